@@ -1,0 +1,58 @@
+import { Hono } from "hono";
+import { memberRecord, signedIn } from "./members.ts";
+import { errors, failure, success } from "./replies.ts";
+import { findTest } from "./samples/tests.ts";
+import type { ServiceContext } from "./service.ts";
+
+/** Between seasons, so that a member's home is the app's own. */
+const season = { scStartDate: "2017-06-19T00:00:00-07:00", scEndDate: "2017-08-13T00:00:00-07:00" };
+
+const supportedBuilds = { current: 251918, min: 251000 };
+
+/** The assessment service, under /assessment/api. */
+export const assessment = new Hono<ServiceContext>()
+  .get("/get/info/my", (context) => {
+    const member = signedIn(context);
+    if (!member) {
+      const dates = context.req.query("scDates") ? { summerChallenge: season } : {};
+      return failure(context, errors.notSignedIn, "You are not signed in.", dates);
+    }
+    return success(context, {
+      member: {
+        ...memberRecord(member),
+        _id: String(member.id),
+        roles: [member.role],
+        isAdmin: member.role === "admin",
+        summerChallenge: {
+          ...season,
+          enroll: false,
+          branches: [],
+          completed: [],
+          myStudents: [],
+          memberID: member.id,
+        },
+      },
+    });
+  })
+  .get("/app/versions", (context) =>
+    success(context, { app_version_support: { ios: supportedBuilds, android: supportedBuilds } }),
+  )
+  // No season, no message of the day.
+  .get("/sc/get/message/daily", (context) => success(context))
+  .get("/get/info/test/:test{.+}", (context) => {
+    const test = findTest(context.req.param("test"));
+    if (!test) return failure(context, errors.notFound, "This practice or quiz is not available.");
+    return success(context, {
+      test: {
+        _id: test.id,
+        artifactID: test.id,
+        title: test.title,
+        handle: test.handle,
+        testType: { name: test.type },
+        encodedIDs: test.encodedIDs,
+        owner: { login: test.owner },
+        questionsCount: test.questionsCount,
+      },
+      ...(context.req.query("checkUserLogin") && { userLogin: signedIn(context) !== undefined }),
+    });
+  });

@@ -1,0 +1,29 @@
+import { Hono } from "hono";
+import { memberRecord, signedIn, signOut } from "../members.ts";
+import { errors, failure, success } from "../replies.ts";
+import type { ServiceContext } from "../service.ts";
+import { ownAddress } from "../site/own-address.ts";
+import { password } from "./password.ts";
+import { signUp } from "./sign-up.ts";
+import { social } from "./social.ts";
+
+/** The sign-in service, under /auth. */
+export const auth = new Hono<ServiceContext>()
+  .get("/get/info/my", (context) => {
+    const member = signedIn(context);
+    if (!member) return failure(context, errors.notSignedIn, "You are not signed in.");
+    // Some callers read the reply itself as the member, others its field `member`.
+    const record = { ...memberRecord(member), roles: [{ name: member.role }] };
+    return success(context, { ...record, member: record });
+  })
+  .get("/signout", (context) => {
+    signOut(context);
+    return success(context);
+  })
+  .get("/logout/member", (context) => {
+    signOut(context);
+    return context.redirect(ownAddress(context, context.req.query("returnTo")) ?? "/");
+  })
+  .route("/", password)
+  .route("/", signUp)
+  .route("/", social);

@@ -1,0 +1,59 @@
+import { Hono } from "hono";
+import { memberRecord, signedIn } from "./members.ts";
+import { errors, failure, success } from "./replies.ts";
+import { type Concept, findConcept, handleOf } from "./samples/concepts.ts";
+import { practiceOf } from "./samples/tests.ts";
+import type { ServiceContext } from "./service.ts";
+
+/** The content service, under /vbd. */
+export const content = new Hono<ServiceContext>()
+  .get("/get/detail/my", (context) => {
+    const member = signedIn(context);
+    if (!member) return failure(context, errors.contentNotSignedIn, "You are not signed in.");
+    return success(context, memberRecord(member));
+  })
+  .get("/browse/modality/artifact/:encodedID", (context) => {
+    const concept = findConcept(context.req.param("encodedID"));
+    const counts = { asmtpractice: 1 };
+    const found = concept && {
+      ...domainOf(concept),
+      modalityCount: counts,
+      zembraModalityCount: { asmtpractice: counts },
+    };
+    return success(context, { results: found ? [found] : [] });
+  })
+  .get("/get/minimal/modalities/:encodedID", (context) => {
+    const concept = findConcept(context.req.param("encodedID"));
+    if (!concept) return failure(context, errors.notFound, "There is no such concept.");
+    const wanted = context.req.query("modalities")?.split(",") ?? ["asmtpractice"];
+    const modalities = wanted.includes("asmtpractice") ? [practiceModality(concept)] : [];
+    return success(context, { domain: { ...domainOf(concept), modalities } });
+  })
+  .post("/register/device", (context) => {
+    const { uuid, pushIdentifier } = context.var.form;
+    if (!uuid || !pushIdentifier) {
+      return failure(context, errors.refused, "A device needs uuid and pushIdentifier.");
+    }
+    return success(context);
+  });
+
+/** A concept with its place in the subject tree. */
+function domainOf({ encodedID, name, handle, topic, branch }: Concept) {
+  const branchInfo = { encodedID: branch.id, name: branch.name, handle: handleOf(branch.name) };
+  const parent = { encodedID: topic.id, name: topic.name, handle: handleOf(topic.name), parent: branchInfo };
+  return { encodedID, name, handle, branchInfo, parent };
+}
+
+function practiceModality(concept: Concept) {
+  const { id, handle, title } = practiceOf(concept);
+  return {
+    _id: id,
+    artifactID: id,
+    artifactType: "asmtpractice",
+    handle,
+    title,
+    perma: `/asmtpractice/${handle}`,
+    domain: domainOf(concept),
+    collections: [],
+  };
+}

@@ -1,0 +1,26 @@
+import { sampleMembers } from "./samples/members.ts";
+import { startLocalService } from "./server.ts";
+
+const { address, close } = await startLocalService({ port: Number(process.env.PORT || 8080) });
+
+const people = sampleMembers.map(
+  ({ login, password, role }) => `    ${login.padEnd(8)}${password.padEnd(14)}${role}`,
+);
+
+console.log(`
+  The phone app           ${address}/
+  Inside the web site     ${address}/assessment/ui/
+  Framed by the web site  ${address}/exercise/
+
+  Sign in with
+${people.join("\n")}
+
+  Ctrl-C ends it.
+`);
+
+for (const signal of ["SIGINT", "SIGTERM"]) {
+  process.once(signal, async () => {
+    await close();
+    process.exit(0);
+  });
+}

@@ -1,0 +1,42 @@
+export interface Member {
+  id: number;
+  login: string;
+  password: string;
+  email: string;
+  firstName: string;
+  lastName: string;
+  role: "student" | "teacher" | "admin";
+  /** MM/DD/YYYY */
+  birthday?: string;
+}
+
+/** Who may sign in on a fresh service. Everybody knows these passwords: they protect nothing. */
+export const sampleMembers: Member[] = [
+  {
+    id: 1001,
+    login: "ada",
+    password: "fractions",
+    email: "ada@zembra.example",
+    firstName: "Ada",
+    lastName: "Winter",
+    role: "student",
+  },
+  {
+    id: 1002,
+    login: "ben",
+    password: "blackboard",
+    email: "ben@zembra.example",
+    firstName: "Ben",
+    lastName: "Hollis",
+    role: "teacher",
+  },
+  {
+    id: 1003,
+    login: "cleo",
+    password: "switchboard",
+    email: "cleo@zembra.example",
+    firstName: "Cleo",
+    lastName: "Marsh",
+    role: "admin",
+  },
+];

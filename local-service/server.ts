@@ -1,0 +1,60 @@
+import { statSync } from "node:fs";
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { join } from "node:path";
+import { serveStatic } from "@hono/node-server/serve-static";
+import { LocalService } from "./service.ts";
+
+export interface RunningService {
+  service: LocalService;
+  address: string;
+  close(): Promise<void>;
+}
+
+/** Serves the built pages and the service: the phone app at "/", the pages of the web site at "/assessment/". */
+export async function startLocalService({ port = 0, pages = "dist" } = {}): Promise<RunningService> {
+  let address = "";
+  let cdnAddress = "";
+  const service = new LocalService(
+    () => address,
+    () => cdnAddress,
+  );
+  const pagePath = (path: string) => path.replace(/^\/assessment(?=\/)/, "");
+  service.app.use("/*", async (context, next) => {
+    // Pages name their files relative to their folder, so a folder's address ends in a slash.
+    const { path, url } = context.req;
+    const isFolder = statSync(join(pages, pagePath(path)), { throwIfNoEntry: false })?.isDirectory();
+    if (isFolder && !path.endsWith("/")) return context.redirect(`${path}/${new URL(url).search}`);
+    await next();
+  });
+  service.app.use("/*", serveStatic({ root: pages, rewriteRequestPath: pagePath }));
+
+  const server = createServer(service.listener);
+  address = await listen(server, port);
+  const cdn = createServer(service.cdnListener);
+  cdnAddress = await listen(cdn);
+  return {
+    service,
+    address,
+    close: async () => {
+      await Promise.all([server, cdn].map(close));
+    },
+  };
+}
+
+/** Opens a port of this machine alone, any free one when none is given. */
+export function listen(server: Server, port = 0): Promise<string> {
+  return new Promise((resolve, reject) => {
+    server.once("error", reject);
+    server.listen(port, "127.0.0.1", () =>
+      resolve(`http://127.0.0.1:${(server.address() as AddressInfo).port}`),
+    );
+  });
+}
+
+function close(server: Server): Promise<void> {
+  return new Promise((closed) => {
+    server.close(() => closed());
+    server.closeAllConnections();
+  });
+}

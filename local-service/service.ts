@@ -1,0 +1,176 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { getRequestListener, type HttpBindings } from "@hono/node-server";
+import { Hono, type MiddlewareHandler } from "hono";
+import { analytics } from "./analytics.ts";
+import { assessment } from "./assessment.ts";
+import { auth } from "./auth/index.ts";
+import { cdnCache } from "./cdn-cache.ts";
+import { content } from "./content.ts";
+import { control } from "./control.ts";
+import { Members } from "./members.ts";
+import { envelope } from "./replies.ts";
+import { sampleSettings } from "./settings.ts";
+import { isSitePage, site } from "./site/pages.ts";
+
+/** One request that reached the service, with its body read by its content type. */
+export interface ReceivedRequest {
+  method: string;
+  path: string;
+  /** The address as it came, query included. */
+  url: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: string;
+  form: Record<string, string>;
+}
+
+/** How a path answers next, in place of its own way. */
+export interface PlannedAnswer {
+  /** Status of the reply envelope. */
+  status?: number;
+  response?: unknown;
+  httpStatus?: number;
+  /** A whole body, sent as it stands. */
+  body?: string;
+  /** Milliseconds before the answer, planned or the path's own. */
+  delay?: number;
+  /** Closes the connection without an answer. */
+  drop?: boolean;
+  /** How many requests it holds for; 1 when missing. */
+  times?: number;
+}
+
+export type ServiceContext = {
+  Bindings: HttpBindings;
+  Variables: { service: LocalService; form: Record<string, string> };
+};
+
+type Listener = (request: IncomingMessage, response: ServerResponse) => void;
+
+const services = new Hono<ServiceContext>()
+  .route("/assessment/api", assessment)
+  .route("/auth", auth)
+  .route("/vbd", content)
+  .route("/orvex", analytics);
+
+const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|orvex)\//;
+
+/**
+ * The services that the pages call, on this machine, with sample content. One instance has its own
+ * sessions and records; tests start one, ask what it received and plan its next answers.
+ */
+export class LocalService {
+  readonly app = new Hono<ServiceContext>();
+  readonly members = new Members();
+  readonly received: ReceivedRequest[] = [];
+  readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
+  readonly #cdn = cdnCache(() => this.address());
+
+  readonly listener: Listener = listenerOf(this.app);
+  /** The CDN host: the same services behind a cache, for pages of another origin. */
+  readonly cdnListener: Listener;
+
+  constructor(
+    /** The address under which browsers reach it, and that of the CDN cache host. */
+    readonly address: () => string,
+    readonly cdnAddress: () => string = address,
+  ) {
+    this.app.use(this.#begin);
+    this.app.get("/settings.js", (context) => context.body(this.#settings(true), 200, script));
+    this.app.get("/assessment/settings.js", (context) => context.body(this.#settings(false), 200, script));
+    this.app.route("/service-control", control);
+    this.app.use(this.#record, this.#answerAsPlanned);
+    this.app.route("/", services).route("/my", services);
+    this.app.route("/", site);
+
+    const cdn = new Hono<ServiceContext>()
+      .use(this.#begin, this.#cdn.allowOurPages, this.#record, this.#cdn.answerFromCache)
+      .use(this.#answerAsPlanned)
+      .route("/", services)
+      .route("/my", services);
+    this.cdnListener = listenerOf(cdn);
+  }
+
+  /** Requests to one path, in the order of their arrival. */
+  receivedAt(path: string): ReceivedRequest[] {
+    return this.received.filter((request) => request.path === path);
+  }
+
+  answerNext(path: string, answer: PlannedAnswer): void {
+    this.#planned.push({ path, answer: { times: 1, ...answer } });
+  }
+
+  /** Forgets what was received, planned and cached; members and sessions stay. */
+  reset(): void {
+    this.received.length = 0;
+    this.#planned.length = 0;
+    this.#cdn.clear();
+  }
+
+  /** Whether an address is the service's own, or a page of the web site, rather than a page of ours. */
+  serves(path: string): boolean {
+    return (
+      servicePath.test(path) ||
+      path.startsWith("/service-control/") ||
+      /^(\/assessment)?\/settings\.js$/.test(path) ||
+      isSitePage(path)
+    );
+  }
+
+  #settings(appMode: boolean): string {
+    return `globalThis.deployment = ${JSON.stringify(sampleSettings(this.address(), this.cdnAddress(), appMode), null, 2)};\n`;
+  }
+
+  readonly #begin: MiddlewareHandler<ServiceContext> = async (context, next) => {
+    context.set("service", this);
+    await next();
+  };
+
+  readonly #record: MiddlewareHandler<ServiceContext> = async (context, next) => {
+    const path = context.req.path;
+    const body = await context.req.text();
+    const isForm = context.req.header("content-type")?.includes("application/x-www-form-urlencoded");
+    const form = isForm ? Object.fromEntries(new URLSearchParams(body)) : {};
+    context.set("form", form);
+    if (servicePath.test(path)) {
+      this.received.push({
+        method: context.req.method,
+        path,
+        url: context.req.url,
+        query: context.req.query(),
+        headers: context.req.header(),
+        body,
+        form,
+      });
+    }
+    await next();
+  };
+
+  readonly #answerAsPlanned: MiddlewareHandler<ServiceContext> = async (context, next) => {
+    const index = this.#planned.findIndex((plan) => plan.path === context.req.path);
+    const answer = this.#planned[index]?.answer;
+    if (!answer) return next();
+    answer.times = (answer.times ?? 1) - 1;
+    if (answer.times <= 0) this.#planned.splice(index, 1);
+
+    if (answer.delay) await new Promise((resolve) => setTimeout(resolve, answer.delay));
+    if (answer.drop) {
+      // Browsers quietly repeat a request whose connection closes before any answer, so the drop comes
+      // in the middle of one.
+      context.env.incoming.socket.end("HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n");
+      return new Response(null, { headers: { "x-hono-already-sent": "true" } });
+    }
+    if (answer.body !== undefined) return context.body(answer.body, (answer.httpStatus ?? 200) as 200);
+    const { status, httpStatus, response } = answer;
+    if (status === undefined && httpStatus === undefined && response === undefined) return next();
+    return context.json(envelope(status ?? 0, response ?? {}), (httpStatus ?? 200) as 200);
+  };
+}
+
+function listenerOf(app: Hono<ServiceContext>): Listener {
+  return getRequestListener((request, bindings) => app.fetch(request, bindings), {
+    overrideGlobalObjects: false,
+  });
+}
+
+const script = { "Content-Type": "text/javascript; charset=utf-8", "Cache-Control": "no-store" };

@@ -1,0 +1,104 @@
+import { type Context, Hono } from "hono";
+import { deleteCookie, getCookie } from "hono/cookie";
+import { html } from "hono/html";
+import { signedIn } from "../members.ts";
+import { concepts, handleOf } from "../samples/concepts.ts";
+import type { ServiceContext } from "../service.ts";
+import { ownAddress } from "./own-address.ts";
+import { page, read } from "./page.ts";
+
+/** Pages of the web site that ours only leave for: address, title, what stands there. */
+const plainPages: [address: RegExp, title: string, text: string][] = [
+  [/^\/auth\/forgot\/password$/, "Forgot your password?", "The web site sends a new one by e-mail."],
+  [/^\/auth\/signup\/student$/, "Sign up", "Students join the web site here."],
+  [/^\/terms$/, "Terms of use", "The rules for using the service."],
+  [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],
+  [/^\/help$/, "Help", "Answers to common questions."],
+  [/^\/store\/(android|ios)$/, "Get the app", "The store's page, where a newer version is installed."],
+  [/^\/embed\/$/, "Learning resource", "A lesson, a video or a simulation is shown here."],
+  [/^\/exercise\/add\/question\//, "Add a question", "Members contribute their own questions here."],
+  [/^\/(my\/tests|create\/exercise\/test|editor\/test)\//, "My tests", "The quizzes of a member."],
+  [/^\/(practice|quiz)\//, "Practice", "The web site's page of one practice or quiz."],
+  [/^\/coversheet\//, "Concept", "The web site's page of one concept."],
+];
+
+const branches = new Set(concepts.map(({ branch }) => handleOf(branch.name).toLowerCase()));
+
+const siteScript = /^\/site\/((?:app-link|host-page|sign-in-result)\.js)$/;
+
+export function isSitePage(path: string): boolean {
+  return (
+    path === "/exercise/" ||
+    path.startsWith("/account/signin-complete/") ||
+    siteScript.test(path) ||
+    plainPage(path) !== undefined
+  );
+}
+
+export const site = new Hono<ServiceContext>()
+  .get("/exercise/", (context) => context.html(hostPage(frameAddress(context))))
+  .get("/account/signin-complete/*", (context) =>
+    context.redirect(ownAddress(context, context.req.query("redirect")) ?? "/"),
+  )
+  .get("*", async (context, next) => {
+    const script = siteScript.exec(context.req.path)?.[1];
+    if (script) return context.body(read(script), 200, { "Content-Type": "text/javascript; charset=utf-8" });
+    const found = plainPage(context.req.path);
+    if (!found) return next();
+    const [title, text] = found;
+    const back = ownAddress(context, decoded(context.req.query("returnTo"))) ?? "/";
+    return context.html(
+      page({
+        title,
+        body: html`<p>${text}</p>
+          <p><a class="button" href="${back}">Go back</a></p>`,
+      }),
+    );
+  });
+
+function plainPage(path: string): [title: string, text: string] | undefined {
+  const found = plainPages.find(([address]) => address.test(path));
+  if (found) return [found[1], found[2]];
+  const [, branch = "", handle] = path.split("/");
+  if (!branches.has(branch)) return undefined;
+  const concept = concepts.find((known) => known.handle === handle);
+  return [concept?.name ?? "Concepts", "The web site's page of a concept, with its resources."];
+}
+
+/** Some pages encode their return address twice. */
+function decoded(address: string | undefined): string | undefined {
+  return address && /^https?%3a/i.test(address) ? decodeURIComponent(address) : address;
+}
+
+/** The page to frame: the one kept before a sign-in, else the one that the address names. */
+function frameAddress(context: Context<ServiceContext>): string {
+  const cookie = "assessmentFrameUrlConfig";
+  const kept = signedIn(context) && getCookie(context, cookie);
+  if (kept) for (const path of ["/", "/exercise"]) deleteCookie(context, cookie, { path });
+  return (
+    ownAddress(context, kept || undefined) ??
+    ownAddress(context, context.req.query("frame")) ??
+    "/assessment/ui/"
+  );
+}
+
+/** The script loads the frame, so that the framed page finds the listener from its first moment. */
+function hostPage(framed: string) {
+  return page({
+    title: "Practice",
+    script: "host-page.js",
+    body: html`<iframe id="assessmentFrame" title="Practice" data-src="${framed}"></iframe>
+      <dialog id="sign-in" aria-labelledby="sign-in-title">
+        <form>
+          <h2 id="sign-in-title">Sign in</h2>
+          <label>Username or Email <input name="login" autocomplete="username" required /></label>
+          <label>
+            Password <input name="token" type="password" autocomplete="current-password" required />
+          </label>
+          <input name="authType" type="hidden" value="zembra" />
+          <p role="alert"></p>
+          <button>Sign In</button>
+        </form>
+      </dialog>`,
+  });
+}

@@ -1,0 +1,102 @@
+import { shell } from "../../platform/shell";
+import { getCollectionData, isInPracticeWidgetView } from "../../runtime/addresses";
+import { ae } from "../../runtime/ae";
+import "../../runtime/config";
+import { log } from "../../runtime/requests";
+import { type AssessmentEventData, assessmentEvent, type EventPayload } from "./assessment-event";
+
+/** One of the two runs when the event's request has ended. */
+export interface EventCallback {
+  success?(): void;
+  error?(): void;
+}
+
+const guest = "2";
+const inPracticeWidget = isInPracticeWidgetView();
+
+let memberID: string | number = guest;
+let resolved = false;
+/** Events without a member id, until it is known whose they are. */
+const held: { eventName: string; payload: EventPayload; callback?: EventCallback }[] = [];
+
+/** Records the events of the assessment pages under the member who is signed in. */
+const ads = {
+  init(): void {
+    log("initializing ADS services...");
+    const { member } = ae.services;
+    // A page without the member client has nobody to wait for; the library still looks for the member's cookie.
+    if (!member) {
+      resolved = true;
+      return;
+    }
+    member.getMyInfo({
+      data: { scInfo: "SC2017", scDates: "True" },
+      success: (info) => resolveMember(info.member?.uID || guest),
+      error(info) {
+        resolveMember(guest);
+        handleSCBanner(info?.summerChallenge?.scEndDate);
+      },
+    });
+  },
+
+  /** Leaves at once, under the member known by now. */
+  logADSEvent({ data = {} }: { data?: AssessmentEventData }): void {
+    const context = { memberID, inPracticeWidget, collection: getCollectionData() };
+    const { eventName, payload } = assessmentEvent(data, context);
+    postEventData(eventName, payload);
+  },
+
+  /** Waits for the member, unless the payload names one. */
+  logADSEventWithPayload(eventName: string, payload: EventPayload, callback?: EventCallback): void {
+    if (payload.memberID) postEventData(eventName, payload, callback);
+    else if (resolved) postEventData(eventName, { ...payload, memberID }, callback);
+    else held.push({ eventName, payload, callback });
+  },
+};
+
+function resolveMember(id: string | number): void {
+  memberID = id;
+  globalThis.ads_userid = id;
+  resolved = true;
+  for (const event of held.splice(0)) {
+    postEventData(event.eventName, { ...event.payload, memberID }, event.callback);
+  }
+}
+
+function postEventData(eventName: string, payload: EventPayload, callback?: EventCallback): void {
+  const library = ae.services.orvexjs;
+  // Without a client id the service takes no events; callers that wait for theirs go on.
+  if (!library || !VDQ_CLIENT_ID) {
+    callback?.error?.();
+    return;
+  }
+  library.logEvent(eventName.toUpperCase(), { ...payload, ...appFields() }, callback);
+}
+
+function appFields(): EventPayload {
+  if (!globalThis.isApp?.()) return {};
+  const platform = shell.device()?.platform;
+  return {
+    appContext: platform ? `davidiveDar_${platform}` : "davidiveDar",
+    appVersion: assessment_configs.VERSION,
+  };
+}
+
+/** Invites guests of the sign-in page to the summer challenge while it runs. */
+function handleSCBanner(scEndDate?: string): void {
+  const landing = document.querySelector<HTMLElement>(".app-landing-page");
+  if (scEndDate && new Date(scEndDate).getTime() > Date.now()) {
+    landing?.querySelector(".smr-ch-cont")?.classList.remove("hide");
+  } else if (landing) {
+    landing.style.borderBottomWidth = "0px";
+  }
+}
+
+ae.services.ads = ads;
+ads.init();
+
+declare module "../../runtime/ae" {
+  interface Services {
+    ads?: typeof ads;
+  }
+}

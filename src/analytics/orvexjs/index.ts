@@ -1,0 +1,60 @@
+/**
+ * The analytics library: every page records through it what its users do. It reaches host pages as a
+ * script that stands alone, so it depends on nothing but the deployment's settings.
+ */
+import "./require-document";
+import { Declarative } from "./declarative";
+import { createInstance, type Instance } from "./instance";
+import { extend } from "./merge";
+import { Optimizely } from "./optimizely";
+import { factoryEvents } from "./page-time";
+import { type OrvexQueue, orvexQueue } from "./queue";
+import { Storage } from "./storage";
+
+/** The page's one shared instance; called with a configuration, it makes an instance of its own. */
+export interface Orvexjs extends Instance {
+  (configuration?: object): Instance;
+  extend: typeof extend;
+  Storage: typeof Storage;
+}
+
+declare global {
+  var orvexjs: Orvexjs | undefined;
+  var orvex: OrvexQueue | undefined;
+}
+
+// A host page may hold the script beside a module of ours: its clicks still count once.
+globalThis.orvexjs ??= start();
+
+export const orvexjs: Orvexjs = globalThis.orvexjs;
+
+function start(): Orvexjs {
+  const shared = createInstance();
+  new Declarative(shared);
+  new Optimizely(shared);
+  // After the plugins: the queue's settings replace whole groups, of which the plugins keep the rest.
+  orvexQueue(shared);
+  handleConfiguration(shared);
+
+  const { orvexjsOnload, orvexjsOnBeforeUnload, orvexjsOnPageHide } = factoryEvents(shared);
+  if (document.readyState === "complete") orvexjsOnload();
+  else addEventListener("load", orvexjsOnload);
+  // A page that comes back from the browser's memory doesn't load again, and its time away doesn't count.
+  addEventListener("pageshow", ({ persisted }) => persisted && orvexjsOnload());
+  addEventListener("beforeunload", orvexjsOnBeforeUnload);
+  addEventListener("pagehide", orvexjsOnPageHide);
+  return Object.assign((configuration?: object) => createInstance(configuration), shared, {
+    extend,
+    Storage,
+  });
+}
+
+/** The mixins that are read here are the library's own, so what is removed stays away. */
+function handleConfiguration(instance: Instance): void {
+  const { mixins, trackScreenResolution, trackReferrer } = instance.get("config");
+  if (!trackScreenResolution) {
+    delete mixins.resWidth;
+    delete mixins.resHeight;
+  }
+  if (!trackReferrer) delete mixins.url_referrer;
+}

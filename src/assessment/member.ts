@@ -1,0 +1,104 @@
+import { localStore } from "../platform/storage";
+import { ae } from "../runtime/ae";
+import "../runtime/config";
+import { ajax, log } from "../runtime/requests";
+
+export interface Member {
+  _id?: string;
+  /** The member's id in the assessment service; `id` is that of the sign-in service. */
+  uID?: string | number;
+  id?: string | number;
+  login?: string;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  imageURL?: string;
+  role?: string;
+  roles?: string[];
+  isAdmin?: boolean;
+}
+
+/** The payload of a reply. Nobody is signed in when it has no `member`, also when it comes through `success`. */
+export interface MemberInfo {
+  member?: Member;
+  /** For a guest who was asked for with the dates of the summer challenge. */
+  summerChallenge?: { scEndDate?: string };
+  message?: string;
+}
+
+interface MemberCall {
+  success?(info: MemberInfo): void;
+  error?(info?: MemberInfo): void;
+  /** Asks the service again, even when an answer is held or on its way. */
+  fresh?: boolean;
+}
+
+/** One request for all callers of the page; its reply answers the later ones too. */
+function shareRequest<Call extends MemberCall>(path: (call: Call) => string, idField: "uID" | "id") {
+  let running = false;
+  let waiting: Call[] = [];
+  let held: MemberInfo | null = null;
+
+  return (call: Call): void => {
+    if (!call.fresh && !running && held) {
+      call.success?.(held);
+      return;
+    }
+    waiting.push(call);
+    if (running && !call.fresh) return;
+
+    running = true;
+    ajax({
+      url: API_SERVER_URL + path(call),
+      success(reply) {
+        const info: MemberInfo = reply.response;
+        const outcome = reply.responseHeader.status === 0 ? "success" : "error";
+        held = info;
+        running = false;
+        if (outcome === "success") rememberMember(info.member?.[idField]);
+
+        const answered = waiting;
+        waiting = [];
+        for (const caller of answered) caller[outcome]?.(info);
+      },
+      // Without a reply the callers go on waiting: the next call's request answers them.
+      complete() {
+        running = false;
+      },
+    });
+  };
+}
+
+function rememberMember(id: string | number | undefined): void {
+  try {
+    localStore.set("currentUserID", String(id || 2));
+  } catch {
+    console.log("Cannot access localStorage.");
+  }
+}
+
+function infoPath({ data }: { data?: Record<string, string> }): string {
+  const path = "/assessment/api/get/info/my";
+  if (!data) return path;
+  const fields = Object.entries(data).map(([name, value]) => `${name}=${value}&`);
+  return `${path}?${fields.join("")}dummy=true`;
+}
+
+/** Who is signed in, as the assessment service and the sign-in service know them. */
+export const member = {
+  init() {
+    log("initializing member services...");
+  },
+  /** `data` holds query fields; they leave only with a call that starts a request. */
+  getMyInfo: shareRequest<MemberCall & { data?: Record<string, string> }>(infoPath, "uID"),
+  getUserInfo: shareRequest<MemberCall>(() => "/auth/get/info/my", "id"),
+};
+
+ae.services.member = member;
+member.init();
+
+declare module "../runtime/ae" {
+  interface Services {
+    member?: typeof member;
+  }
+}

@@ -1,0 +1,60 @@
+import { draw, html, nothing } from "../platform/markup";
+import { gup } from "../runtime/addresses";
+import { davidiveDarHelper } from "../shell/helper";
+import { appHeader } from "../shell/menu/markup";
+import { type HomeMember, launchAppView, loadPractice } from "./load-practice";
+
+const viewTitles: Record<string, string> = {
+  browse: "Subjects",
+  assignment: "My Assignments",
+  enroll: "Korvella Dashboard",
+  dashboard: "Korvella Dashboard",
+  report2016: "Korvella Report",
+  report2017: "Korvella Report",
+};
+
+/** Who is signed in, and which view the menu or a link asked for. */
+export function showHome(): void {
+  draw(
+    html`<main class="page text-center" role="status"><span class="loader"></span><span class="unseen">Loading</span></main>`,
+    document.body,
+  );
+  loadPractice((member) => {
+    draw(home(member), document.body);
+    launchAppView(member);
+  }, showFailure);
+}
+
+function home({ firstName, login, email }: HomeMember) {
+  const stored = davidiveDarHelper.appLocalStorage.getItem("practice-app-view") || "browse";
+  const view = gup("assignmentPage") ? "assignment" : stored;
+  const title = viewTitles[view] ?? view;
+  const assignment = gup("assignmentId");
+  return html`${appHeader("home", title)}
+    <main class="page">
+      <h1>Hello, ${firstName || login}!</h1>
+      <p class="soft">You are signed in as ${email || login}.</p>
+      <ul class="rows">
+        <li class="row">
+          <span class="badge-icon"><span class="icon ${view === "assignment" ? "icon-assignment" : "icon-subjects"}"></span></span>
+          <span class="grow">
+            <b>${title}</b>
+            ${assignment ? html`<br /><span class="soft">Assignment ${assignment}</span>` : nothing}
+          </span>
+        </li>
+      </ul>
+    </main>`;
+}
+
+function showFailure(): void {
+  draw(
+    html`<main class="page">
+      <div class="empty" role="alert">
+        <h2>We can't reach Zembra right now</h2>
+        <p>Check your connection, then try again.</p>
+        <button type="button" class="button" @click=${showHome}>Try again</button>
+      </div>
+    </main>`,
+    document.body,
+  );
+}

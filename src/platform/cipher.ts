@@ -1,0 +1,96 @@
+import { cbc, cfb } from "@noble/ciphers/aes.js";
+import { md5 } from "@noble/hashes/legacy.js";
+import { sha224 } from "@noble/hashes/sha2.js";
+
+const blockSize = 16;
+
+export function utf8Bytes(text: string): Uint8Array {
+  return new TextEncoder().encode(text);
+}
+
+/** Raises when the bytes are no UTF-8 text. */
+export function utf8Text(bytes: Uint8Array): string {
+  return new TextDecoder("utf-8", { fatal: true, ignoreBOM: true }).decode(bytes);
+}
+
+export function toHex(bytes: Uint8Array): string {
+  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, "0")).join("");
+}
+
+/** Raises when the text is anything but pairs of hexadecimal digits. */
+export function fromHex(text: string): Uint8Array {
+  if (!/^([0-9a-f]{2})*$/i.test(text)) throw new Error("Not a hexadecimal text");
+  return Uint8Array.from(text.match(/../g) ?? [], (digits) => Number.parseInt(digits, 16));
+}
+
+export function toBase64(bytes: Uint8Array): string {
+  let characters = "";
+  for (const byte of bytes) characters += String.fromCharCode(byte);
+  return btoa(characters);
+}
+
+/** The standard alphabet; the padding may be missing. Raises when the text is no Base64. */
+export function fromBase64(text: string): Uint8Array {
+  return Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+}
+
+export function randomBytes(count: number): Uint8Array {
+  return crypto.getRandomValues(new Uint8Array(count));
+}
+
+export function sha224Hex(text: string): string {
+  return toHex(sha224(utf8Bytes(text)));
+}
+
+/** AES in CFB mode with 128-bit segments; the plain bytes are padded to whole blocks (PKCS#7). */
+export function encryptCfb(plain: Uint8Array, key: Uint8Array, iv: Uint8Array): Uint8Array {
+  const padding = blockSize - (plain.length % blockSize);
+  const padded = new Uint8Array(plain.length + padding).fill(padding);
+  padded.set(plain);
+  return cfb(key, iv).encrypt(padded);
+}
+
+/** Raises when the padding shows that the key is wrong or the text damaged. */
+export function decryptCfb(enciphered: Uint8Array, key: Uint8Array, iv: Uint8Array): Uint8Array {
+  const padded = cfb(key, iv).decrypt(enciphered);
+  const padding = padded.at(-1) ?? 0;
+  if (padding < 1 || padding > blockSize) throw new Error("Wrong key or damaged text");
+  return padded.subarray(0, -padding);
+}
+
+const saltMark = utf8Bytes("Salted__");
+const saltSize = 8;
+
+/** Enciphers a text the way `openssl enc -aes-256-cbc -md md5 -base64` does with a passphrase. */
+export function encryptWithPassphrase(text: string, passphrase: string): string {
+  const salt = randomBytes(saltSize);
+  const { key, iv } = deriveKey(passphrase, salt);
+  return toBase64(joinBytes(saltMark, salt, cbc(key, iv).encrypt(utf8Bytes(text))));
+}
+
+/** Raises when the text is damaged, and nearly always when the passphrase is wrong. */
+export function decryptWithPassphrase(text: string, passphrase: string): Uint8Array {
+  const bytes = fromBase64(text);
+  const start = saltMark.length + saltSize;
+  if (!saltMark.every((byte, index) => byte === bytes[index])) throw new Error("Not an enciphered text");
+  const { key, iv } = deriveKey(passphrase, bytes.subarray(saltMark.length, start));
+  return cbc(key, iv).decrypt(bytes.subarray(start));
+}
+
+/** OpenSSL's EVP_BytesToKey with MD5 and one iteration: 32 bytes of key, 16 of initialisation vector. */
+function deriveKey(passphrase: string, salt: Uint8Array): { key: Uint8Array; iv: Uint8Array } {
+  const secret = joinBytes(utf8Bytes(passphrase), salt);
+  const first = md5(secret);
+  const second = md5(joinBytes(first, secret));
+  return { key: joinBytes(first, second), iv: md5(joinBytes(second, secret)) };
+}
+
+function joinBytes(...parts: Uint8Array[]): Uint8Array {
+  const joined = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
+  let offset = 0;
+  for (const part of parts) {
+    joined.set(part, offset);
+    offset += part.length;
+  }
+  return joined;
+}

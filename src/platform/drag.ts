@@ -1,0 +1,174 @@
+import { carryByKeyboard } from "./drag-keys";
+import { type DropSettings, dropOn, type Handler, targetAt } from "./drop";
+
+export interface DragSettings {
+  /** A copy moves; the item stays in place until a drop target does something with it. */
+  helper?: "clone";
+  /** Only drop targets of the same scope accept the item. */
+  scope?: string;
+  zIndex?: number;
+  /** The area that the copy can't leave: an element, or a selector of one around the item. */
+  containment?: "document" | HTMLElement | (string & {});
+  /** Selector of the parts inside the item on which no drag starts. */
+  cancel?: string;
+  axis?: "x" | "y";
+  /** Selector of the part inside the item that starts a drag. */
+  handle?: string;
+  cursor?: string;
+  start?: Handler;
+  drag?: Handler;
+  stop?: Handler;
+}
+
+export { droppable } from "./drop";
+export type { DropSettings };
+
+/** So far a press may stray and still be a tap. */
+const TAP = 5;
+/** Near the window's edge the page scrolls along, since a finger that drags can't scroll it. */
+const EDGE = 48;
+
+const items = new WeakMap<HTMLElement, DragSettings>();
+
+/**
+ * Makes the item draggable by mouse, finger and keyboard; once more, and it takes the new settings.
+ * With `aria-disabled` "true" the item stays where it is.
+ */
+export function draggable(item: HTMLElement, settings: DragSettings): void {
+  const known = items.has(item);
+  items.set(item, settings);
+  if (item.tabIndex < 0) item.tabIndex = 0;
+  for (const grip of settings.handle ? item.querySelectorAll<HTMLElement>(settings.handle) : [item])
+    Object.assign(grip.style, { touchAction: "none", userSelect: "none", webkitUserSelect: "none" });
+  if (known) return;
+  item.addEventListener("pointerdown", (event) => press(item, event));
+  // The browser's own dragging of pictures and links would take the pointer away.
+  item.addEventListener("dragstart", (event) => event.preventDefault());
+  item.addEventListener("keydown", (event) => {
+    const free = item.getAttribute("aria-disabled") !== "true";
+    if (free && event.target === item) carryByKeyboard(item, items.get(item)!, event);
+  });
+}
+
+function press(item: HTMLElement, down: PointerEvent): void {
+  const settings = items.get(item)!;
+  const pressed = down.target as Element;
+  if (down.button !== 0 || !down.isPrimary || item.getAttribute("aria-disabled") === "true") return;
+  if (settings.handle && !pressed.closest(settings.handle)) return;
+  if (settings.cancel && pressed.closest(settings.cancel)) return;
+
+  let copy: MovingCopy | null = null;
+  const over = new AbortController();
+  const listen = (type: "pointermove" | "pointerup" | "pointercancel", act: (event: PointerEvent) => void) =>
+    document.addEventListener(type, (event) => event.pointerId === down.pointerId && act(event), {
+      signal: over.signal,
+    });
+
+  listen("pointermove", (event) => {
+    const strayed = Math.hypot(event.clientX - down.clientX, event.clientY - down.clientY);
+    if (!copy) {
+      if (strayed <= TAP) return;
+      copy = new MovingCopy(item, settings, down);
+      // Moves over a frame or outside the window still arrive.
+      item.setPointerCapture(down.pointerId);
+      settings.start?.(item, copy.element);
+    }
+    copy.follow(event);
+    settings.drag?.(item, copy.element);
+  });
+  const end = (event: PointerEvent) => {
+    over.abort();
+    if (!copy) return;
+    const target = event.type === "pointerup" ? copy.target(event) : null;
+    copy.remove();
+    swallowClick();
+    if (target) dropOn(target, item);
+    settings.stop?.(item, copy.element);
+  };
+  listen("pointerup", end);
+  listen("pointercancel", end);
+}
+
+/** The release of a drag is no click on the item. */
+function swallowClick(): void {
+  const swallow = (event: Event) => event.stopPropagation();
+  window.addEventListener("click", swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener("click", swallow, { capture: true }));
+}
+
+/** The picture under the pointer. It stands beside the item, so that the same style rules meet it. */
+class MovingCopy {
+  readonly element: HTMLElement;
+  private readonly home: DOMRect;
+  private readonly startX: number;
+  private readonly startY: number;
+
+  constructor(
+    private readonly item: HTMLElement,
+    private readonly settings: DragSettings,
+    down: PointerEvent,
+  ) {
+    this.startX = down.clientX;
+    this.startY = down.clientY;
+    this.home = item.getBoundingClientRect();
+    this.element = item.cloneNode(true) as HTMLElement;
+    this.element.removeAttribute("id");
+    this.element.setAttribute("aria-hidden", "true");
+    Object.assign(this.element.style, {
+      position: "fixed",
+      left: "0",
+      top: "0",
+      width: `${this.home.width}px`,
+      height: `${this.home.height}px`,
+      margin: "0",
+      boxSizing: "border-box",
+      pointerEvents: "none",
+      transition: "none",
+      zIndex: String(settings.zIndex ?? 999),
+    });
+    item.after(this.element);
+    if (settings.cursor) item.style.cursor = settings.cursor;
+  }
+
+  follow({ clientX, clientY }: PointerEvent): void {
+    const { home, settings } = this;
+    const area = areaOf(this.item, settings.containment ?? "document");
+    const left = settings.axis === "y" ? home.left : home.left + clientX - this.startX;
+    const top = settings.axis === "x" ? home.top : home.top + clientY - this.startY;
+    this.place(
+      Math.max(area.left, Math.min(left, area.right - home.width)),
+      Math.max(area.top, Math.min(top, area.bottom - home.height)),
+    );
+    if (clientY < EDGE) window.scrollBy(0, -EDGE / 4);
+    else if (clientY > innerHeight - EDGE) window.scrollBy(0, EDGE / 4);
+  }
+
+  /** Measured, because a dialog that is moved by a transform is the origin of what is fixed inside it. */
+  private place(left: number, top: number): void {
+    const { style } = this.element;
+    const now = this.element.getBoundingClientRect();
+    style.left = `${Number.parseFloat(style.left) + left - now.left}px`;
+    style.top = `${Number.parseFloat(style.top) + top - now.top}px`;
+  }
+
+  /** Under the pointer, else under the middle of the copy, which may have stopped at its area's edge. */
+  target({ clientX, clientY }: PointerEvent): HTMLElement | null {
+    const { left, top, width, height } = this.element.getBoundingClientRect();
+    return (
+      targetAt(clientX, clientY, this.item, this.settings.scope) ??
+      targetAt(left + width / 2, top + height / 2, this.item, this.settings.scope)
+    );
+  }
+
+  remove(): void {
+    this.element.remove();
+    if (this.settings.cursor) this.item.style.cursor = "";
+  }
+}
+
+function areaOf(item: HTMLElement, containment: HTMLElement | string): DOMRect {
+  const element = typeof containment === "string" ? item.closest(containment) : containment;
+  if (containment !== "document" && element) return element.getBoundingClientRect();
+  const { scrollWidth, scrollHeight } = document.documentElement;
+  return new DOMRect(-scrollX, -scrollY, scrollWidth, scrollHeight);
+}

@@ -1,0 +1,228 @@
+/**
+ * The pages' one way to send a request. It stands on XMLHttpRequest, since a few requests must be
+ * synchronous, and reports through callbacks in a fixed order: `beforeSend`, then `success` or `error`,
+ * then `complete`.
+ */
+export type TextStatus = "success" | "notmodified" | "timeout" | "error" | "abort" | "parsererror";
+
+/** The request as callbacks see it: the outcome so far, and a way to stop it. */
+export interface HttpRequest {
+  readonly readyState: number;
+  readonly status: number;
+  readonly statusText: string;
+  readonly responseText: string;
+  getResponseHeader(name: string): string | null;
+  /** Before sending: the request never leaves and no callback runs. Afterwards it fails with "abort". */
+  abort(): void;
+}
+
+export type QueryData = Record<string, unknown> | string | null;
+
+export interface RequestSettings {
+  url: string;
+  /** The method; GET when missing. */
+  type?: string;
+  /** How the reply is handed over; a text when missing. */
+  dataType?: "json" | "text" | "html" | "xml";
+  async?: boolean;
+  /** A record is form-encoded; it travels in the query of a GET and in the body of anything else. */
+  data?: QueryData;
+  contentType?: string;
+  headers?: Record<string, string>;
+  /** False adds a time stamp to the address, so that the web view's own cache can't answer. */
+  cache?: boolean;
+  /** Milliseconds; 0 or nothing means that the request may last. */
+  timeout?: number;
+  /** Sends the cookies of another origin too. */
+  withCredentials?: boolean;
+  beforeSend?(request: HttpRequest): void;
+  success?(data: any, textStatus: TextStatus, request: HttpRequest): void;
+  error?(request: HttpRequest, textStatus: TextStatus, errorText: string): void;
+  complete?(request: HttpRequest, textStatus: TextStatus): void;
+}
+
+/** Sees every request before it leaves; may change the settings, or abort the request and answer itself. */
+export type PreFilter = (settings: RequestSettings, original: RequestSettings, request: HttpRequest) => void;
+export type FailureListener = (
+  request: HttpRequest,
+  settings: RequestSettings,
+  textStatus: TextStatus,
+) => void;
+
+const preFilters: PreFilter[] = [];
+const failureListeners: FailureListener[] = [];
+let defaults: Partial<RequestSettings> = {};
+let inFlight = 0;
+
+export function addPreFilter(filter: PreFilter): void {
+  preFilters.push(filter);
+}
+
+/** Hears of every request of the page that fails, after the request's own `error`. */
+export function onRequestFailure(listener: FailureListener): void {
+  if (!failureListeners.includes(listener)) failureListeners.push(listener);
+}
+
+/** Settings for every later request that doesn't bring its own. */
+export function setRequestDefaults(changes: Partial<RequestSettings>): void {
+  defaults = { ...defaults, ...changes };
+}
+
+export function requestsInFlight(): number {
+  return inFlight;
+}
+
+export function sendRequest(original: RequestSettings): HttpRequest {
+  const settings: RequestSettings = { type: "GET", ...defaults, ...withoutGaps(original) };
+  // Pre-filters see the data in the form in which it travels.
+  settings.data = encodeData(settings.data);
+
+  const xhr = new XMLHttpRequest();
+  let state: "new" | "sent" | "cancelled" | "done" = "new";
+  let failure = "";
+
+  const request: HttpRequest = {
+    get readyState() {
+      // A request that ended without an answer counts as never begun.
+      return state === "done" && xhr.status === 0 ? 0 : xhr.readyState;
+    },
+    get status() {
+      return xhr.status;
+    },
+    get statusText() {
+      return failure || xhr.statusText;
+    },
+    get responseText() {
+      return xhr.responseText;
+    },
+    getResponseHeader: (name) => xhr.getResponseHeader(name),
+    abort() {
+      if (state === "new") state = "cancelled";
+      else if (state === "sent") xhr.abort();
+    },
+  };
+  const isCancelled = () => state === "cancelled";
+
+  for (const filter of preFilters) {
+    filter(settings, original, request);
+    if (isCancelled()) return request;
+  }
+  settings.beforeSend?.(request);
+  if (isCancelled()) return request;
+
+  function finish(textStatus: TextStatus, report: () => void): void {
+    if (state !== "sent") return;
+    state = "done";
+    inFlight--;
+    try {
+      report();
+    } finally {
+      settings.complete?.(request, textStatus);
+    }
+  }
+
+  function fail(textStatus: TextStatus, errorText: string): void {
+    failure = textStatus === "error" ? xhr.statusText || textStatus : textStatus;
+    finish(textStatus, () => {
+      try {
+        settings.error?.(request, textStatus, errorText);
+      } finally {
+        for (const listener of failureListeners) listener(request, settings, textStatus);
+      }
+    });
+  }
+
+  xhr.onload = () => {
+    const accepted = (xhr.status >= 200 && xhr.status < 300) || xhr.status === 304;
+    if (!accepted) return fail("error", xhr.statusText);
+    let data: unknown;
+    try {
+      data = readReply(xhr, settings);
+    } catch (error) {
+      return fail("parsererror", String(error));
+    }
+    const textStatus = xhr.status === 304 ? "notmodified" : "success";
+    finish(textStatus, () => settings.success?.(data, textStatus, request));
+  };
+  xhr.onerror = () => fail("error", "");
+  xhr.ontimeout = () => fail("timeout", "timeout");
+  xhr.onabort = () => fail("abort", "abort");
+
+  state = "sent";
+  inFlight++;
+  try {
+    transmit(xhr, settings);
+  } catch (error) {
+    // An address that can't be one, or a synchronous request without an answer.
+    fail("error", String(error));
+  }
+  return request;
+}
+
+/** A setting given as undefined leaves the default in place. */
+function withoutGaps(settings: RequestSettings): RequestSettings {
+  return Object.fromEntries(
+    Object.entries(settings).filter(([, value]) => value !== undefined),
+  ) as unknown as RequestSettings;
+}
+
+function transmit(xhr: XMLHttpRequest, settings: RequestSettings): void {
+  const method = settings.type!.toUpperCase();
+  const inQuery = method === "GET" || method === "HEAD";
+  const body = encodeData(settings.data);
+  let url = settings.url;
+  if (inQuery && body) url = addQuery(url, body);
+  if (inQuery && settings.cache === false) url = addQuery(url, `_=${Date.now()}`);
+
+  const synchronous = settings.async === false;
+  xhr.open(method, url, !synchronous);
+  // The browser refuses a time-out for a request that it waits for.
+  if (!synchronous && settings.timeout) xhr.timeout = settings.timeout;
+  if (settings.withCredentials) xhr.withCredentials = true;
+  if (!inQuery && body) {
+    xhr.setRequestHeader(
+      "Content-Type",
+      settings.contentType ?? "application/x-www-form-urlencoded; charset=UTF-8",
+    );
+  }
+  for (const [name, value] of Object.entries(settings.headers ?? {})) xhr.setRequestHeader(name, value);
+  xhr.send(inQuery ? null : body);
+}
+
+function readReply(xhr: XMLHttpRequest, { type, dataType }: RequestSettings): unknown {
+  if (type?.toUpperCase() === "HEAD" || xhr.status === 204 || xhr.status === 304) return undefined;
+  const text = xhr.responseText;
+  if (dataType === "json") return JSON.parse(text);
+  if (dataType !== "xml") return text;
+  const parsed = new DOMParser().parseFromString(text, "text/xml");
+  if (parsed.querySelector("parsererror")) throw new Error("The reply is not XML");
+  return parsed;
+}
+
+function addQuery(url: string, query: string): string {
+  // A fragment never travels.
+  const address = url.replace(/#.*/s, "");
+  return `${address}${address.includes("?") ? "&" : "?"}${query}`;
+}
+
+export function encodeData(data: QueryData | undefined): string {
+  return typeof data === "string" ? data : formEncode(data ?? {});
+}
+
+/** Nested records and lists are written with brackets: `a[b]=1&c[]=2`. */
+export function formEncode(record: Record<string, unknown>): string {
+  const pairs = new URLSearchParams();
+  const add = (name: string, value: unknown): void => {
+    if (Array.isArray(value)) {
+      value.forEach((item, index) => {
+        add(`${name}[${item !== null && typeof item === "object" ? index : ""}]`, item);
+      });
+    } else if (value !== null && typeof value === "object") {
+      for (const [key, item] of Object.entries(value)) add(`${name}[${key}]`, item);
+    } else {
+      pairs.append(name, String(value ?? ""));
+    }
+  };
+  for (const [name, value] of Object.entries(record)) add(name, value);
+  return pairs.toString();
+}

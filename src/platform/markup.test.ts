@@ -1,0 +1,61 @@
+import { expect, test } from "vitest";
+import { authored, cleanHtml, draw, html, inert } from "./markup";
+
+test.each([
+  ["an event handler", `<img src=x onerror="window.harmed = 1">`],
+  ["a script address behind a tab", `<a href="java\tscript:window.harmed = 1">x</a>`],
+  ["a script address in entities", `<a href="&#106;avascript&colon;window.harmed = 1">x</a>`],
+  ["a script address after control characters", `<a href="\u0001 javascript:window.harmed = 1">x</a>`],
+  ["a script address of a frame", `<iframe src="javascript:parent.harmed = 1"></iframe>`],
+  ["a frame with its own document", `<iframe srcdoc="<script>parent.harmed = 1</script>"></iframe>`],
+  ["a frame without encryption", `<iframe src="http://example.org/x"></iframe>`],
+  ["script in a drawing", `<svg><a xlink:href="javascript:window.harmed = 1"><text>x</text></a></svg>`],
+  ["a drawing that loads", `<svg onload="window.harmed = 1"><script>window.harmed = 1</script></svg>`],
+  [
+    "markup that changes meaning inside MathML",
+    `<math><mtext><table><mglyph><style><!--</style><img title="--&gt;&lt;img src=x onerror=window.harmed=1&gt;">`,
+  ],
+  [
+    "a form that posts elsewhere",
+    `<form action="//x.example"><button formaction="//x.example">Go</button></form>`,
+  ],
+  ["a sheet for the whole page", `<style>body { display: none }</style>`],
+  ["a cover", `<a href="https://x.example" style="position:fixed;inset:0;z-index:9999">x</a>`],
+  ["a cover of margins", `<p style="margin-top:-900px;padding:900px;transform:scale(99)">x</p>`],
+])("the cleaner makes harmless: %s", async (_, text) => {
+  const page = document.createElement("div");
+  page.innerHTML = cleanHtml(text);
+  document.body.append(page);
+  for (const link of page.querySelectorAll("a")) expect(link.protocol).not.toBe("javascript:");
+  expect(page.querySelector("script, style, svg, math, iframe, form, [formaction], [style]")).toBeNull();
+  expect(page.innerHTML).not.toMatch(/<[^>]* on\w+=/);
+  page.remove();
+});
+
+test("what authors write comes out whole", () => {
+  const whole = [
+    `<span class="x-zembra-mathEditor" data-tex="x%5E2" data-mathmethod="inline" data-edithtml="" contenteditable="false">@$x^2@$</span>`,
+    `<table border="1"><tbody><tr><td colspan="2">one</td></tr></tbody></table>`,
+    `<img src="https://example.org/a.png" alt="A triangle" width="40">`,
+    `<iframe src="https://example.org/embed?a=1" width="300" height="200" allowfullscreen=""></iframe>`,
+    `<iframe src="http://127.0.0.1:8080/x"></iframe>`,
+    `<input type="text" class="fib" data-seq="1">`,
+    `<p style="color: red; text-align: center">red</p>`,
+    `<a href="/home?tab=2" target="_blank">home</a>`,
+  ];
+  for (const text of whole) expect(cleanHtml(text)).toBe(text);
+  expect(cleanHtml(`<iframe src="//example.org/x"></iframe>`)).toContain(`src="https://example.org/x"`);
+});
+
+test("in a template, plain values are text and authored ones are clean markup", () => {
+  const page = document.createElement("div");
+  draw(html`<p>${"<b>1 < 2</b>"}</p><div>${authored("<b onclick=x>bold</b>")}</div>`, page);
+  expect(page.querySelector("p")?.textContent).toBe("<b>1 < 2</b>");
+  expect(page.querySelector("div b")?.outerHTML).toBe("<b>bold</b>");
+});
+
+test("a text is parsed without loading or running anything", async () => {
+  const loads = inert(`<img src="/never-asked.png" onerror="window.harmed = 1"><p>x</p>`);
+  expect(loads.querySelector("p")?.textContent).toBe("x");
+  expect(loads.ownerDocument.defaultView).toBeNull();
+});

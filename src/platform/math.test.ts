@@ -1,0 +1,59 @@
+import { beforeEach, expect, test } from "vitest";
+import { texOf, typeset } from "./math";
+
+const page = document.createElement("main");
+document.body.append(page);
+beforeEach(() => page.replaceChildren());
+
+test.each([
+  ["in a line", "@$x^2@$", "x^2", false],
+  ["on its own line", "@$$\\frac{1}{2}@$$", "\\frac{1}{2}", true],
+  [
+    "align inside a line",
+    "@$\\begin{align*}a&=b\\\\c&=d\\end{align*}@$",
+    "\\begin{align*}a&=b\\\\c&=d\\end{align*}",
+    false,
+  ],
+  ["alignat", "@$\\begin{alignat}{2}a&=b\\end{alignat}@$", "\\begin{alignat}{2}a&=b\\end{alignat}", false],
+  ["cancelled", "@$\\cancel{x}\\bcancel{y}@$", "\\cancel{x}\\bcancel{y}", false],
+  ["AMS signs", "@$x \\leqslant \\mathbb{R} < 3@$", "x \\leqslant \\mathbb{R} < 3", false],
+])("draws a formula %s", async (_, text, tex, display) => {
+  page.append("So ", text, " holds");
+  await typeset(page);
+  expect(page.querySelector(".katex .katex-html")).not.toBeNull();
+  expect(page.querySelector(".katex-error")).toBeNull();
+  expect(page.querySelector(".katex-display") !== null).toBe(display);
+  expect(texOf(page)).toBe(tex);
+  expect(page.firstChild?.textContent).toBe("So ");
+  expect(page.lastChild?.textContent).toBe(" holds");
+});
+
+test("a colour holds for one group", async () => {
+  page.append("@$\\color{red}{x}+y@$");
+  await typeset(page);
+  const coloured = [...page.querySelectorAll<HTMLElement>(".katex-html [style*='color']")];
+  expect(coloured.map((element) => element.textContent)).toEqual(["x"]);
+});
+
+test("draws what the quick typesetter refuses, its rare signs and links included", async () => {
+  page.append(
+    "@$\\enclose{circle}{\\mathbb{R}\\mathfrak{A}}@$ and @$\\mmlToken{mi}[href=javascript:alert(1)]{x}@$",
+  );
+  await typeset(page);
+  expect(page.querySelectorAll("mjx-container svg").length).toBe(2);
+  expect(page.querySelector("a")).toBeNull();
+});
+
+test("what is no formula stays as it was written", async () => {
+  page.innerHTML = `<code>@$x@$</code><textarea>@$x@$</textarea><p>5 @ $3</p><b>@$\\frac{@$</b>`;
+  await typeset(page);
+  expect(page.querySelector("svg, .katex")).toBeNull();
+  expect(page.querySelector("b")?.textContent).toBe("\\frac{");
+});
+
+test("typesetting twice, also at once, draws once", async () => {
+  page.append("@$x@$ @$y@$");
+  await Promise.all([typeset(page), typeset(page)]);
+  await typeset(page);
+  expect(page.querySelectorAll(".katex").length).toBe(2);
+});

@@ -1,0 +1,54 @@
+/**
+ * Formulas stand in the text of a page: "@$" TeX "@$" inside a line, "@$$" TeX "@$$" on a line of its own.
+ * The code that draws them loads with the first formula.
+ */
+const FORMULA = /@\$\$([\s\S]+?)@\$\$|@\$([\s\S]+?)@\$/g;
+const SKIPPED = "script, noscript, style, textarea, code, [data-tex-drawn]";
+
+/** Draws every formula in the element. */
+export async function typeset(element: Element): Promise<void> {
+  const texts = textsWithFormulas(element);
+  if (texts.length === 0) return;
+  const { drawFormula } = await import("./formula");
+  const formulas = texts.filter((text) => element.contains(text)).flatMap(splitFormulas);
+  await Promise.all(formulas.map(({ place, tex, display }) => drawFormula(place, tex, display)));
+}
+
+/** The TeX of the drawn formula that the element is, holds or lies in; null when there is none. */
+export function texOf(element: Element): string | null {
+  const drawn = element.closest("[data-tex-drawn]") ?? element.querySelector("[data-tex-drawn]");
+  return drawn?.getAttribute("data-tex-drawn") ?? null;
+}
+
+function textsWithFormulas(element: Element): Text[] {
+  const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+  const texts: Text[] = [];
+  while (walker.nextNode()) {
+    const text = walker.currentNode as Text;
+    if (text.data.search(FORMULA) >= 0 && !text.parentElement?.closest(SKIPPED)) texts.push(text);
+  }
+  return texts;
+}
+
+interface Formula {
+  place: HTMLElement;
+  tex: string;
+  display: boolean;
+}
+
+/** Puts an element in the place of each formula of the text. */
+function splitFormulas(text: Text): Formula[] {
+  const formulas: Formula[] = [];
+  const pieces: (string | Node)[] = [];
+  let end = 0;
+  for (const match of text.data.matchAll(FORMULA)) {
+    const tex = match[1] ?? match[2] ?? "";
+    const place = document.createElement("span");
+    place.setAttribute("data-tex-drawn", tex);
+    formulas.push({ place, tex, display: match[1] !== undefined });
+    pieces.push(text.data.slice(end, match.index), place);
+    end = match.index + match[0].length;
+  }
+  text.replaceWith(...pieces, text.data.slice(end));
+  return formulas;
+}

@@ -1,0 +1,159 @@
+import "./modal.css";
+
+export interface ModalOptions {
+  /** Off, the dialog leaves only by its own controls. */
+  closeOnBackgroundClick?: boolean;
+}
+
+interface OpenModal {
+  modal: HTMLElement;
+  closeOnBackgroundClick: boolean;
+  /** Where the focus was, and returns to. */
+  before: Element | null;
+}
+
+/** The dialogs on screen; the last one lies on top. */
+let stack: OpenModal[] = [];
+const backdrop = makeBackdrop();
+
+let closesOnBackgroundClick = true;
+
+/** For the dialogs of this page that are opened without a choice of their own. */
+export function closeModalsOnBackgroundClick(closes: boolean): void {
+  closesOnBackgroundClick = closes;
+}
+
+/** Shows the modal, which carries the class `open` until it closes. Fires "open" and "opened" on it. */
+export function openModal(
+  modal: HTMLElement,
+  { closeOnBackgroundClick = closesOnBackgroundClick }: ModalOptions = {},
+): void {
+  // A page may have removed or hidden a dialog without asking.
+  stack = stack.filter((entry) => entry.modal.isConnected && entry.modal.classList.contains("open"));
+  if (stack.some((entry) => entry.modal === modal)) return;
+
+  modal.dispatchEvent(new Event("open"));
+  stack.push({ modal, closeOnBackgroundClick, before: document.activeElement });
+  modal.classList.add("open");
+  modal.setAttribute("role", "dialog");
+  modal.setAttribute("aria-modal", "true");
+  modal.tabIndex = -1;
+  nameByHeading(modal);
+  modal.addEventListener("click", closeByControl);
+  arrange();
+
+  modal.focus({ preventScroll: true });
+  bringHostTo(modal);
+  modal.dispatchEvent(new Event("opened"));
+}
+
+/** Fires "close" and "closed" on the modal, and gives the focus back. */
+export function closeModal(modal: HTMLElement): void {
+  const closing = stack.find((entry) => entry.modal === modal);
+  if (!closing) return;
+  stack = stack.filter((entry) => entry !== closing);
+
+  modal.dispatchEvent(new Event("close"));
+  const focused = document.activeElement;
+  modal.classList.remove("open");
+  modal.removeEventListener("click", closeByControl);
+  arrange();
+  const heldFocus = !focused || focused === document.body || modal.contains(focused);
+  if (heldFocus && closing.before instanceof HTMLElement) closing.before.focus({ preventScroll: true });
+  modal.dispatchEvent(new Event("closed"));
+}
+
+/** A frame is as high as its page, so the dialog may lie outside what the host's window shows. */
+function bringHostTo(modal: HTMLElement): void {
+  const frame = window.frameElement; // null also where the host is of another origin
+  const host = frame?.ownerDocument.defaultView;
+  if (!frame || !host) return;
+  const { top, bottom } = modal.getBoundingClientRect();
+  const offset = frame.getBoundingClientRect().top;
+  if (offset + top < 0 || offset + bottom > host.innerHeight) host.scrollBy(0, offset + top - 16);
+}
+
+function makeBackdrop(): HTMLElement {
+  const element = document.createElement("div");
+  element.className = "reveal-modal-bg";
+  // The click that ends the very touch which opened the dialog must not close it.
+  let pressedHere = false;
+  element.addEventListener("pointerdown", () => {
+    pressedHere = true;
+  });
+  element.addEventListener("click", () => {
+    const top = stack.at(-1);
+    if (pressedHere && top?.closeOnBackgroundClick) closeModal(top.modal);
+    pressedHere = false;
+  });
+  return element;
+}
+
+/** Puts the backdrop right under the topmost dialog, or away. */
+function arrange(): void {
+  const listen = stack.length > 0 ? document.addEventListener : document.removeEventListener;
+  listen.call(document, "keydown", onKey as EventListener);
+  listen.call(document, "focusin", keepFocus as EventListener);
+
+  for (const [below, { modal }] of stack.entries()) modal.style.setProperty("--depth", `${below + 1}`);
+  backdrop.style.setProperty("--depth", `${stack.length}`);
+  backdrop.classList.toggle("hide", stack.length === 0);
+  if (!backdrop.isConnected) document.body.append(backdrop);
+}
+
+function closeByControl(event: MouseEvent): void {
+  const control = event.target instanceof Element && event.target.closest(".close-reveal-modal");
+  if (control) closeModal(event.currentTarget as HTMLElement);
+}
+
+let headings = 0;
+
+/** Screen readers say the heading when the focus arrives. */
+export function nameByHeading(modal: HTMLElement): void {
+  const named = document.getElementById(modal.getAttribute("aria-labelledby") ?? "");
+  if (modal.hasAttribute("aria-label") || named) return;
+  const heading = modal.querySelector("h1, h2, h3, h4, h5, h6") ?? modal.querySelector("p");
+  if (!heading) return;
+  heading.id ||= `dialogHeading${++headings}`;
+  modal.setAttribute("aria-labelledby", heading.id);
+}
+
+function onKey(event: KeyboardEvent): void {
+  const top = stack.at(-1);
+  if (!top || event.defaultPrevented) return;
+  if (event.key === "Escape") {
+    // Taken in either case: on a phone's stand-in this key also means "back".
+    event.preventDefault();
+    const control = top.modal.querySelector<HTMLElement>(".close-reveal-modal");
+    if (control) control.click();
+    else if (top.closeOnBackgroundClick) closeModal(top.modal);
+  }
+  if (event.key === "Tab") goRound(event, top.modal);
+}
+
+const FOCUSABLE =
+  "a[href], button, input, select, textarea, iframe, audio[controls], video[controls], summary, [tabindex], [contenteditable='true']";
+
+/** From the last control to the first, and back. */
+export function goRound(event: KeyboardEvent, modal: HTMLElement): void {
+  const stops = [...modal.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    (element) =>
+      element.tabIndex >= 0 && !element.matches(":disabled") && element.getClientRects().length > 0,
+  );
+  const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
+  const focused = document.activeElement;
+  const leaves = !from || focused === from || (event.shiftKey && focused === modal);
+  if (!leaves || !modal.contains(focused)) return;
+  event.preventDefault();
+  (to ?? modal).focus();
+}
+
+/** What the backdrop covers can't take the focus; a message that lies above the dialog can. */
+function keepFocus(event: FocusEvent): void {
+  const top = stack.at(-1);
+  const target = event.target as Element;
+  if (!top || top.modal.contains(target)) return;
+  const { left, top: upper, width, height } = target.getBoundingClientRect();
+  const seen = document.elementFromPoint(left + width / 2, upper + height / 2);
+  if (!seen || seen === backdrop || top.modal.contains(seen)) top.modal.focus({ preventScroll: true });
+}

@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { browserShell as shell } from "./browser";
+import { webPage } from "./web-page";
+
+const phone = globalThis.phone!;
+
+beforeEach(() => phone.reset());
+
+test("runs each listener once, late ones at once, whoever says that the phone is ready", async () => {
+  const early = vi.fn();
+  shell.ready(early);
+  await vi.waitFor(() => expect(early).toHaveBeenCalled());
+  const late = vi.fn();
+  shell.ready(late);
+  expect(late).toHaveBeenCalledOnce();
+
+  document.dispatchEvent(new Event("deviceready"));
+  expect([early, late].map((listener) => listener.mock.calls.length)).toEqual([1, 1]);
+});
+
+test("Escape is the back button, unless something on the page took the key", () => {
+  const back = vi.fn();
+  const stop = shell.on("backbutton", back);
+  const press = () =>
+    document.body.dispatchEvent(
+      new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true }),
+    );
+  document.body.addEventListener("keydown", (event) => event.preventDefault(), { once: true });
+  press();
+  expect(back).not.toHaveBeenCalled();
+  press();
+  expect(back).toHaveBeenCalledOnce();
+  stop();
+  press();
+  expect(back).toHaveBeenCalledOnce();
+});
+
+test("a lost connection lasts until it returns, and an iPhone can't be closed by its app", () => {
+  phone.fire("offline");
+  expect(shell.connectionType()).toBe("none");
+  phone.fire("online");
+  expect(shell.connectionType()).toBe("wifi");
+
+  expect(shell.exitApp).not.toBeNull();
+  phone.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" } });
+  expect(shell.exitApp).toBeNull();
+  expect(shell.accounts).toBeNull();
+});
+
+test("clearing the cookies ends the service's session too, before anything else happens", async () => {
+  await fetch("/service-control/reset", { method: "POST" });
+  // biome-ignore lint/suspicious/noDocumentCookie: a cookie of the page's own
+  document.cookie = "left=over; path=/";
+  const done = vi.fn();
+  shell.cookies!.clear(done);
+  expect(done).toHaveBeenCalledOnce();
+  expect(document.cookie).not.toContain("left");
+  const received = await fetch("/service-control/received?path=/auth/logout/member");
+  expect(await received.json()).toHaveLength(1);
+});
+
+test("an opened browser reports what it loads, and its end once", () => {
+  vi.spyOn(window, "open").mockReturnValue({ closed: false, close() {} } as Window);
+  const heard = vi.fn();
+  const browser = shell.openBrowser("https://example.org", "_blank")!;
+  browser.on("loadstart", ({ url }) => heard(url));
+  browser.on("exit", () => heard("exit"));
+  phone.browse("loadstart", "https://example.org/a");
+  phone.browse("loadstop", "https://example.org/a");
+  browser.close();
+  browser.close();
+  phone.browse("loadstart", "https://example.org/later");
+  expect(heard.mock.calls.flat()).toEqual(["https://example.org/a", "exit"]);
+
+  vi.spyOn(window, "open").mockReturnValue(null);
+  expect(shell.openBrowser("https://example.org", "_blank")).toBeNull();
+  expect(webPage.openBrowser("https://example.org", "_blank")).toBeNull();
+});
+
+test.each([
+  ["a page of the app", "www/ui/davidivedar/index.html", "/ui/davidivedar/index.html"],
+  ["another host", "//other.example/x", "///other.example/x"],
+  ["another host behind a tab", "\t/\\other.example", "///other.example"],
+  ["a script", "javascript:alert(1)", "/javascript:alert(1)"],
+])("an installed file stays on the app's own origin: %s", (_, given, path) => {
+  expect(shell.installedFile(given)).toBe(location.origin + path);
+});

@@ -1,0 +1,20 @@
+import { expect, test, vi } from "vitest";
+import { localStore, readCookie, writeCookie } from "./storage";
+
+test("a cookie is found by its whole name, and ends when it is told to", () => {
+  writeCookie("xauth", "other");
+  writeCookie("auth", "a=b%20c", { days: 1 });
+  expect(readCookie("auth")).toBe("a=b%20c");
+  writeCookie("auth", "", { maxAge: 0 });
+  expect(readCookie("auth")).toBe("");
+});
+
+test("a page whose storage is forbidden reads nothing and refuses to write", () => {
+  const forbidden = vi.spyOn(globalThis, "localStorage", "get").mockImplementation(() => {
+    throw new DOMException("forbidden", "SecurityError");
+  });
+  expect([localStore.available, localStore.get("x"), localStore.names()]).toEqual([false, null, []]);
+  expect(() => localStore.set("x", "1")).toThrow();
+  expect(() => localStore.remove("x")).not.toThrow();
+  forbidden.mockRestore();
+});

@@ -1,0 +1,74 @@
+/** Texts kept under names, for the life of the tab or for good. A web view may offer none. */
+export interface TextStore {
+  readonly available: boolean;
+  /** Null when there is no such item, or no storage. */
+  get(name: string): string | null;
+  /** Raises when the storage is full, or missing. */
+  set(name: string, value: string): void;
+  remove(name: string): void;
+  names(): string[];
+}
+
+function textStore(area: "localStorage" | "sessionStorage"): TextStore {
+  // Where storage is forbidden, the mere look at it raises.
+  const find = (): Storage | null => {
+    try {
+      return globalThis[area] ?? null;
+    } catch {
+      return null;
+    }
+  };
+  return {
+    get available() {
+      return find() !== null;
+    },
+    get: (name) => find()?.getItem(name) ?? null,
+    set(name, value) {
+      const storage = find();
+      if (!storage) throw new Error(`This page has no ${area}`);
+      storage.setItem(name, value);
+    },
+    remove: (name) => find()?.removeItem(name),
+    names: () => Object.keys(find() ?? {}),
+  };
+}
+
+export const localStore: TextStore = textStore("localStorage");
+export const sessionStore: TextStore = textStore("sessionStorage");
+
+export interface CookieOptions {
+  /** Without `days` and `maxAge` the cookie ends with the browser's session. */
+  days?: number;
+  /** Seconds. */
+  maxAge?: number;
+  /** "/" when missing. */
+  path?: string;
+  domain?: string;
+  secure?: boolean;
+}
+
+/** The cookie's value as it stands, not decoded; "" when there is none. */
+export function readCookie(name: string): string {
+  for (const cookie of document.cookie.split(";")) {
+    const text = cookie.trimStart();
+    if (text.startsWith(`${name}=`)) return text.slice(name.length + 1);
+  }
+  return "";
+}
+
+/** Writes the value as it is given: who needs it encoded, encodes it. */
+export function writeCookie(name: string, value: string, options: CookieOptions = {}): void {
+  const {
+    days,
+    maxAge = days === undefined ? undefined : days * 86400,
+    path = "/",
+    domain,
+    secure,
+  } = options;
+  let cookie = `${name}=${value}; path=${path}`;
+  if (maxAge !== undefined) cookie += `; max-age=${Math.floor(maxAge)}`;
+  if (domain) cookie += `; domain=${domain}`;
+  if (secure) cookie += "; secure";
+  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store API is missing in many web views
+  document.cookie = cookie;
+}

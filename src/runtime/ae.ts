@@ -1,0 +1,37 @@
+/**
+ * The page's shared namespace. Each module publishes its one object here and declares its type beside it:
+ *
+ *   ae.controllers.tv = tv;
+ *   declare module "../runtime/ae" {
+ *     interface Controllers { tv?: typeof tv }
+ *   }
+ *
+ * A member that a page may not have loaded is declared optional, and its callers ask for it at the
+ * moment of the call.
+ */
+// biome-ignore-start lint/suspicious/noEmptyInterface: filled by the modules that publish here
+export interface Controllers {}
+export interface Views {}
+export interface Services {}
+export interface Utils {}
+
+/** The shell object of the phone app, `davidiveDarHelper`; the files of src/shell/ declare its members. */
+export interface DavidiveDarHelper {}
+// biome-ignore-end lint/suspicious/noEmptyInterface: see above
+
+export interface Namespace {
+  controllers: Controllers;
+  views: Views;
+  services: Services;
+  utils: Utils;
+}
+
+declare global {
+  var ae: Namespace;
+  /** Missing on the pages that don't load the shell. */
+  var davidiveDarHelper: DavidiveDarHelper | undefined;
+}
+
+globalThis.ae ??= { controllers: {}, views: {}, services: {}, utils: {} } as Namespace;
+
+export const ae: Namespace = globalThis.ae;

@@ -1,0 +1,63 @@
+export { readCookie as getCookie, writeCookie as setCookie } from "../platform/storage";
+
+/** Whether the whole element is on screen. */
+export function isElementInViewport(element: Element): boolean {
+  const { top, left, bottom, right } = element.getBoundingClientRect();
+  return top >= 0 && left >= 0 && bottom <= window.innerHeight && right <= window.innerWidth;
+}
+
+/** Calls back on every change of the element's size. */
+export function onElementHeightChange(element: HTMLElement, callback?: () => void): void {
+  const measure = () => `${element.offsetWidth} × ${element.offsetHeight}`;
+  let last = measure();
+  // The observer also reports the size that it finds at the start.
+  new ResizeObserver(() => {
+    const size = measure();
+    if (size === last) return;
+    last = size;
+    callback?.();
+  }).observe(element, { box: "border-box" });
+}
+
+/** Lets the web view fetch pictures before they are needed. */
+export function preloadImages(addresses: string[]): void {
+  for (const address of addresses) new Image().src = address;
+}
+
+/**
+ * Fills the ring of a container: an SVG drawing of circles, the one of class `bar` on top. The page's style
+ * moves its dash offset slowly, so that it fills from empty to the percent.
+ */
+export function renderProgress(
+  container: Element,
+  percent: number | string,
+  { fgColor }: { fgColor?: string } = {},
+): void {
+  const circles = container.querySelectorAll("circle");
+  const circumference = 2 * Math.PI * Number.parseInt(circles[0]?.getAttribute("r") ?? "0", 10);
+  const filled = Math.min(100, Math.max(0, Number(percent) || 0));
+  for (const circle of circles) circle.style.strokeDasharray = `${circumference}`;
+
+  const bars = container.querySelectorAll<SVGElement>(".bar");
+  bars[0]?.setAttribute("transform", "rotate(-90 50 50)");
+  for (const bar of bars) {
+    bar.style.transition = "none";
+    bar.style.strokeDashoffset = `${circumference}`;
+  }
+  setTimeout(() => {
+    for (const bar of bars) {
+      bar.classList.remove("hide");
+      bar.style.display = "inline";
+      bar.style.stroke = fgColor || scoreColor(filled);
+      // Measured while empty, or the browser would see no change to move through.
+      bar.getBoundingClientRect();
+      bar.style.transition = "";
+      bar.style.strokeDashoffset = `${((100 - filled) / 100) * circumference}`;
+    }
+  }, 1);
+}
+
+function scoreColor(percent: number): string {
+  if (percent > 84.9) return "#b8d543";
+  return percent < 65 ? "#ff6633" : "gold";
+}

@@ -1,0 +1,62 @@
+import { getHashParam } from "../addresses";
+import { ae } from "../ae";
+import { readableAddress } from "./escapes";
+
+const LEAST_HEIGHT = 500;
+
+interface FramedTest {
+  testType?: { name: string };
+  encodedIDs?: string[];
+  handle?: string;
+  owner?: { login?: string };
+}
+
+/** The page that other sites frame: the index page, and the way to the test on the web site. */
+export const embed = {
+  init(): void {
+    const address = readableAddress(location.href);
+    const testPerma = getHashParam(address).replaceAll("test/detail/", "");
+    if (!testPerma) {
+      location.assign("/assessment/ui/error.html");
+      return;
+    }
+
+    const frame = document.getElementById("embedIframe") as HTMLIFrameElement;
+    window.assessmentFrameListener = {
+      resize({ height = 0 }) {
+        frame.style.height = `${Math.max(height, LEAST_HEIGHT)}px`;
+      },
+    };
+    frame.src = framedAddress(address);
+    document.getElementById("testTitle")!.textContent = "";
+    if (location.search.includes("headless=true")) {
+      for (const header of document.querySelectorAll("header")) header.classList.add("hide");
+    }
+
+    ae.services.test?.getTestInfo({
+      [testPerma.includes("/") ? "testPerma" : "testId"]: testPerma,
+      success: ({ test }) => showLink(test),
+    });
+  },
+};
+
+function framedAddress(address: string): string {
+  const route = /[?#].*$/s.exec(address)?.[0] ?? "";
+  return `./${route}${route.includes("?") ? "&" : "?"}embed=true`;
+}
+
+function showLink({ testType, encodedIDs, handle, owner }: FramedTest): void {
+  if (!testType || !encodedIDs?.[0] || !handle) return;
+  const login = owner?.login;
+  const link = document.getElementById("takeTestInZEMBRA") as HTMLAnchorElement;
+  link.href = `/${testType.name}/${encodedIDs[0]}/${handle}${login && login !== "zembraeditor" ? `/user:${login}` : ""}`;
+  link.classList.remove("hide");
+}
+
+ae.controllers.embed = embed;
+
+declare module "../ae" {
+  interface Controllers {
+    embed?: typeof embed;
+  }
+}

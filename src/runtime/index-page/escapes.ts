@@ -1,0 +1,29 @@
+import { unescapeURI } from "../addresses";
+
+// Read bare, "&", "#", "%" and "+" end a value or change it. An address that is written anew from its
+// decoded values keeps their escapes.
+
+/** The text in a form whose escapes of these characters come through one decoding as they stood. */
+export function keepEscapes(text: string): string {
+  return text.replace(/%(?=2[356b])/gi, "%25");
+}
+
+/** The same for a return address: it runs to the end, so "&" can stand in it. */
+export function keepEscapesOfReturnAddress(text: string): string {
+  return text.replace(/%(?=2[35b])/gi, "%25");
+}
+
+const escapes = /(%(?:25)*(?:2[36b]|25(?![0-9a-f]{2})))/i;
+
+/**
+ * Decodes an address, however often it was encoded on its way, and leaves these escapes in its parameters.
+ * Up to the first "&" nothing is left: there an address that was encoded as a whole hides its parameters.
+ */
+export function readableAddress(address: string): string {
+  const [route = ""] = address.split("&", 1);
+  const parameters = address
+    .slice(route.length)
+    .split(escapes)
+    .map((piece, index) => (index % 2 ? `%${piece.slice(-2)}` : unescapeURI(piece)));
+  return unescapeURI(route) + parameters.join("");
+}

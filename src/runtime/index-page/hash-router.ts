@@ -1,0 +1,52 @@
+import { closeModalsOnBackgroundClick } from "../../platform/modal";
+import { ae } from "../ae";
+import { log } from "../requests";
+import { hostAddress } from "./host-address";
+import { type CollectionRecord, collectionOf, readRoute, type Target, targetOf, withMember } from "./routes";
+import { askToSignIn } from "./sign-in";
+
+declare global {
+  /** The collection of the practice on screen; host pages of the web site set it too. */
+  var js_collection_data: CollectionRecord | undefined;
+}
+
+/** Sends the routes of the index page that have pages of their own to these. */
+export const base = {
+  init(): void {
+    closeModalsOnBackgroundClick(false);
+    const target = urlResolver();
+    if (target) checkSession(target);
+  },
+};
+
+function urlResolver(): Target | null {
+  const route = readRoute(location.href, hostAddress());
+  const collection = collectionOf(route);
+  if (collection) globalThis.js_collection_data = collection;
+  const target = targetOf(route);
+  log(`rel_url=[${target?.rel_url ?? ""}]`);
+  return target;
+}
+
+function checkSession({ rel_url, isSession }: Target): void {
+  if (!isSession) {
+    location.assign(rel_url);
+    return;
+  }
+  ae.services.member?.getMyInfo({
+    success(info) {
+      // A reply may be a success and still name nobody.
+      if (info.member) location.assign(withMember(rel_url, info.member.login ?? ""));
+      else askToSignIn();
+    },
+    error: askToSignIn,
+  });
+}
+
+ae.controllers.base = base;
+
+declare module "../ae" {
+  interface Controllers {
+    base?: typeof base;
+  }
+}

@@ -1,0 +1,10 @@
+import { openModal } from "../../platform/modal";
+import { checkNetworkError } from "../network";
+import { installNetworkErrorModal } from "../network-error";
+
+/** Says that the page couldn't be loaded, with a button that tries again. */
+export function showNetworkMessage(): void {
+  document.getElementById("loading")?.remove();
+  if (assessment_configs.isApp()) checkNetworkError(true);
+  else openModal(document.getElementById("networkErrorMessage") ?? installNetworkErrorModal());
+}

@@ -1,0 +1,91 @@
+import { getQueryParam, gup } from "../addresses";
+import { returnAddress } from "../return-address";
+import { readableAddress } from "./escapes";
+
+export interface Route {
+  route: string;
+  /** What follows the route in the address, with its leading "?" or "&". */
+  parameters: string;
+}
+
+/** The collection that a practice was opened from. */
+export interface CollectionRecord {
+  collection: {
+    handle: string;
+    creatorID: string;
+    descendantCollection: { handle: string };
+  };
+}
+
+export interface Target {
+  /** From the index page. */
+  rel_url: string;
+  /** Only members may open it. */
+  isSession: boolean;
+}
+
+/** The route of an address and its parameters; a page that is framed returns to its host. */
+export function readRoute(address: string, host: string): Route {
+  const { route, parameters } = splitAddress(readableAddress(address));
+  if (returnAddress(gup("ep", parameters))) return { route, parameters };
+  const others = parameters.replace(/[?&]ep=.*$/s, "");
+  return { route, parameters: host ? `${others}${others ? "&" : "?"}ep=${host}` : others };
+}
+
+function splitAddress(address: string): Route {
+  const [, head = "", parameters = ""] = /[?#]([^?&]*)(.*)$/s.exec(address) ?? [];
+  if (head && !head.includes("=")) return { route: head.replaceAll("+", " "), parameters };
+  const query = /[?#].*$/s.exec(address)?.[0] ?? "";
+  return {
+    route: gup("hash", address),
+    parameters: query.replace(/[?&]hash=[^?&#]*/, ""),
+  };
+}
+
+export function collectionOf({ parameters }: Route): CollectionRecord | null {
+  if (!parameters) return null;
+  const values = getQueryParam(parameters.slice(1));
+  const first = (name: string) => [values[name] ?? ""].flat()[0]!;
+  if (!("iscollectionurl" in values || "conceptCollectionHandle" in values)) return null;
+  return {
+    collection: {
+      handle: first("collectionHandle"),
+      creatorID: first("collectionCreatorID"),
+      descendantCollection: { handle: first("conceptCollectionHandle") },
+    },
+  };
+}
+
+const forAll = (rel_url: string): Target => ({ rel_url, isSession: false });
+const forMembers = (rel_url: string): Target => ({ rel_url, isSession: true });
+
+const pages = new Map<string, (rest: string, parameters: string) => Target>([
+  ["question/create", (rest, more) => forMembers(`views/question.builder.html?create/${rest}${more}`)],
+  ["question/edit", (rest, more) => forMembers(`views/question.builder.html?edit/${rest}${more}`)],
+  ["question/preview", (rest, more) => forAll(`views/question.preview.new.html?${rest}${more}`)],
+  ["test/embed", (rest, more) => forAll(`views/test.embed.html${query(rest, more)}`)],
+  ["test/create", (rest, more) => forMembers(`views/test.builder.html?create${rest && `/${rest}`}${more}`)],
+  ["test/edit", (rest, more) => forMembers(`views/test.builder.html?edit/${rest}${more}`)],
+  ["test/graph", (rest, more) => forAll(`views/test.detail.graph.html${query(rest, more)}`)],
+]);
+
+function query(rest: string, parameters: string): string {
+  return rest ? `?${rest}${parameters}` : parameters.replace(/^&/, "?");
+}
+
+/** The page that a route leads to: null for the player and the details, which the index page shows itself. */
+export function targetOf({ route, parameters }: Route): Target | null {
+  const [group, word, ...rest] = route.split("/");
+  if (group === "tests") return forMembers("views/test.home.html");
+  if (word === "view" || word === "detail") return null;
+  return pages.get(`${group}/${word}`)?.(rest.join("/"), parameters) ?? forAll("error.html");
+}
+
+/**
+ * The member's login comes last, inside the return address where there is one: it is the page returned to
+ * that reads it.
+ */
+export function withMember(target: string, login: string): string {
+  const holder = gup("ep", target).trim() || target;
+  return `${target}${holder.includes("?") ? "&" : "?"}user=${encodeURIComponent(login)}`;
+}

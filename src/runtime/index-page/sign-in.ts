@@ -1,0 +1,27 @@
+import { draw, html } from "../../platform/markup";
+import { shell } from "../../platform/shell";
+import { resize } from "../frame-size";
+import { getAssessmentFrameListener } from "../frames";
+
+/** Tells a guest that the page is for members, and opens the dialog to sign in with. */
+export function askToSignIn(): void {
+  draw(
+    html`<main class="page">
+      <div class="empty">
+        <h1>Please sign in</h1>
+        <p>This page is for members. Once you are signed in, it opens by itself.</p>
+        <button type="button" class="button" @click=${openSignIn}>Sign in</button>
+      </div>
+    </main>`,
+    document.getElementById("appContainer")!,
+  );
+  resize();
+  if (!assessment_configs.isApp()) openSignIn();
+}
+
+function openSignIn(): void {
+  const host = getAssessmentFrameListener() || undefined;
+  if (assessment_configs.isApp()) location.assign(shell.installedFile("login.html"));
+  else if (host?.showSigninDialog) host.showSigninDialog();
+  else globalThis.signin?.alertToSignin("");
+}

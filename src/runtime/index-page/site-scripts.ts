@@ -1,0 +1,26 @@
+// What the web site serves by absolute path. The phone app doesn't have it, nor does every site: the pages
+// work without.
+
+declare global {
+  /** Assigns a resource to a class. On the web it arrives some time after the page. */
+  var modalityAssignLib: { init(resource: { artifactID: string; title: string }): void } | undefined;
+}
+
+export function loadSiteSettings(): void {
+  if (!assessment_configs.isApp()) load("/js/settings/purejs");
+}
+
+export function modalityAssignLibLoader(): void {
+  if (assessment_configs.isApp()) {
+    globalThis.modalityAssignLib = { init: () => console.log("In app...") };
+    return;
+  }
+  load("/media/modalityAssign/modality.config", () => load("/media/modalityAssign/modality.assign.lib"));
+}
+
+function load(address: string, then?: () => void): void {
+  const script = document.createElement("script");
+  script.src = address;
+  if (then) script.addEventListener("load", then);
+  document.head.append(script);
+}

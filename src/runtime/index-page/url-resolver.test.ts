@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { html } from "../../platform/markup";
+import { settings } from "../../platform/settings";
+import { configure } from "../config";
+import "../utils";
+import { type PageKinds, UrlResolver } from "./url-resolver";
+
+const site = `${location.origin}/assessment/ui/`;
+const moved = vi.fn();
+
+class Resolver extends UrlResolver {
+  override redirectToNewUrl(address: string): void {
+    moved(address);
+  }
+}
+
+const shown = vi.spyOn(history, "replaceState").mockImplementation(() => {});
+
+beforeEach(() => {
+  configure({ ...settings(), APP_MODE: false });
+  shown.mockClear();
+  moved.mockClear();
+});
+
+describe("the address in the browser", () => {
+  test.each([
+    ["?test/view/practice/B/H&isPageView=true&ep=/x", "?test/view/practice/B/H&isPageView=true&ep=/x"],
+    ["?hash=test/detail/practice/H&a=1", "?test/detail/practice/H&hash=test/detail/practice/H&a=1"],
+    ["?test/detail/x&ep=/p?q=1&r=2", "?test/detail/x&r=2&ep=/p?q=1&r=2"],
+    ["?test/view/x&ep=/a&b=1", "?test/view/x&b=1&ep=/a&b=1"],
+    ["?test/view/x&testId=y&handle=z&backUrl=w&k=", "?test/view/x"],
+    ["?test/view/x&c=1&c=2", "?test/view/x&c=1,2"],
+    ["#test/view/x?embed=true&a=1", "?test/view/x&embed=true&a=1"],
+    ["?test/view/x&q=1%2B1%20%23%25%2526&ep=/a%26b%2B", "?test/view/x&q=1%2B1 %23%25%2526&ep=/a&b%2B"],
+    ["?test/view/x&ep=javascript:alert(1)", "?test/view/x"],
+    ["?test%252Fview%252Fx%2526a%253D1", "?test/view/x&a=1"],
+  ])("%s becomes %s, and stays so", (given, expected) => {
+    for (const address of [given, expected]) {
+      new Resolver(undefined, site + address);
+      expect(shown).toHaveBeenLastCalledWith({ hashparam: `./${expected}` }, "", `./${expected}`);
+    }
+    expect(moved).not.toHaveBeenCalled();
+  });
+
+  test("the app leaves it alone", () => {
+    configure(settings());
+    new Resolver(undefined, `${location.origin}/ui/index.html?test/view/x&ep=/a&b=1`);
+    expect(shown).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  ["view", "?type=practice&handle=h&ep=e", "?test/view/practice/h&ep=e"],
+  ["view", "?type=practice&title=t&handle=h&a=1", "?test/view/practice/h&a=1"],
+  ["detail", "?test/detail/quiz/Q/ben", "?test/detail/quiz/Q/ben"],
+  ["detail", "?test/view/5a1b", "?test/view/5a1b"],
+])("the old %s page with %s leads to %s", (page, given, expected) => {
+  new Resolver(undefined, `${site}views/test.${page}.new.html${given}`);
+  expect(moved).toHaveBeenLastCalledWith(`../${expected}`);
+
+  configure(settings());
+  new Resolver(undefined, `${location.origin}/ui/views/test.${page}.new.html${given}`);
+  expect(moved).toHaveBeenLastCalledWith(`../index.html${expected}`);
+});
+
+describe("the page kind", () => {
+  beforeEach(() => {
+    document.body.innerHTML = `<div id="appContainer"></div>`;
+  });
+  afterEach(() => {
+    document.body.className = "";
+  });
+
+  const load = (kinds: Partial<PageKinds>) =>
+    new Resolver(kinds as PageKinds, `${site}?test/detail/practice/H`);
+
+  test("starts once its template stands in the marked page", async () => {
+    const seen = await new Promise((start) => {
+      load({
+        testDetail: async () => ({
+          template: html`<p>Details</p>`,
+          start: () => start([document.body.textContent?.trim(), document.body.className]),
+        }),
+      });
+    });
+    expect(seen).toEqual(["Details", "app background-transparent"]);
+  });
+
+  test.each([
+    ["doesn't arrive", () => Promise.reject(new Error("offline"))],
+    ["can't start", async () => ({ template: html``, start: () => Promise.reject(new Error("offline")) })],
+  ])("that %s leaves a message and a way to try again", async (_, testDetail) => {
+    vi.spyOn(console, "error").mockImplementation(() => {});
+    load({ testDetail });
+    await expect.poll(() => document.querySelector(".reveal-modal.open button")?.textContent).toBe("Reload");
+  });
+});

@@ -1,0 +1,161 @@
+import { draw, type html } from "../../platform/markup";
+import {
+  getHashParam,
+  getQueryParam,
+  gup,
+  type TestPermaParts,
+  unescapeURI,
+  urlResolverForTestPerma,
+} from "../addresses";
+import { returnAddress } from "../return-address";
+import { keepEscapes, keepEscapesOfReturnAddress } from "./escapes";
+import { hostAddress } from "./host-address";
+import { showNetworkMessage } from "./network-message";
+
+export type PageType = "testView" | "testDetail";
+
+/** What the index page becomes. */
+export interface PageKind {
+  template: ReturnType<typeof html>;
+  /** Runs once the template stands in the page. */
+  start(): unknown;
+}
+
+export type PageKinds = Record<PageType, () => Promise<PageKind>>;
+
+const dress: Record<PageType, { otherSheets: string[]; bodyClasses: string[] }> = {
+  testView: { otherSheets: ["testDetailCss", "testAttemptCss"], bodyClasses: ["test-view", "practice"] },
+  testDetail: { otherSheets: ["testViewCss"], bodyClasses: ["app", "background-transparent"] },
+};
+
+/** Read already, or part of the route. */
+const leftOut = new Set(["", "type", "testId", "ep", "handle", "title", "backUrl"]);
+
+const LONGEST_WAIT = 180_000;
+
+/** Reads the route from the page's address, puts the address in order and loads the player or the details. */
+export class UrlResolver {
+  readonly pathname: string;
+  readonly queryParam: Record<string, string | string[]>;
+  readonly hashParam: string;
+  readonly hashParamValues: TestPermaParts | undefined;
+  readonly pageType: PageType | false;
+  newUrl = "";
+
+  /** The old pages load no kind: they only send their visitors to the index page. */
+  constructor(
+    private readonly pages?: PageKinds,
+    readonly url = location.href,
+  ) {
+    const { pathname, search, hash } = new URL(url);
+    // Behind "#" a route's parameters may follow a "?" too.
+    const query = search.slice(1) || hash.slice(1).replace(/^([^?&]*)\?/, "$1&");
+    this.pathname = pathname;
+    this.queryParam = readParameters(query);
+    this.hashParam = unescapeURI(getHashParam(url));
+    this.hashParamValues = urlResolverForTestPerma(this.hashParam) || undefined;
+    this.pageType = this.getPageType();
+    this.initialize();
+  }
+
+  initialize(): void {
+    if (this.checkIfOldUrl()) {
+      this.newUrl = this.createNewUrl();
+      this.redirectToNewUrl(this.newUrl);
+      return;
+    }
+    this.newUrl = `?${this.hashParam}${this.createSuffix()}`;
+    if (!assessment_configs.isApp()) {
+      const hashparam = `./${this.newUrl}`;
+      history.replaceState({ hashparam }, "", hashparam);
+    }
+    void this.loadPage();
+  }
+
+  checkIfOldUrl(): boolean {
+    return /test[^/]*\.html$/.test(this.pathname);
+  }
+
+  getPageType(): PageType | false {
+    const routed = this.hashParamValues?.pageType;
+    if (this.pathname.endsWith("/views/test.view.new.html") || routed === "view") return "testView";
+    if (this.pathname.endsWith("/views/test.detail.new.html") || routed === "detail") return "testDetail";
+    return false;
+  }
+
+  createNewUrl(): string {
+    return this.createHashParam() + this.createSuffix();
+  }
+
+  createHashParam(): string {
+    const route = this.hashParamValues;
+    const quiz = route?.quizHandle && `${route.quizHandle}/${route.userLogin}`;
+    const type = this.given("type") || route?.testType;
+    const handle =
+      this.given("handle") ||
+      this.given("title") ||
+      this.given("testId") ||
+      route?.questionId ||
+      route?.handle ||
+      route?.testId ||
+      quiz;
+    // The app's pages are files: no folder answers there.
+    const indexPage = assessment_configs.isApp() ? "../index.html" : "../";
+    const page = this.pageType === "testDetail" ? "detail" : "view";
+    return `${indexPage}?test/${page}${type ? `/${type}` : ""}${handle ? `/${handle}` : ""}`;
+  }
+
+  private given(name: string): string | undefined {
+    return [this.queryParam[name] ?? []].flat().find((value) => value && value !== "undefined");
+  }
+
+  /** The parameters to carry over, the return address last. */
+  createSuffix(): string {
+    const carried = Object.entries(this.queryParam)
+      .map(([name, value]) => [name, String(value)] as const)
+      .filter(([name, value]) => !leftOut.has(name) && !name.includes("/") && value && value !== "undefined")
+      .map(([name, value]) => `&${name}=${value}`)
+      .join("");
+    const back = returnAddress(gup("ep", keepEscapesOfReturnAddress(this.url))) || hostAddress();
+    return carried + (back && `&ep=${back}`);
+  }
+
+  redirectToNewUrl(address: string): void {
+    location.assign(address);
+  }
+
+  async loadPage(): Promise<void> {
+    if (!this.pageType || !this.pages) return;
+    const { otherSheets, bodyClasses } = dress[this.pageType];
+    for (const id of otherSheets) document.getElementById(id)?.remove();
+    try {
+      const { template, start } = await inTime(this.pages[this.pageType]());
+      draw(template, document.getElementById("appContainer")!);
+      document.body.classList.add(...bodyClasses);
+      await inTime(start());
+      console.log("loaded!!");
+    } catch (error) {
+      console.error(error);
+      showNetworkMessage();
+    }
+  }
+}
+
+/**
+ * What stands inside the return address counts as the page's own only where the page has nothing of that name:
+ * the address that is written here would grow with every reload.
+ */
+function readParameters(query: string): Record<string, string | string[]> {
+  const [own = "", ...inside] = `&${query}`.split(/(?=&ep=)/);
+  const ownParameters = getQueryParam(keepEscapes(own));
+  return { ...ownParameters, ...getQueryParam(keepEscapes(inside.join("") || "&")), ...ownParameters };
+}
+
+function inTime<Value>(loading: Value | Promise<Value>): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const limit = setTimeout(() => reject(new Error("The page took too long to load.")), LONGEST_WAIT);
+    Promise.resolve(loading)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(limit));
+  });
+}

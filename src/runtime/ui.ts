@@ -1,0 +1,46 @@
+import { type DragSettings, type DropSettings, draggable, droppable } from "../platform/drag";
+import { ae } from "./ae";
+import { compareObject } from "./compare";
+import { bindForLoad, bindForResize, resize, scrollWindow } from "./frame-size";
+import { loadPage } from "./hand-off";
+import { processMath } from "./math-markup";
+import { getRestartModal } from "./restart-modal";
+
+type Elements = HTMLElement | Iterable<HTMLElement>;
+const listOf = (elements: Elements) => (elements instanceof HTMLElement ? [elements] : [...elements]);
+
+type QueryValue = string | number | boolean | null | undefined;
+
+/** Small shared operations of the assessment pages. */
+export const ui = {
+  init: () => bindForResize(),
+  resize,
+  bindForResize,
+  bindForLoad,
+  scrollWindow,
+  loadPage,
+  urlResolver() {},
+  draggable: (elements: Elements, settings: DragSettings) => {
+    for (const element of listOf(elements)) draggable(element, settings);
+  },
+  droppable: (elements: Elements, settings: DropSettings) => {
+    for (const element of listOf(elements)) droppable(element, settings);
+  },
+  compareObject,
+  /** Joined as given: nothing is encoded. */
+  setQueryString: (fields: Record<string, QueryValue | QueryValue[]>) =>
+    Object.entries(fields)
+      .flatMap(([name, value]) => [value].flat().map((item) => `${name}=${item ?? ""}`))
+      .join("&"),
+  getRestartModal,
+  processMath,
+};
+
+declare module "./ae" {
+  interface Utils {
+    ui?: typeof ui;
+  }
+}
+
+ae.utils.ui = ui;
+ui.init();

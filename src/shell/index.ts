@@ -1,0 +1,21 @@
+// The shell object with all its members: what every page of the app loads before its own modules.
+import "./fields";
+import "./app-state";
+import "./screen-views";
+import "./external-links";
+import "./network";
+import "./pop-ups";
+import "./install-state";
+import "./versions";
+import "./routing";
+import "./deep-links";
+import "./sign-in/session";
+import "./sign-in/account";
+import "./sign-in/google";
+import "./sign-in/facebook";
+import "./push";
+import "./daily-message";
+import "./host-frame";
+import "./menu";
+import "./start-up";
+import "./every-page";

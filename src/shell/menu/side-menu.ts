@@ -1,0 +1,86 @@
+import { goRound } from "../../platform/modal";
+import { shell } from "../../platform/shell";
+import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices";
+
+/** As long as the style sheet lets the page slide. */
+const slideTime = 200;
+let hiding: ReturnType<typeof setTimeout> | undefined;
+
+const menu = () => document.getElementById("userInfoMenu");
+const overlay = () => document.getElementById("networkErrorModalOverlay");
+/** Other screens close the menu by this class too. */
+const isOpen = () => document.body.classList.contains("slide-left");
+
+/** The dimmed page behind the menu, hidden until it opens. */
+export function provideOverlay(): HTMLElement {
+  if (overlayState() === "missing") {
+    addOverlay();
+    overlay()!.classList.add("hide");
+  }
+  return overlay()!;
+}
+
+/** Opens the menu; `rootClass` marks the html element for as long. */
+export function bindWelcomeMenu(rootClass?: string): void {
+  const list = menu();
+  if (!list || isOpen()) return;
+  clearTimeout(hiding);
+  const dimmed = provideOverlay();
+  list.classList.remove("hide");
+  dimmed.style.opacity = "0";
+  dimmed.classList.remove("hide");
+  // Measured while closed, or the browser would see no change to move through.
+  list.getBoundingClientRect();
+
+  dimmed.style.opacity = "0.5";
+  document.body.classList.add("slide-left");
+  document.documentElement.classList.add("slide-left-bg");
+  if (rootClass) document.documentElement.classList.add(rootClass);
+  if (dimsAfterSlide()) {
+    dimmed.classList.remove("reveal-bg");
+    setTimeout(() => dimmed.classList.add("reveal-bg"), slideTime);
+  }
+  list.focus({ preventScroll: true });
+}
+
+/** From iOS 11 on, the backdrop shows once the page has moved aside. */
+function dimsAfterSlide(): boolean {
+  const device = shell.device();
+  return device?.platform === "iOS" && Number.parseInt(device.version, 10) >= 11;
+}
+
+/** Closes the menu. A notice that stands on the same backdrop comes first. */
+export function removeNetworkOverlay(): void {
+  if (!isOpen() || isNoticeShown()) return;
+  document.body.classList.remove("slide-left");
+  document.documentElement.classList.remove("slide-left", "slide-left-bg");
+  overlay()?.style.setProperty("opacity", "0");
+  const focused = document.activeElement;
+  if (focused === document.body || menu()?.contains(focused)) shownOpener()?.focus({ preventScroll: true });
+
+  clearTimeout(hiding);
+  hiding = setTimeout(() => {
+    menu()?.classList.add("hide");
+    hideOverlay();
+  }, slideTime);
+}
+
+function shownOpener(): HTMLElement | undefined {
+  const openers = document.querySelectorAll<HTMLElement>(".welcome-menu");
+  return [...openers].find((opener) => opener.getClientRects().length > 0);
+}
+
+/** Escape closes the menu, and Tab stays inside it. */
+export function onMenuKey(event: KeyboardEvent): void {
+  const list = menu();
+  if (!list || !isOpen() || isNoticeShown() || event.defaultPrevented) return;
+  if (event.key === "Escape") {
+    // On a phone's stand-in this key also means "back".
+    event.preventDefault();
+    removeNetworkOverlay();
+  }
+  if (event.key === "Tab") {
+    if (!list.contains(document.activeElement)) list.focus({ preventScroll: true });
+    goRound(event, list);
+  }
+}

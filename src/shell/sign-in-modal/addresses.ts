@@ -1,0 +1,43 @@
+import { returnAddress } from "../../runtime/return-address";
+
+declare global {
+  interface SiteSettings {
+    /** Root of the sign-in service. */
+    auth_root_url?: string;
+    /** Where it signs members of other providers in; the provider's name follows. */
+    auth_login_url?: string;
+  }
+}
+
+/** Where the page goes once the person is signed in: the web site ends the sign-in there, and comes back. */
+export function completionAddress(method: string, returnTo: string): string {
+  return `/account/signin-complete/${method}?redirect=${encodeURIComponent(returnTo)}`;
+}
+
+/** The page that the person is on, unless the caller names another that may be followed. */
+export function whereToReturn(returnTo: string): string {
+  return returnAddress(returnTo) ?? location.href;
+}
+
+export function providerAddress(provider: string, verifyAddress: string): string {
+  const { auth_root_url, auth_login_url } = globalThis.vbdweb_settings ?? {};
+  const login = auth_login_url || `${auth_root_url || location.origin}/auth/login/member/`;
+  // A page without a certificate stands on somebody's own machine, and so does its service.
+  const secured = location.protocol === "https:" ? login.replace("http:", "https:") : login;
+  return `${secured}${provider}?url=${encodeVerifyAddress(verifyAddress)}`;
+}
+
+/** The service decodes this address twice, and the first time as the old `escape` wrote it. */
+function encodeVerifyAddress(address: string): string {
+  return encodeURI(escape(address));
+}
+
+export function forgotPasswordAddress(): string {
+  return `${AUTH_SERVER_URL}/auth/forgot/password?returnTo=${encodeURIComponent(location.href)}`;
+}
+
+/** The sign-up has several pages, and decodes the address on the way. */
+export function signUpAddress(): string {
+  const returnTo = encodeURIComponent(encodeURIComponent(location.href));
+  return `${AUTH_SERVER_URL}/auth/signup/student?returnTo=${returnTo}`;
+}

@@ -1,0 +1,51 @@
+import { draw } from "../../platform/markup";
+import { openModal } from "../../platform/modal";
+import { pageModal } from "../../runtime/page-modal";
+import { whereToReturn } from "./addresses";
+import { signInContent } from "./markup";
+import { hidePageBehind, showPage } from "./page-content";
+import { refresh, submitPassword } from "./password";
+import { signin_click } from "./provider";
+import "./sign-in-modal.css";
+
+/** Lets a visitor sign in over the page that they are on. `returnTo` is where they go on; "" is that page. */
+function alertToSignin(returnTo: string): void {
+  const modal = pageModal("sign-in-modal", "medium", (made) => made.addEventListener("close", showPage));
+  const target = whereToReturn(returnTo);
+  draw(
+    signInContent({
+      chooseProvider(event) {
+        const { provider } = (event.currentTarget as HTMLElement).dataset;
+        signin_click(provider!, `auth/verify/member/${provider}`, target);
+      },
+      showMore() {
+        setProvidersOpen(modal, true);
+        modal.querySelector<HTMLElement>(".sign-in-button-hide")!.focus();
+      },
+      submit(event) {
+        event.preventDefault();
+        submitPassword(event.currentTarget as HTMLFormElement, target);
+      },
+    }),
+    modal,
+  );
+  const form = modal.querySelector("form")!;
+  form.reset();
+  refresh(form);
+  setProvidersOpen(modal, false);
+  hidePageBehind();
+  openModal(modal);
+}
+
+/** Its style shows the further providers in place of "Show More". */
+function setProvidersOpen(modal: HTMLElement, areOpen: boolean): void {
+  modal.querySelector(".sign-in-button-wrapper")!.classList.toggle("button-open", areOpen);
+}
+
+const published = { alertToSignin };
+globalThis.signin = published;
+
+declare global {
+  /** Missing on pages that don't offer to sign in. */
+  var signin: typeof published | undefined;
+}

@@ -1,0 +1,74 @@
+import { html } from "../../platform/markup";
+import { settings } from "../../platform/settings";
+import { forgotPasswordAddress, signUpAddress } from "./addresses";
+import { watchFields } from "./password";
+
+interface Actions {
+  chooseProvider(event: Event): void;
+  showMore(): void;
+  submit(event: SubmitEvent): void;
+}
+
+/** What stands in the dialog. */
+export function signInContent({ chooseProvider, showMore, submit }: Actions) {
+  const providerButton = (provider: string, icon: string, label: string, more = "") =>
+    html`<button
+      type="button"
+      class="button dusty-grey js-sign-in-button ${more}"
+      data-provider=${provider}
+      @click=${chooseProvider}
+    >
+      <span class="icon icon-${icon}"></span>${label}
+    </button>`;
+
+  return html`<h2>Sign In</h2>
+    <button type="button" class="close-reveal-modal js-sign-in-close" aria-label="Close">+</button>
+    <div class="ways-to-sign-in">
+      <div class="sign-in-button-wrapper">
+        ${providerButton("google", "google", "Sign in with Google")}
+        ${providerButton("facebook", "facebook", "Sign in with Facebook")}
+        ${providerButton("twitter", "twitter", "Twitter", "sign-in-button-hide")}
+        ${providerButton("azure", "microsoft", "Microsoft", "sign-in-button-hide")}
+        <button type="button" class="link-button show-more" @click=${showMore}>Show More</button>
+      </div>
+      <form novalidate @submit=${submit} @input=${watchFields} @change=${watchFields} @keyup=${watchFields}>
+        <p class="with-account">Sign in with your Zembra account</p>
+        <div role="alert">
+          <p class="message poor js-signin-error js-empty-error hide">Please enter username and password.</p>
+          <p class="message poor js-signin-error js-unknown-error hide">Login failed. Please try again later.</p>
+          <p class="message poor js-signin-error js-incorrect-error hide">Incorrect login or password.</p>
+        </div>
+        <div class="field">
+          <label for="sign-in-login">Username or Email</label>
+          <input
+            id="sign-in-login"
+            class="js-signin-edit"
+            name="login"
+            autocomplete="username"
+            autocapitalize="none"
+            spellcheck="false"
+          />
+        </div>
+        <div class="field">
+          <label for="sign-in-token">Password</label>
+          <input
+            id="sign-in-token"
+            class="js-signin-edit"
+            name="token"
+            type="password"
+            autocomplete="current-password"
+          />
+        </div>
+        <input name="authType" type="hidden" value="zembra" />
+        <button class="button wide js-sign-in-submit">Sign In</button>
+        <a class="js-return-to" href=${forgotPasswordAddress()}>Forgot Your password?</a>
+      </form>
+    </div>
+    <p class="terms">
+      By signing up, I confirm that I have read and agree to the
+      <a href=${settings().TERMS_URL} target="_blank" rel="noopener">Terms of Use</a> and
+      <a href=${settings().PRIVACY_URL} target="_blank" rel="noopener">Privacy Policy</a>
+    </p>
+    <p class="separator">or</p>
+    <p class="join">Don't have an account? <a class="js-sign-up" href=${signUpAddress()}>Sign up</a></p>`;
+}

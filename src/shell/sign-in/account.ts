@@ -1,0 +1,80 @@
+import { sendRequest } from "../../platform/http";
+import { davidiveDarHelper } from "../helper";
+import { openHome } from "../pages";
+import { tell } from "./fields";
+import { formatDate, validateEmailFormat } from "./rules";
+import type { AuthReply } from "./session";
+
+export interface NewMember {
+  givenName: string;
+  surname: string;
+  email: string;
+  token: string;
+  birthday: string;
+}
+
+interface Answers {
+  success(reply: unknown): void;
+  /** The service refuses the value. */
+  error(reply: unknown): void;
+  /** The service didn't answer. */
+  failed?(): void;
+}
+
+/** Makes a student's account, signs in with it and opens the home page. */
+function signUp(data: NewMember, failed?: () => void): void {
+  sendRequest({
+    type: "POST",
+    url: `${AUTH_SERVER_URL}/auth/create/member`,
+    dataType: "json",
+    data: { ...data, role: "student", authType: "zembra" },
+    success(reply: AuthReply | null) {
+      const member = reply?.responseHeader?.status === 0 && reply.response;
+      if (!member) return endWaiting(reply?.response?.message || "There was a problem signing you up.");
+      davidiveDarHelper.setUserInfo(member);
+      davidiveDarHelper.logSignUpEvent({ authType: "zembra", memberID: member.id }, () => {
+        davidiveDarHelper.login(member.email || data.email, data.token, openHome, () =>
+          endWaiting("Your account is ready. Please sign in."),
+        );
+      });
+    },
+    error() {
+      endWaiting("There was an error when we tried to reach our server. Please try later.");
+      failed?.();
+    },
+  });
+}
+
+function endWaiting(text: string): void {
+  davidiveDarHelper.hideLoader();
+  document.getElementById("landing-screen")?.classList.remove("hide");
+  tell("message-signup", text);
+}
+
+function validateEmail({ email, ...answers }: Answers & { email: string }): void {
+  validate("email", email, answers);
+}
+
+function validateDOB({ birthday, ...answers }: Answers & { birthday: string }): void {
+  validate("birthday", formatDate(birthday), answers);
+}
+
+/** The service answers with a bare true or false. */
+function validate(field: string, value: string, { success, error, failed }: Answers): void {
+  sendRequest({
+    type: "POST",
+    url: `${AUTH_SERVER_URL}/auth/validate/member/${field}`,
+    dataType: "json",
+    data: { [field]: value },
+    success: (reply) => (reply ? success(reply) : error(reply)),
+    error: () => failed?.(),
+  });
+}
+
+const members = { signUp, validateEmail, validateDOB, validateEmailFormat, formatDate };
+Object.assign(davidiveDarHelper, members);
+
+type Members = typeof members;
+declare module "../../runtime/ae" {
+  interface DavidiveDarHelper extends Members {}
+}

@@ -1,0 +1,68 @@
+import { parseAddress } from "../../platform/address";
+import { inert } from "../../platform/markup";
+import { davidiveDarHelper } from "../helper";
+import { hideNotice } from "../notices";
+import { validateEmailFormat } from "./rules";
+import { askSignInService } from "./social";
+
+const title = "Facebook Login";
+
+/** A Facebook account without an e-mail address needs one. `action` is where the service's own form leads. */
+export function askForEmail(action: string, verifyReply: string): void {
+  const address = serviceAddress(action);
+  if (!address) {
+    davidiveDarHelper.loginError("The service's form leads to another host.");
+    return;
+  }
+  davidiveDarHelper.showModalPopup(
+    title,
+    "We could not find the email address associated with your Facebook account. Please enter your email address:",
+    "fbLogin",
+    "",
+    "Okay",
+  );
+  document.getElementById("fb-email-button")!.onclick = () => {
+    const email = (document.getElementById("fb-email") as HTMLInputElement).value.trim();
+    hideNotice(document.getElementById("messagePopupModal")!);
+    if (!email) return;
+    if (validateEmailFormat(email)) sendEmail(address, email, verifyReply);
+    else alert("Invalid email address");
+  };
+}
+
+/** The e-mail address goes to nobody but the sign-in service. */
+function serviceAddress(action: string): string | null {
+  const service = new URL(`${AUTH_SERVER_URL}/`, location.href);
+  const address = parseAddress(action, service);
+  return address?.origin === service.origin ? address.href : null;
+}
+
+function sendEmail(url: string, email: string, verifyReply: string): void {
+  davidiveDarHelper.showLoader();
+  askSignInService({ url, type: "POST", data: { email } }, (reply) => {
+    if (reply.includes("Email Sent")) {
+      tell(
+        "You will need verify this email address before continuing. We've emailed you instructions for verification - it only takes a second. Then come back and login via Facebook again.",
+      );
+    } else if (reply.includes("already used")) {
+      const reason = reasonOf(reply);
+      if (reason) tell(reason);
+      else davidiveDarHelper.hideLoader();
+    } else {
+      davidiveDarHelper.loginSuccess(verifyReply, null, "facebook");
+      davidiveDarHelper.bindFBLoginClickEvent();
+    }
+  });
+}
+
+function tell(body: string): void {
+  davidiveDarHelper.hideLoader();
+  davidiveDarHelper.showModalPopup(title, body, "", "", "Okay");
+}
+
+/** The service says in a list what is wrong; the line about Facebook is the one for this person. */
+function reasonOf(reply: string): string | undefined {
+  const items = [...inert(reply).querySelectorAll("li")];
+  const item = items.find(({ textContent }) => textContent.trim().startsWith("Facebook"));
+  return item?.innerHTML.trim().split("\n")[0];
+}

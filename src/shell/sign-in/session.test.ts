@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { shell } from "../../platform/shell";
+import { localStore } from "../../platform/storage";
+import { davidiveDarHelper } from "../helper";
+import "../../runtime/config";
+import "../app-state";
+import "../screen-views";
+import "./session";
+
+const state = davidiveDarHelper.appLocalStorage;
+const logOut = () => new Promise<void>((done) => davidiveDarHelper.logout(done));
+
+beforeEach(() => {
+  localStore.remove("davidive_dar_config");
+  davidiveDarHelper.setUserInfo({ firstName: "Ada", uID: 7 });
+  state.setItem("practice-app-view", "dashboard");
+  vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
+});
+
+test("whatever becomes of the response cache, signing out goes on and leaves nothing of the member", async () => {
+  const expectNothingLeft = () =>
+    expect([state.getItem("userName"), state.getItem("uID"), state.getItem("practice-app-view")]).toEqual([
+      false,
+      false,
+      false,
+    ]);
+
+  // A page without the cache goes on at once.
+  const done = vi.fn();
+  davidiveDarHelper.logout(done);
+  expect(done).toHaveBeenCalledOnce();
+  expectNothingLeft();
+
+  const { sharedCache } = await import("../../runtime/smart-cache");
+  sharedCache().store("scores", "92%", { namespace: "user" });
+  sharedCache().store("subjects", "algebra", { namespace: "site" });
+  await logOut();
+  const namespaces = localStore.names().flatMap((name) => /^SC::(\w+)::/.exec(name)?.[1] ?? []);
+  expect(new Set(namespaces)).toEqual(new Set(["site"]));
+
+  vi.spyOn(sharedCache(), "clear_namespace").mockImplementation(() => {
+    throw new Error("The storage is broken");
+  });
+  await logOut();
+});

@@ -1,0 +1,85 @@
+import { sendRequest } from "../../platform/http";
+import { shell } from "../../platform/shell";
+import type { StateMember } from "../app-state";
+import { davidiveDarHelper } from "../helper";
+import { openHome } from "../pages";
+import { signInProblem, tellSigningIn } from "../routing";
+
+export interface AuthReply {
+  responseHeader?: { status?: number };
+  response?: StateMember & { sessionID?: string; email?: string; message?: string };
+}
+
+/** Signs in from a clean device: nothing of the last member is left when the request leaves. */
+function userLogin(usr: string, pass: string, successCallBack: (reply: AuthReply) => void): void {
+  davidiveDarHelper.setStatus("signing in ...");
+  davidiveDarHelper.showLoader();
+  davidiveDarHelper.logout(() => davidiveDarHelper.login(usr, pass, successCallBack));
+}
+
+/** Hands over every reply; without one the person is told, unless `failed` does that. */
+function login(
+  usr: string,
+  pass: string,
+  successCallBack: (reply: AuthReply) => void,
+  failed: () => void = giveUp,
+): void {
+  sendRequest({
+    type: "POST",
+    url: `${AUTH_SERVER_URL}/auth/login/member`,
+    dataType: "json",
+    data: { login: usr, token: pass, authType: "zembra", remember: "true" },
+    success: successCallBack,
+    error: failed,
+  });
+}
+
+function giveUp(): void {
+  davidiveDarHelper.hideLoader();
+  tellSigningIn(signInProblem);
+}
+
+/** Leaves nothing of the member on the device. Without a callback the home page opens. */
+function logout(successCallBack: () => void = openHome): void {
+  const forget = () => {
+    davidiveDarHelper.clearUserInfo();
+    davidiveDarHelper.appLocalStorage.setItem("practice-app-view", "");
+    const isAndroid = davidiveDarHelper.getAppPlatform() === "android";
+    if (isAndroid && !_device_model.includes("chrome")) shell.accounts?.dropToken();
+    forgetReplies(successCallBack);
+  };
+  if (shell.cookies) shell.cookies.clear(forget);
+  else forget();
+}
+
+/** Clears what the response cache holds of the member, on pages that have one. */
+export function forgetReplies(done: () => void): void {
+  const { SmartCache } = globalThis;
+  if (!SmartCache) {
+    done();
+    return;
+  }
+  new Promise<void>((cleared, failed) => {
+    globalThis.smartcache_instance ??= new SmartCache();
+    globalThis.smartcache_instance.clear_namespace("user", {
+      cachesuccess: () => cleared(),
+      cachefailure: failed,
+    });
+  })
+    .catch((error) => console.log("The member's cached replies could not be cleared:", error))
+    .then(done);
+}
+
+function setStatus(statusStr: string): void {
+  const lineBreak = () => document.createElement("br");
+  document.getElementById("status")?.prepend(statusStr, lineBreak(), lineBreak());
+  console.log(statusStr);
+}
+
+const members = { userLogin, login, logout, setStatus };
+Object.assign(davidiveDarHelper, members);
+
+type Members = typeof members;
+declare module "../../runtime/ae" {
+  interface DavidiveDarHelper extends Members {}
+}

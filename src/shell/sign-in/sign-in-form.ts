@@ -1,0 +1,43 @@
+import { davidiveDarHelper } from "../helper";
+import { openHome } from "../pages";
+import { signInProblem } from "../routing";
+import { field, tell } from "./fields";
+import type { AuthReply } from "./session";
+
+/** The form of members who have a password. */
+export function bindSignInForm(): void {
+  const form = document.getElementById("login-form")!;
+  form.addEventListener("input", () => {
+    const isFilled = field("usrname").value !== "" && field("password").value !== "";
+    const button = document.querySelector<HTMLButtonElement>("#signin-submit")!;
+    button.disabled = !isFilled;
+    for (const name of ["disabled", "grey"]) button.classList.toggle(name, !isFilled);
+    if (isFilled) tell("message", "");
+  });
+  form.addEventListener("submit", (event) => {
+    event.preventDefault();
+    signIn(field("usrname").value, field("password").value);
+  });
+}
+
+function signIn(login: string, password: string): void {
+  // The overlay keeps fingers away, but not the Enter key.
+  if (!document.getElementById("signInOverlay")!.classList.contains("hide")) return;
+  if (!login || !password) {
+    tell("message", "Please enter username and password.");
+    return;
+  }
+  tell("message", "signing in ...");
+  davidiveDarHelper.userLogin(login, password, goOn);
+}
+
+function goOn(reply: AuthReply | null): void {
+  const { responseHeader, response } = reply ?? {};
+  if (responseHeader?.status === 0 && response?.sessionID) {
+    davidiveDarHelper.setUserInfo(response);
+    davidiveDarHelper.logSignInEvent({ authType: "zembra", memberID: response.id }, openHome);
+  } else {
+    davidiveDarHelper.hideLoader();
+    tell("message", response?.message || signInProblem);
+  }
+}

@@ -1,0 +1,216 @@
+import { davidiveDarHelper } from "../helper";
+import { clearWrong, field, markWrong, setWrong, tell } from "./fields";
+import {
+  calculateAge,
+  formatDate,
+  isAccountEmail,
+  isAllowedName,
+  minimumAge,
+  minimumPassword,
+  splitName,
+  withoutBlanks,
+} from "./rules";
+import { hideUnder13, showUnder13 } from "./under-13";
+
+const form = () => document.getElementById("sign-up-user")!;
+const button = () => document.getElementById("createUser") as HTMLButtonElement;
+
+/** The submission whose checks or request are on their way. A change of the form abandons its checks. */
+let submission: object | null = null;
+
+export function bindSignUpForm(): void {
+  const fields = ["fullname", "dob", "email", "pswd-change"].map(field);
+  for (const input of fields) {
+    input.addEventListener("input", () => {
+      submission = null;
+      tell("message-signup", "");
+      if (input.id === "pswd-change") takeBlanksOut(input);
+      const other = fields.find((candidate) => candidate !== input)!;
+      if (input.value && other.value) enableSignUpButton();
+      else disableSignUpButton();
+    });
+    input.addEventListener("blur", () => checkOnLeaving(input));
+  }
+  form().addEventListener("submit", (event) => {
+    event.preventDefault();
+    submit();
+  });
+  bindBirthdayPicker(field("dob"));
+  bindShowPassword(field("pswd-change"));
+}
+
+function enableSignUpButton(): void {
+  button().disabled = false;
+  button().classList.remove("disabled", "grey");
+}
+
+function disableSignUpButton(): void {
+  button().disabled = true;
+  button().classList.add("disabled", "grey");
+}
+
+async function submit(): Promise<void> {
+  const [fullname, dob, email, password] = ["fullname", "dob", "email", "pswd-change"].map(field) as [
+    HTMLInputElement,
+    HTMLInputElement,
+    HTMLInputElement,
+    HTMLInputElement,
+  ];
+  (document.activeElement as HTMLElement | null)?.blur();
+  const isDisabled = button().classList.contains("disabled");
+  if (isDisabled && !fullname.value && !email.value && !password.value) {
+    tell("message-signup", "Please enter fullname, email and password.");
+  }
+  if (isDisabled || hasErrors()) return;
+  disableSignUpButton();
+
+  for (const input of [fullname, email, password]) {
+    if (input.value.trim()) clearWrong(input);
+    else markWrong(input);
+  }
+  if (hasErrors()) return enableSignUpButton();
+
+  if (!isAllowedName(fullname.value)) {
+    markWrong(fullname, "Double quotes, smaller than (<) or @ are not allowed.");
+  }
+  checkPassword(password);
+
+  const own = {};
+  submission = own;
+  const answers = await Promise.all([checkBirthday(dob, true), checkEmail(email)]);
+  if (submission !== own) return;
+  if (answers.includes("unknown")) {
+    tell("message-signup", "There was an error when we tried to reach our server. Please try later.");
+  }
+  if (hasErrors() || answers.some((answer) => answer !== "accepted")) return tryAgain();
+
+  tell("message-signup", "signing up ...");
+  davidiveDarHelper.showLoader();
+  if (davidiveDarHelper.getAppPlatform() === "ios") {
+    document.getElementById("landing-screen")!.classList.add("hide");
+  }
+  const member = {
+    ...splitName(fullname.value),
+    email: email.value.trim(),
+    token: withoutBlanks(password.value),
+    birthday: formatDate(dob.value),
+  };
+  davidiveDarHelper.signUp(member, tryAgain);
+}
+
+function tryAgain(): void {
+  submission = null;
+  enableSignUpButton();
+}
+
+function hasErrors(): boolean {
+  return form().querySelector(".error") !== null;
+}
+
+async function checkOnLeaving(input: HTMLInputElement): Promise<void> {
+  if (input.id === "pswd-change") return checkPassword(input);
+  if (!input.value.trim()) {
+    markWrong(input, input.id === "email" ? "Enter a valid email address" : undefined);
+    if (input.id === "dob") enableUnlessSubmitting();
+    return;
+  }
+  clearWrong(input);
+  if (input.id === "email") await checkEmail(input);
+  if (input.id !== "dob") return;
+
+  const answer = await checkBirthday(input, false);
+  if (answer === "accepted") enableUnlessSubmitting();
+  if (answer === "too young") disableSignUpButton();
+  if (answer === "accepted" || answer === "too young") {
+    const attempt = answer === "accepted" ? "over13" : "under13";
+    davidiveDarHelper.logAppADSEvent("VDQ_SIGNUP_U13", { attempt });
+  }
+}
+
+function enableUnlessSubmitting(): void {
+  if (!submission) enableSignUpButton();
+}
+
+function checkPassword(input: HTMLInputElement): void {
+  takeBlanksOut(input);
+  if (input.value.length < minimumPassword) markWrong(input);
+  else clearWrong(input);
+}
+
+/** An account's password has no blanks, and its member has to know the password that it got. */
+function takeBlanksOut(input: HTMLInputElement): void {
+  const password = withoutBlanks(input.value);
+  if (password === input.value) return;
+  input.value = password;
+  document.getElementById("password-blanks")!.classList.remove("hide");
+}
+
+/** "unknown" when the service gave no answer, "outdated" when the field has changed since. */
+type Answer = "accepted" | "refused" | "too young" | "unknown" | "outdated";
+
+async function checkBirthday(input: HTMLInputElement, onSubmission: boolean): Promise<Answer> {
+  const birthday = input.value.trim();
+  const answer = await ask(input, (answers) => davidiveDarHelper.validateDOB({ birthday, ...answers }));
+  if (answer === "refused") {
+    hideUnder13();
+    markWrong(input, "Please enter a valid date.");
+  }
+  if (answer !== "accepted") return answer;
+  clearWrong(input);
+  if (calculateAge(birthday) >= minimumAge) {
+    hideUnder13();
+    return "accepted";
+  }
+  setWrong(input, true);
+  showUnder13(onSubmission);
+  return "too young";
+}
+
+async function checkEmail(input: HTMLInputElement): Promise<Answer> {
+  const email = input.value.trim();
+  if (!isAccountEmail(email)) {
+    markWrong(input, "Enter a valid email address");
+    return "refused";
+  }
+  const answer = await ask(input, (answers) => davidiveDarHelper.validateEmail({ email, ...answers }));
+  if (answer === "accepted") clearWrong(input);
+  if (answer === "refused") markWrong(input, "This email address is already taken.");
+  return answer;
+}
+
+interface Answers {
+  success(): void;
+  error(): void;
+  failed(): void;
+}
+
+function ask(input: HTMLInputElement, send: (answers: Answers) => void): Promise<Answer> {
+  const asked = input.value;
+  return new Promise((resolve) => {
+    const answer = (text: Answer) => () => resolve(input.value === asked ? text : "outdated");
+    send({ success: answer("accepted"), error: answer("refused"), failed: answer("unknown") });
+  });
+}
+
+/** A text field can show what it is for; a date field has the picker. So the field is each in its turn. */
+function bindBirthdayPicker(input: HTMLInputElement): void {
+  input.addEventListener("focus", () => {
+    input.type = "date";
+  });
+  // Older web views open it by themselves.
+  input.addEventListener("click", () => input.showPicker?.());
+  input.addEventListener("blur", () => {
+    // An iPhone's picker writes its date after the field was left.
+    const delay = davidiveDarHelper.getAppPlatform() === "ios" ? 100 : 0;
+    setTimeout(() => {
+      if (document.activeElement !== input) input.type = "text";
+    }, delay);
+  });
+}
+
+function bindShowPassword(input: HTMLInputElement): void {
+  const box = field("password_display_toggle");
+  box.addEventListener("change", () => {
+    input.type = box.checked ? "text" : "password";
+  });
+}

@@ -1,0 +1,38 @@
+// The settings of this deployment: the one file to edit. Every page loads it first.
+// What is left empty is switched off, and the page says so in its console.
+globalThis.deployment = {
+  // true: these pages are the phone app; false: they are part of the web site.
+  APP_MODE: true,
+  // The host that serves the pages' data, such as "learn.example.org".
+  API_SERVER_HOST: "",
+  // The production site's host: only there are app installs reported to the ad tracker.
+  PRODUCTION_HOST: "",
+  // The domain whose hosts the pages may return to, such as "example.org".
+  SITE_DOMAIN: "",
+  CDN_CACHE_ENDPOINT: "",
+
+  // 64 hexadecimal characters each: answers and solutions, and the sign-in through the browser.
+  SECRET_KEY: "",
+  AUTH_AES_SECRET_KEY: "",
+  // 32 hexadecimal characters, used by pages without the configuration.
+  FALLBACK_SECRET_KEY: "",
+  // Enciphers cached replies while nobody is signed in.
+  CACHE_PASSPHRASE: "",
+
+  // Analytics, trackers and notifications.
+  ANALYTICS_CLIENT_ID: "",
+  MEMBER_COOKIE_KEY: "",
+  APP_GA_TRACKER: { ios_tracker: "", android_tracker: "" },
+  AD_CONVERSION: { id: "", label: "" },
+  ERROR_TRACKING_TOKEN: "",
+  PUSH_SENDER_ID: "",
+  // Built into the phone package.
+  FACEBOOK_APP: { id: "", clientToken: "" },
+
+  // Addresses that the pages link to.
+  APP_DOWNLOAD_URL: { android: "", ios: "" },
+  HELP_URL: "",
+  TERMS_URL: "",
+  PRIVACY_URL: "",
+  SAMPLE_EMAIL: "name@example.org",
+};

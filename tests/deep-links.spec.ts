@@ -1,0 +1,73 @@
+import type { APIRequestContext, Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+
+const home = "/ui/davidivedar/index.html";
+
+const openLink = (page: Page, link: string) => page.evaluate((url) => phone!.openLink(url), link);
+
+const token = "0123456789abcdef".repeat(4);
+
+/** Signs in as the system's browser does, and returns the link that leads back to the app. */
+async function signInOutside(request: APIRequestContext): Promise<string> {
+  const verify = `/auth/verify/member/app/google/zembraapp?token=${token}`;
+  const reply = await request.get(
+    `/auth/login/member/google?popup=false&returnTo=${encodeURIComponent(verify)}`,
+  );
+  return /zembraapp:\/\/login\?data=[^"]+/.exec(await reply.text())![0];
+}
+
+test("a sign-in link from the browser opens the home page, and only once", async ({ app, page, request }) => {
+  const link = await signInOutside(request);
+  // Nobody is signed in, so the home page leads to the sign-in page.
+  await page.goto(home);
+  await page.waitForURL("**/login.html");
+  await page.waitForLoadState("networkidle");
+  await page.evaluate(
+    (waiting) => davidiveDarHelper!.appLocalStorage.setItem("google-auth-token", waiting),
+    token,
+  );
+  await openLink(page, link);
+  await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
+
+  const session = () => page.context().cookies(app.address);
+  const cookies = await session();
+  expect(cookies.map(({ name }) => name)).toContain("zembra_session");
+  await openLink(page, link);
+  expect(await session()).toEqual(cookies);
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
+});
+
+test("a sign-in goes on when the phone has closed the app meanwhile", async ({ app, page, request }) => {
+  const link = await signInOutside(request);
+  // Slower than the start page, which finds nobody signed in.
+  app.service.answerNext("/auth/get/info/my", { delay: 1000 });
+  await page.addInitScript(
+    ([waiting, url]) => {
+      if (location.pathname !== "/") return;
+      const state = { "google-auth-token": waiting, lastVersionCheck: Date.now() };
+      localStorage.setItem("davidive_dar_config", JSON.stringify(state));
+      document.addEventListener("deviceready", () => window.handleOpenURL!(url!));
+    },
+    [token, link],
+  );
+  await page.goto("/");
+  await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
+});
+
+test("a link that started the app opens from the home page", async ({ page }) => {
+  await page.request.get("/auth/login/member/google?popup=false");
+  await page.goto(home);
+  await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
+  await openLink(page, "zembraapp://assignment?assignmentPage=true&assignmentId=12");
+  await page.reload();
+  await expect(page.getByText("Assignment 12")).toBeVisible();
+});
+
+test("without an answer the home page offers to try again", async ({ page }) => {
+  await page.request.get("/auth/login/member/google?popup=false");
+  await page.route("**/get/info/my?content=zembraapp", (route) => route.abort(), { times: 1 });
+  await page.goto(home);
+  await page.getByRole("button", { name: "Try again" }).click();
+  await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
+});

@@ -1,0 +1,94 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+
+const framed = (address: string) => `/exercise/?frame=${encodeURIComponent(`/assessment/ui/${address}`)}`;
+const signIn = (page: Page) =>
+  page.request.post("/auth/login/member", {
+    form: { login: "ada", token: "fractions", authType: "zembra" },
+  });
+
+test("on the web a route shows its page under an orderly address", async ({ page }) => {
+  await page.goto("/assessment/ui/?test/view/x&ep=/a&b=1");
+  await expect(page.getByRole("heading", { name: "Practice" })).toBeVisible();
+  await expect(page).toHaveURL(/\/assessment\/ui\/\?test\/view\/x&b=1&ep=\/a&b=1$/);
+  await expect(page.locator("body")).toHaveClass("test-view practice");
+  const sheets = () => page.locator("link[id]").evaluateAll((links) => links.map(({ id }) => id));
+  expect(await sheets()).toEqual(["testViewCss", "testViewLmsCss"]);
+
+  await page.getByRole("link", { name: "details" }).click();
+  await expect(page.getByRole("heading", { name: "details" })).toBeVisible();
+  expect(await sheets()).toEqual(["testDetailCss", "testAttemptCss", "testViewLmsCss"]);
+});
+
+test("in the app the address stays", async ({ page }) => {
+  await page.goto("/ui/index.html?test/view/x&ep=/a&b=1");
+  await expect(page.getByRole("heading", { name: "Practice" })).toBeVisible();
+  await expect(page).toHaveURL(/\/ui\/index\.html\?test\/view\/x&ep=\/a&b=1$/);
+});
+
+test("a page that can't be loaded says so and can be tried again", async ({ page }) => {
+  const parts = /plain-details/;
+  await page.route(parts, (route) => route.abort());
+  await page.goto("/assessment/ui/?test/detail/practice/H");
+  await page.unroute(parts);
+  await page.getByRole("button", { name: "Reload" }).click();
+  await expect(page.getByRole("heading", { name: "details" })).toBeVisible();
+});
+
+test("a host page returns, follows the height and signs guests in", async ({ app, page }) => {
+  await page.goto(framed("?test/detail/practice/H"));
+  const frame = page.frameLocator("#assessmentFrame");
+  await expect(frame.getByText(`${app.address}/exercise/`)).toBeVisible();
+  const height = () => page.locator("#assessmentFrame").evaluate((element) => element.clientHeight);
+  const before = await height();
+  await frame.locator("body").evaluate((body) => {
+    body.style.height = "900px";
+    ae.utils.ui!.resize();
+  });
+  expect(before).toBeLessThan(900);
+  expect(await height()).toBeGreaterThan(900);
+
+  await page.goto(framed("?question/edit/Q1"));
+  await expect(page.getByRole("dialog", { name: "Sign in" })).toBeVisible();
+});
+
+test("a route for members opens with the member's name", async ({ page }) => {
+  await page.goto("/assessment/ui/?question/edit/Q1&ep=/p?x=1");
+  await expect(page.getByRole("dialog", { name: "Sign In" })).toBeVisible();
+  await signIn(page);
+  await page.reload();
+  await expect(page).toHaveURL(/\/ui\/views\/question\.builder\.html\?edit\/Q1&ep=\/p\?x=1&user=ada$/);
+});
+
+test("an address without a route is an error", async ({ page }) => {
+  await page.goto("/assessment/ui/?a=1");
+  await expect(page.getByText("Error redirecting. Invalid url.")).toBeVisible();
+  await page.goto("/assessment/ui/embed.html");
+  await expect(page).toHaveURL(/\/assessment\/ui\/error\.html$/);
+});
+
+test("the embed page frames the test, grows with it and leads to the site", async ({ app, page }) => {
+  const show = async (address: string) => {
+    await page.goto(`/assessment/ui/embed.html${address}`);
+    return page.locator("#embedIframe").getAttribute("src");
+  };
+  expect(await show("#test/detail/T1")).toBe("./#test/detail/T1?embed=true");
+  await page.goto("about:blank");
+  expect(await show("?test/detail/T1&headless=true")).toBe("./?test/detail/T1&headless=true&embed=true");
+  await expect(page.getByRole("banner")).toBeHidden();
+  await expect.poll(() => app.service.receivedAt("/assessment/api/get/info/test/T1")).toHaveLength(2);
+
+  await show("?test/detail/quiz/Lines-and-Slopes/ben");
+  const link = page.getByRole("link", { name: "Zembra" });
+  await expect(link).toHaveAttribute("href", "/quiz/MAT.ALG.210/Lines-and-Slopes/user:ben");
+  await show("?test/detail/practice/Slope-of-a-Line-practice");
+  await expect(link).toHaveAttribute("href", "/practice/MAT.ALG.210/Slope-of-a-Line-practice");
+
+  const heights = await page.evaluate(() =>
+    [300, 900, undefined].map((height) => {
+      window.assessmentFrameListener!.resize!({ height });
+      return document.getElementById("embedIframe")!.style.height;
+    }),
+  );
+  expect(heights).toEqual(["500px", "900px", "500px"]);
+});

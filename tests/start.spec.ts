@@ -1,0 +1,55 @@
+import { gzipSync } from "node:zlib";
+import { expect, test } from "./app.ts";
+
+test("under /assessment/ the pages are part of the web site", async ({ page }) => {
+  await page.goto("/assessment/ui/error.html");
+  expect(await page.evaluate(() => assessment_configs.isApp())).toBe(false);
+});
+
+test("the logo waits for little script", async ({ page }) => {
+  const scripts: Promise<Buffer>[] = [];
+  page.on("response", (response) => {
+    if (response.request().resourceType() === "script") scripts.push(response.body());
+  });
+  let showLogo = () => {};
+  const held = new Promise<void>((resolve) => {
+    showLogo = resolve;
+  });
+  await page.route("**/img/logo.svg", async (route) => {
+    await held;
+    await route.continue();
+  });
+  await page.goto("/", { waitUntil: "domcontentloaded" });
+  const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
+  expect(sizes.length).toBeGreaterThan(1);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(40_000);
+  expect(await page.evaluate(() => assessment_configs.isApp())).toBe(true);
+
+  showLogo();
+  await expect(page).toHaveURL(/\/login\.html/);
+});
+
+test("the app starts by itself once the network is back", async ({ app, page, context }) => {
+  const versions = "/assessment/api/app/versions";
+  app.service.answerNext(versions, { delay: 200, drop: true });
+  await page.goto("/");
+  await expect.poll(() => app.service.receivedAt(versions)).toHaveLength(1);
+  await context.setOffline(true);
+  await expect(page.getByRole("dialog", { name: "Activities aren't available right now!" })).toBeVisible();
+
+  await context.setOffline(false);
+  await expect(page).toHaveURL(/\/login\.html/);
+  expect(app.service.receivedAt(versions)).toHaveLength(2);
+});
+
+test("an update that can wait is put off", async ({ app, page }) => {
+  const builds = { current: 251919, min: 251918 };
+  const response = { app_version_support: { android: builds } };
+  app.service.answerNext("/assessment/api/app/versions", { response });
+  await page.goto("/");
+  await page
+    .getByRole("dialog", { name: "Update available" })
+    .getByRole("button", { name: "Not now" })
+    .click();
+  await expect(page).toHaveURL(/\/login\.html/);
+});

@@ -1,0 +1,50 @@
+import { readdirSync } from "node:fs";
+import { join, resolve } from "node:path";
+import { defineConfig, type Plugin } from "vite";
+import { localServicePlugin } from "./local-service/vite-plugin.ts";
+
+const pages = resolve("www");
+
+/** Refuses inline script on every page, so that markup which slipped through the cleaner stays harmless. */
+const contentPolicy: Plugin = {
+  name: "content-policy",
+  transformIndexHtml: () => [
+    {
+      tag: "meta",
+      injectTo: "head-prepend",
+      attrs: {
+        "http-equiv": "Content-Security-Policy",
+        content: [
+          "default-src 'self'",
+          "script-src 'self'",
+          "style-src 'self' 'unsafe-inline'",
+          "img-src * data: blob:",
+          "media-src *",
+          "font-src 'self' data:",
+          "connect-src *",
+          "frame-src *",
+          "object-src 'none'",
+          "base-uri 'none'",
+        ].join("; "),
+      },
+    },
+  ],
+};
+
+export default defineConfig({
+  root: pages,
+  base: "./",
+  publicDir: resolve("static"),
+  plugins: [contentPolicy, localServicePlugin()],
+  server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
+  build: {
+    outDir: resolve("dist"),
+    emptyOutDir: true,
+    target: "es2022",
+    rollupOptions: {
+      input: readdirSync(pages, { recursive: true, encoding: "utf8" })
+        .filter((name) => name.endsWith(".html"))
+        .map((name) => join(pages, name)),
+    },
+  },
+});

@@ -1,0 +1,39 @@
+import { playwright } from "@vitest/browser-playwright";
+import { defineConfig } from "vitest/config";
+import { localServicePlugin } from "./local-service/vite-plugin.ts";
+import { findChromium } from "./scripts/chromium.mjs";
+
+export default defineConfig({
+  test: {
+    browser: { connectTimeout: 180_000 },
+    projects: [
+      {
+        plugins: [localServicePlugin()],
+        // Found before the first test: a dependency met later would reload the page under a running test.
+        optimizeDeps: { entries: ["src/**/*.ts", "www/**/*.ts"] },
+        test: {
+          name: "pages",
+          include: ["src/**/*.test.ts", "www/**/*.test.ts"],
+          setupFiles: ["tests/setup/page.ts"],
+          // Generous, so that a busy machine fails nothing that works.
+          testTimeout: 30_000,
+          expect: { poll: { timeout: 10_000 } },
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            instances: [{ browser: "chromium" }],
+          },
+        },
+      },
+      {
+        test: {
+          name: "service",
+          environment: "node",
+          include: ["local-service/**/*.test.ts", "scripts/**/*.test.ts"],
+        },
+      },
+    ],
+  },
+});
