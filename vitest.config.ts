@@ -5,6 +5,8 @@ import { findChromium } from "./scripts/chromium.mjs";
 
 export default defineConfig({
   test: {
+    // What a page writes to its console shows where a test fails.
+    silent: "passed-only",
     browser: { connectTimeout: 180_000 },
     projects: [
       {

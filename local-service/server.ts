@@ -4,6 +4,7 @@ import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { serveStatic } from "@hono/node-server/serve-static";
 import { LocalService } from "./service.ts";
+import { missingPage } from "./site/pages.ts";
 
 export interface RunningService {
   service: LocalService;
@@ -19,7 +20,7 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
     () => address,
     () => cdnAddress,
   );
-  const pagePath = (path: string) => path.replace(/^\/assessment(?=\/)/, "");
+  const pagePath = (path: string) => path.replace(/^\/assessment(?=\/|$)/, "");
   service.app.use("/*", async (context, next) => {
     // Pages name their files relative to their folder, so a folder's address ends in a slash.
     const { path, url } = context.req;
@@ -28,6 +29,7 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
     await next();
   });
   service.app.use("/*", serveStatic({ root: pages, rewriteRequestPath: pagePath }));
+  service.app.notFound((context) => context.html(missingPage(), 404));
 
   const server = createServer(service.listener);
   address = await listen(server, port);

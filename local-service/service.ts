@@ -34,7 +34,7 @@ export interface PlannedAnswer {
   body?: string;
   /** Milliseconds before the answer, planned or the path's own. */
   delay?: number;
-  /** Closes the connection without an answer. */
+  /** Closes the connection in the middle of the answer. */
   drop?: boolean;
   /** How many requests it holds for; 1 when missing. */
   times?: number;

@@ -39,7 +39,7 @@ async function describeApp(): Promise<AppPackage> {
 
 function writePages(): void {
   rmSync(pages, { recursive: true, force: true });
-  const stylePage = join("dist", "styles", "index.html");
+  const stylePage = join("dist", "styles");
   cpSync("dist", pages, { recursive: true, filter: (file) => file !== stylePage });
   for (const name of readdirSync(pages, { recursive: true, encoding: "utf8" })) {
     if (!name.endsWith(".html")) continue;

@@ -40,18 +40,18 @@ test("a sign-in link from the browser opens the home page, and only once", async
 
 test("a sign-in goes on when the phone has closed the app meanwhile", async ({ app, page, request }) => {
   const link = await signInOutside(request);
-  // Slower than the start page, which finds nobody signed in.
-  app.service.answerNext("/auth/get/info/my", { delay: 1000 });
-  await page.addInitScript(
-    ([waiting, url]) => {
-      if (location.pathname !== "/") return;
-      const state = { "google-auth-token": waiting, lastVersionCheck: Date.now() };
-      localStorage.setItem("davidive_dar_config", JSON.stringify(state));
-      document.addEventListener("deviceready", () => window.handleOpenURL!(url!));
-    },
-    [token, link],
-  );
+  await page.addInitScript((waiting) => {
+    if (location.pathname !== "/") return;
+    localStorage.setItem("davidive_dar_config", JSON.stringify({ "google-auth-token": waiting }));
+  }, token);
+  // The link comes while the start page is finding out that nobody is signed in.
+  const member = "/assessment/api/get/info/my";
+  app.service.answerNext(member, { delay: 1000 });
+  app.service.answerNext("/auth/get/info/my", { delay: 2000 });
+  const asked = page.waitForRequest(`**${member}`);
   await page.goto("/");
+  await asked;
+  await openLink(page, link);
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
 });
 

@@ -60,9 +60,11 @@ test("a route for members opens with the member's name", async ({ page }) => {
   await expect(page).toHaveURL(/\/ui\/views\/question\.builder\.html\?edit\/Q1&ep=\/p\?x=1&user=ada$/);
 });
 
-test("an address without a route is an error", async ({ page }) => {
-  await page.goto("/assessment/ui/?a=1");
-  await expect(page.getByText("Error redirecting. Invalid url.")).toBeVisible();
+test("an address without a route of ours is an error", async ({ page }) => {
+  for (const address of ["?a=1", "?practice/view", "?test/view/x%3Fa=1"]) {
+    await page.goto(`/assessment/ui/${address}`);
+    await expect(page.getByText("Error redirecting. Invalid url.")).toBeVisible();
+  }
   await page.goto("/assessment/ui/embed.html");
   await expect(page).toHaveURL(/\/assessment\/ui\/error\.html$/);
 });

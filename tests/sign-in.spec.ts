@@ -102,6 +102,14 @@ test("under thirteen a parent or teacher makes the account", async ({ app, page 
   await expect.poll(attempts).toEqual(["over13", "under13", "over13"]);
 });
 
+test("a message that appears on leaving a field doesn't move the next control away from a press", async ({
+  page,
+}) => {
+  await fillSignUp(page, { Password: "short" });
+  await page.getByLabel("Show password").click();
+  await expect(page.getByLabel("Show password")).toBeChecked();
+});
+
 test("a name, an address or a password that no account can have is refused with its reason", async ({
   app,
   page,
@@ -190,4 +198,24 @@ test("opening the page with signout=true ends the session", async ({ page }) => 
   await expect(page.getByText("You are now signed out.")).toBeVisible();
   const cookies = await page.context().cookies();
   expect(cookies.map(({ name }) => name)).not.toContain("zembra_session");
+});
+
+test("a session that ended by itself leaves no scores to the next person", async ({ page }) => {
+  await page.goto("/login.html");
+  await page.evaluate(() => localStorage.setItem("SC::user::monthly::scores::DATA", "92%"));
+  await page.reload();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem("SC::user::monthly::scores::DATA")))
+    .toBeNull();
+});
+
+test("a half-filled sign-up outlives a lost connection", async ({ context, page }) => {
+  await fillSignUp(page);
+  const lost = page.getByRole("dialog", { name: "Activities aren't available right now!" });
+  await context.setOffline(true);
+  await expect(lost).toBeVisible();
+  await context.setOffline(false);
+  await expect(lost).toBeHidden();
+  await signUpButton(page).click();
+  await expect(page.getByRole("heading", { name: "Hello, Ann!" })).toBeVisible();
 });

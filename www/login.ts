@@ -1,6 +1,7 @@
 import "../src/runtime/config";
 import "../src/analytics/orvexjs";
 import "../src/runtime/utils";
+import "../src/runtime/smart-cache";
 import "../src/assessment/member";
 import "../src/analytics/ads";
 import "../src/shell";
@@ -9,18 +10,19 @@ import { takeUpSignIn } from "../src/shell/deep-links";
 import { davidiveDarHelper } from "../src/shell/helper";
 import { tell } from "../src/shell/sign-in/fields";
 import { handleBack, init } from "../src/shell/sign-in/page";
-import { forgetReplies } from "../src/shell/sign-in/session";
+import { clearCookies, forgetReplies } from "../src/shell/sign-in/session";
 
 init();
-if (location.search.includes("signout=true")) {
-  davidiveDarHelper.logScreenViewEventForApp("SignOut");
-  davidiveDarHelper.logout(() => tell("message", "You are now signed out."));
-}
 
 shell.ready(() => {
   shell.statusBar?.setColor("#ffffff");
-  // Whoever gets here starts anew.
-  shell.cookies?.clear(() => forgetReplies(takeUpSignIn));
+  if (location.search.includes("signout=true")) {
+    davidiveDarHelper.logScreenViewEventForApp("SignOut");
+    davidiveDarHelper.logout(() => tell("message", "You are now signed out.", "news"));
+  }
+  // Whoever gets here starts anew. The last member's session may have ended without a sign-out, and their
+  // scores are still in the response cache.
+  clearCookies(() => forgetReplies(takeUpSignIn));
   davidiveDarHelper.backButtonHandler = handleBack;
   davidiveDarHelper.init();
   davidiveDarHelper.initRootPath(".");

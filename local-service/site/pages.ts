@@ -10,7 +10,7 @@ import { page, read } from "./page.ts";
 /** Pages of the web site that ours only leave for: address, title, what stands there. */
 const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/auth\/forgot\/password$/, "Forgot your password?", "The web site sends a new one by e-mail."],
-  [/^\/auth\/signup\/student$/, "Sign up", "Students join the web site here."],
+  [/^\/auth\/signup\/student(\/email)?$/, "Sign up", "Students join the web site here."],
   [/^\/terms$/, "Terms of use", "The rules for using the service."],
   [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],
   [/^\/help$/, "Help", "Answers to common questions."],
@@ -24,13 +24,21 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 
 const branches = new Set(concepts.map(({ branch }) => handleOf(branch.name).toLowerCase()));
 
-const siteScript = /^\/site\/((?:app-link|host-page|sign-in-result)\.js)$/;
+/** Scripts of the site's own pages, and those that ours load from it by address. */
+const siteScripts = new Map([
+  ["/site/app-link.js", "app-link.js"],
+  ["/site/host-page.js", "host-page.js"],
+  ["/site/sign-in-result.js", "sign-in-result.js"],
+  ["/js/settings/purejs", "site-settings.js"],
+  ["/media/modalityAssign/modality.config", "site-settings.js"],
+  ["/media/modalityAssign/modality.assign.lib", "assign-resource.js"],
+]);
 
 export function isSitePage(path: string): boolean {
   return (
     path === "/exercise/" ||
     path.startsWith("/account/signin-complete/") ||
-    siteScript.test(path) ||
+    siteScripts.has(path) ||
     plainPage(path) !== undefined
   );
 }
@@ -41,7 +49,7 @@ export const site = new Hono<ServiceContext>()
     context.redirect(ownAddress(context, context.req.query("redirect")) ?? "/"),
   )
   .get("*", async (context, next) => {
-    const script = siteScript.exec(context.req.path)?.[1];
+    const script = siteScripts.get(context.req.path);
     if (script) return context.body(read(script), 200, { "Content-Type": "text/javascript; charset=utf-8" });
     const found = plainPage(context.req.path);
     if (!found) return next();
@@ -63,6 +71,14 @@ function plainPage(path: string): [title: string, text: string] | undefined {
   if (!branches.has(branch)) return undefined;
   const concept = concepts.find((known) => known.handle === handle);
   return [concept?.name ?? "Concepts", "The web site's page of a concept, with its resources."];
+}
+
+export function missingPage() {
+  return page({
+    title: "This page isn't here",
+    body: html`<p>It may come with a later version, or its address is not quite right.</p>
+      <p><a class="button" href="/">Open the app</a></p>`,
+  });
 }
 
 /** Some pages encode their return address twice. */

@@ -22,7 +22,7 @@ export const GOOGLE_SERVICES: Record<Platform, string> = {
 type Variables = Record<string, string>;
 
 /** The plug-ins behind src/platform/shell/cordova.ts, with the versions they were chosen at. */
-export function plugins(app: AppPackage): { name: string; version: string; variables?: Variables }[] {
+function plugins(app: AppPackage): { name: string; version: string; variables?: Variables }[] {
   const { id, clientToken } = app.deployment.FACEBOOK_APP;
   return [
     { name: "cordova-plugin-device", version: "3.0.0" },

@@ -90,3 +90,13 @@ test("after a lost request the next call's answer reaches everybody who still wa
   answer(sent[1]!, 0, { member: { uID: "77" } });
   expect(answered).toEqual(["lost", "next"]);
 });
+
+test("whatever answers in the service's place names nobody, and isn't kept", () => {
+  const error = vi.fn();
+  member.getMyInfo({ error });
+  sent[0]!.success?.(null, "success", {} as HttpRequest);
+  expect(error).toHaveBeenCalledWith({});
+
+  member.getMyInfo({});
+  expect(sent).toHaveLength(2);
+});

@@ -51,9 +51,10 @@ function shareRequest<Call extends MemberCall>(path: (call: Call) => string, idF
     ajax({
       url: API_SERVER_URL + path(call),
       success(reply) {
-        const info: MemberInfo = reply.response;
-        const outcome = reply.responseHeader.status === 0 ? "success" : "error";
-        held = info;
+        // What answers in the service's place, such as a hotel's network, may send anything.
+        const info: MemberInfo = reply?.response ?? {};
+        const outcome = reply?.responseHeader?.status === 0 ? "success" : "error";
+        held = reply?.response ?? null;
         running = false;
         if (outcome === "success") rememberMember(info.member?.[idField]);
 

@@ -56,9 +56,9 @@ function getTestInfo(call: TestInfoCall): false | undefined {
   ajax({
     url: `${API_SERVER_URL}/assessment/api/get/info/test/${test}`,
     data,
-    success({ responseHeader, response }) {
-      if (responseHeader.status === 0) call.success?.(response);
-      else call.error?.(response);
+    success(reply) {
+      if (reply?.responseHeader?.status === 0) call.success?.(reply.response);
+      else call.error?.(reply?.response ?? {});
     },
   });
 }

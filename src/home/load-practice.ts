@@ -16,6 +16,7 @@ export function loadPractice(show: (member: HomeMember) => void, failed: () => v
   sendRequest({
     url: `${API_SERVER_URL}/assessment/api/get/info/my${content}`,
     dataType: "json",
+    timeout: 30_000,
     success(reply) {
       const member: HomeMember | undefined = reply?.response?.member;
       if (!member) {

@@ -72,6 +72,18 @@ test("data travels in the query of a GET and in the body of a POST", async () =>
   );
 });
 
+test("no request waits for ever unless it is meant to", () => {
+  const limits: unknown[] = [];
+  addPreFilter((settings, _, request) => {
+    if (settings.url !== "/auth/http/limits") return;
+    limits.push(settings.timeout);
+    request.abort();
+  });
+  sendRequest({ url: "/auth/http/limits" });
+  sendRequest({ url: "/auth/http/limits", timeout: 0 });
+  expect(limits).toEqual([120_000, 0]);
+});
+
 test("a pre-filter may answer in place of the network", async () => {
   const seen: unknown[] = [];
   addPreFilter((settings, original, request) => {

@@ -31,7 +31,7 @@ export interface RequestSettings {
   headers?: Record<string, string>;
   /** False adds a time stamp to the address, so that the web view's own cache can't answer. */
   cache?: boolean;
-  /** Milliseconds; 0 or nothing means that the request may last. */
+  /** Milliseconds; two minutes when missing. With 0 the request may last. */
   timeout?: number;
   /** Sends the cookies of another origin too. */
   withCredentials?: boolean;
@@ -73,7 +73,7 @@ export function requestsInFlight(): number {
 }
 
 export function sendRequest(original: RequestSettings): HttpRequest {
-  const settings: RequestSettings = { type: "GET", ...defaults, ...withoutGaps(original) };
+  const settings: RequestSettings = { type: "GET", timeout: 120_000, ...defaults, ...withoutGaps(original) };
   // Pre-filters see the data in the form in which it travels.
   settings.data = encodeData(settings.data);
 

@@ -21,6 +21,10 @@ test.each([
   ],
   ["a sheet for the whole page", `<style>body { display: none }</style>`],
   ["a cover", `<a href="https://x.example" style="position:fixed;inset:0;z-index:9999">x</a>`],
+  ["a frame without an address, which would show the page in itself", `<iframe src=" "></iframe>`],
+  ["a cover that borrows the page's own looks", `<a class="reveal-modal-bg" id="signInOverlay">x</a>`],
+  ["a cover in the top layer", `<button popovertarget="x1">x</button><p id="x1" popover>x</p><dialog open>x`],
+  ["a stand-in for a variable of the page", `<a id="vbdweb_settings">x</a><img name="smartcache_instance">`],
   ["a cover of margins", `<p style="margin-top:-900px;padding:900px;transform:scale(99)">x</p>`],
 ])("the cleaner makes harmless: %s", async (_, text) => {
   const page = document.createElement("div");
@@ -28,6 +32,7 @@ test.each([
   document.body.append(page);
   for (const link of page.querySelectorAll("a")) expect(link.protocol).not.toBe("javascript:");
   expect(page.querySelector("script, style, svg, math, iframe, form, [formaction], [style]")).toBeNull();
+  expect(page.querySelector(".reveal-modal-bg, dialog, [popover], [id]:not(#x1), [name]")).toBeNull();
   expect(page.innerHTML).not.toMatch(/<[^>]* on\w+=/);
   page.remove();
 });
@@ -42,6 +47,7 @@ test("what authors write comes out whole", () => {
     `<input type="text" class="fib" data-seq="1">`,
     `<p style="color: red; text-align: center">red</p>`,
     `<a href="/home?tab=2" target="_blank">home</a>`,
+    `<label for="part1">a</label><input id="part1" class="fib" name="group1" type="radio">`,
   ];
   for (const text of whole) expect(cleanHtml(text)).toBe(text);
   expect(cleanHtml(`<iframe src="//example.org/x"></iframe>`)).toContain(`src="https://example.org/x"`);

@@ -10,12 +10,28 @@ const AUTHORED_STYLE =
 const SPACING = /^(margin|padding)-|^border-.*(width|spacing)/;
 const SMALL_SPACE = /^(auto|thin|medium|thick|0|\d{1,2}(\.\d+)?(px|pt)|\d(\.\d+)?r?em|\s)+$/;
 
+/** Classes that do lift an element over the page. */
+const COVERS =
+  "reveal-modal reveal-modal-bg reveal-bg window-page-disable restart-modal no-network usermenu app-header";
+
 const cleaner = DOMPurify();
 
 cleaner.addHook("afterSanitizeAttributes", (element) => {
-  if (element instanceof Element && element.hasAttribute("style")) tameStyle(element as HTMLElement);
+  if (!(element instanceof Element)) return;
+  if (element.hasAttribute("style")) tameStyle(element as HTMLElement);
+  if (element.hasAttribute("class")) element.classList.remove(...COVERS.split(" "));
+  dropBorrowedNames(element);
   if (element.nodeName === "IFRAME") keepSecureFrame(element);
 });
+
+/**
+ * Browsers offer an element under its id as a global variable, and the page finds its own parts by their ids.
+ * Those are words; authors' ids, which questions refer to, are numbered.
+ */
+function dropBorrowedNames(element: Element): void {
+  if (/^[a-z_$-]+$/i.test(element.id)) element.removeAttribute("id");
+  if (element.matches("img, iframe")) element.removeAttribute("name");
+}
 
 function tameStyle(element: HTMLElement): void {
   const kept = [...element.style]
@@ -29,9 +45,10 @@ function tameStyle(element: HTMLElement): void {
 
 /** An address without a scheme ("//host/...") means https, also where the page itself has another scheme. */
 function keepSecureFrame(frame: Element): void {
-  const given = frame.getAttribute("src") ?? "";
-  const base = given.trim().startsWith("//") ? "https://localhost" : document.baseURI;
-  const address = parseAddress(given, base);
+  const given = (frame.getAttribute("src") ?? "").trim();
+  const base = given.startsWith("//") ? "https://localhost" : document.baseURI;
+  // Without an address the page would frame itself.
+  const address = given ? parseAddress(given, base) : null;
   const onThisMachine = address?.protocol === "http:" && address.hostname === "127.0.0.1";
   if (address?.protocol === "https:" || onThisMachine) frame.setAttribute("src", address!.href);
   else frame.remove();
@@ -44,7 +61,8 @@ export function cleanHtml(text: string): string {
     ADD_TAGS: ["iframe"],
     ADD_ATTR: ["allowfullscreen", "contenteditable", "frameborder", "scrolling", "target"],
     // Fields of a question stay; a form around them could send what is typed there to any address.
-    FORBID_TAGS: ["form", "style"],
+    FORBID_TAGS: ["dialog", "form", "style"],
+    FORBID_ATTR: ["command", "commandfor", "popover", "popovertarget"],
   });
 }
 

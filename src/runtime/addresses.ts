@@ -189,8 +189,8 @@ export function getPracticeHomeUrl(settings: {
     cache: true,
     cacheControl: "max-age=86400",
     success(reply) {
-      const domain: MinimalDomain | undefined = reply.response?.domain;
-      if (reply.responseHeader?.status === 0 && domain) settings.success?.(practicePath(domain));
+      const domain: MinimalDomain | undefined = reply?.response?.domain;
+      if (reply?.responseHeader?.status === 0 && domain) settings.success?.(practicePath(domain));
       else settings.error?.(reply);
     },
     error: (request) => settings.error?.(request),

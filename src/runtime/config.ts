@@ -135,6 +135,9 @@ export function baseAddress(host: string, scheme = "https:"): string {
 }
 
 function reportUnset(deployment: Deployment): void {
+  if (deployment.APP_MODE && !deployment.API_SERVER_HOST) {
+    console.info("settings.js: API_SERVER_HOST is not set, so the app reaches no service.");
+  }
   const switchedOff = {
     SECRET_KEY: "answers and solutions can't be read",
     AUTH_AES_SECRET_KEY: "sign-in through the browser is refused",

@@ -1,4 +1,5 @@
 import type { SqlConnection, SqlValue } from "../platform/database";
+import { withoutSecrets } from "../platform/secrets";
 import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
 
 type Statement = [text: string, values: SqlValue[]];
@@ -59,7 +60,7 @@ export class DatabaseEntries implements CacheEntries {
           options.cachefailure?.();
           return;
         }
-        console.log("Found in localstore cache:", cacheKey);
+        console.log("Found in localstore cache:", withoutSecrets(cacheKey));
         try {
           options.cachesuccess?.(found);
         } catch (error) {

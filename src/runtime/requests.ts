@@ -52,7 +52,7 @@ export function ajax(settings: AjaxSettings): string {
     data: settings.data || "",
     cache: settings.cache || false,
     localCache: settings.localCache || false,
-    timeout: settings.timeout || 120000,
+    timeout: settings.timeout || undefined,
     beforeSend: settings.beforeSend,
     success: settings.success,
     error: settings.error || showNetworkError,

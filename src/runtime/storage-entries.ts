@@ -1,3 +1,4 @@
+import { withoutSecrets } from "../platform/secrets";
 import { localStore, sessionStore, type TextStore } from "../platform/storage";
 import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
 
@@ -84,7 +85,7 @@ export class StorageEntries implements CacheEntries {
   #clear(callbacks: CacheOptions, belongs: (name: string) => boolean): void {
     this.#change(callbacks, (items) => {
       for (const name of items.names().filter(belongs)) {
-        console.log("removing item:", name);
+        console.log("removing item:", withoutSecrets(name));
         items.remove(name);
       }
     });

@@ -5,7 +5,7 @@ import "../runtime/config";
 import { davidiveDarHelper } from "./helper";
 import "./app-state";
 import "./daily-message";
-import "./screen-views";
+import "./app-platform";
 
 const showModalPopup = vi.fn();
 Object.assign(davidiveDarHelper, { showModalPopup });

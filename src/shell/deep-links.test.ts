@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { openedPages } from "../../tests/setup/opened";
 import { addPreFilter } from "../platform/http";
 import { shell } from "../platform/shell";
 import { encryptData } from "../runtime/encoding";
@@ -10,13 +11,6 @@ import "./fields";
 
 const helper = davidiveDarHelper;
 const state = helper.appLocalStorage;
-
-const opened: string[] = [];
-navigation.addEventListener("navigate", (event) => {
-  if (event.destination.sameDocument) return;
-  event.preventDefault();
-  opened.push(event.destination.url.replace(`${location.origin}/`, ""));
-});
 
 addPreFilter((settings, _original, request) => {
   request.abort();
@@ -32,7 +26,6 @@ Object.assign(helper, { createCookie, loginSuccess, showModalPopup });
 
 beforeEach(() => {
   vi.clearAllMocks();
-  opened.length = 0;
   helper.appIsOpen = false;
   for (const field of ["url", "google-auth-token", "myAssignmentId", "coversheetEid", "assignmentPage"]) {
     state.setItem(field, "");
@@ -102,7 +95,7 @@ test.each([
 ])("%s opens %j", (link, pages) => {
   helper.appIsOpen = true;
   helper.redirectAppLaunched(link);
-  expect(opened).toEqual(pages);
+  expect(openedPages()).toEqual(pages);
 });
 
 test("a link to a practice that is gone tells so", () => {
@@ -121,7 +114,7 @@ test("links wait for a screen that can follow them", () => {
     "true",
     false,
   ]);
-  expect(opened).toEqual([]);
+  expect(openedPages()).toEqual([]);
 });
 
 test("a parameter that comes again holds all its values", () => {

@@ -3,8 +3,9 @@ import { getQueryParam } from "../runtime/addresses";
 import { decryptData } from "../runtime/encoding";
 import { davidiveDarHelper } from "./helper";
 import { openAssignments, openPracticeOfConcept } from "./pages";
-import { signInProblem, tellSigningIn } from "./routing";
-import { askSignInService } from "./sign-in/social";
+import { signInProblem, tellSigningIn } from "./sign-in/outcome";
+import { askSignInService } from "./sign-in/service";
+import { clearCookies } from "./sign-in/session";
 
 const tokenLength = 64;
 const cookieDays = 15;
@@ -33,23 +34,21 @@ function isSignInLink(url: string): boolean {
 /** A sign-in in the system's browser ends in a link that brings the session's cookies. */
 function finishSignIn(url: string): void {
   shell.browserTab?.close();
-  tellSigningIn("signing in ...");
+  tellSigningIn("signing in ...", "news");
   const cookies = readCookies(url);
   if (!cookies) {
     tellSigningIn(signInProblem);
     return;
   }
-  const goOn = () => {
+  // Only now that the link has proved right: any app can open one, and would sign the member out.
+  clearCookies(() => {
     for (const [name, value] of Object.entries(cookies)) {
       davidiveDarHelper.createCookie(name, String(value), cookieDays);
     }
     askSignInService({ url: `${AUTH_SERVER_URL}/auth/get/info/my` }, () =>
       davidiveDarHelper.loginSuccess(true, null, "google"),
     );
-  };
-  // Only now that the link has proved right: any app can open one, and would sign the member out.
-  if (shell.cookies) shell.cookies.clear(goOn);
-  else goOn();
+  });
 }
 
 /** The cookies by name; null unless the link answers the sign-in that this app began last. */

@@ -2,6 +2,7 @@
 import { onRequestFailure } from "../platform/http";
 import { shell } from "../platform/shell";
 import { localStore } from "../platform/storage";
+import { holdsUnsentAnswers } from "../runtime/unsent-answers";
 import { setUser } from "./error-tracking";
 import { davidiveDarHelper } from "./helper";
 
@@ -16,6 +17,10 @@ else window.addEventListener("load", tellUser);
 if (assessment_configs.isApp()) {
   // One task later, so that the page's own start comes first.
   shell.ready(() => setTimeout(watchPage));
+  // A page that the browser kept shows whoever was signed in when it was left.
+  window.addEventListener("pageshow", ({ persisted }) => {
+    if (persisted && !holdsUnsentAnswers()) location.reload();
+  });
 }
 
 function watchPage(): void {

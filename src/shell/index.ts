@@ -1,14 +1,18 @@
 // The shell object with all its members: what every page of the app loads before its own modules.
 import "./fields";
 import "./app-state";
+import "./app-platform";
+import "./app-events";
 import "./screen-views";
 import "./external-links";
 import "./network";
 import "./pop-ups";
 import "./install-state";
 import "./versions";
+import "./cookies";
 import "./routing";
 import "./deep-links";
+import "./sign-in/outcome";
 import "./sign-in/session";
 import "./sign-in/account";
 import "./sign-in/google";

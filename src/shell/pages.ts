@@ -50,5 +50,8 @@ export function openPracticeOfConcept(encodedID: string, notFound: () => void, k
 }
 
 function open(page: string): void {
-  location.assign(shell.installedFile(page));
+  const address = shell.installedFile(page);
+  // Nobody returns to the start or the sign-in page: the one leads away again, the other signs them out.
+  if (document.querySelector("#appIndexPage, #landing-screen")) location.replace(address);
+  else location.assign(address);
 }

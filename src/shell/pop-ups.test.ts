@@ -5,7 +5,7 @@ import { davidiveDarHelper } from "./helper";
 import "./app-state";
 import "./external-links";
 import "./pop-ups";
-import "./screen-views";
+import "./app-platform";
 
 const checkLogin = vi.fn();
 const doPageAction = vi.fn();

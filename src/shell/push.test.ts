@@ -1,22 +1,16 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { opened } from "../../tests/setup/opened";
 import type { PushNotificationPayload } from "../platform/shell";
 import "../runtime/config";
 import { davidiveDarHelper } from "./helper";
 import "./app-state";
 import "./push";
-import "./screen-views";
+import "./app-platform";
 
 const showModalPopup = vi.fn();
 const redirectAppLaunched = vi.fn();
 const isSCPage = vi.fn(() => false);
 const state = davidiveDarHelper.appLocalStorage;
-
-const opened: string[] = [];
-navigation.addEventListener("navigate", (event) => {
-  if (event.destination.sameDocument) return;
-  event.preventDefault();
-  opened.push(event.destination.url);
-});
 
 Object.assign(davidiveDarHelper, {
   deepLinkAppCode: "zembraapp",
@@ -29,7 +23,6 @@ beforeEach(() => {
   vi.clearAllMocks();
   vi.useRealTimers();
   phone!.reset();
-  opened.length = 0;
   for (const field of ["lastPushCheck", "offset", "practice-app-view"]) state.setItem(field, "");
 });
 

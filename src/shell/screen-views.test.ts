@@ -1,20 +1,19 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { settings } from "../platform/settings";
 import { shell } from "../platform/shell";
 import { localStore } from "../platform/storage";
-import { ae } from "../runtime/ae";
 import { configure } from "../runtime/config";
 import { davidiveDarHelper } from "./helper";
 import "./app-state";
+import "./app-platform";
+import "./app-events";
 import "./screen-views";
 
 const set = vi.fn();
 const logEvent = vi.fn();
-const logADSEventWithPayload = vi.fn();
 const tracker = { start: vi.fn(), setDimension: vi.fn(), view: vi.fn() };
 
 beforeEach(() => {
-  vi.useFakeTimers();
   vi.clearAllMocks();
   configure(settings());
   phone!.reset();
@@ -22,30 +21,7 @@ beforeEach(() => {
   davidiveDarHelper.isSC = false;
   globalThis.dataLayer = undefined;
   globalThis.orvexjs = { set, logEvent } as unknown as typeof globalThis.orvexjs;
-  ae.services.ads = { logADSEventWithPayload } as unknown as typeof ae.services.ads;
   Object.assign(shell, { tracker });
-});
-afterEach(() => vi.useRealTimers());
-
-test("a sign-in goes on when its event has ended, or soon without it, and once", () => {
-  const goOn = vi.fn();
-  davidiveDarHelper.logSignInEvent({ memberID: "77" }, goOn);
-  const [name, payload, callback] = logADSEventWithPayload.mock.calls[0]!;
-  expect(name).toBe("VDQ_SIGNINS");
-  expect(payload).toEqual({ referrer: "davidiveDar_android", authType: "zembra", memberID: "77" });
-  expect(goOn).not.toHaveBeenCalled();
-  callback.error();
-  vi.advanceTimersByTime(10_000);
-  expect(goOn).toHaveBeenCalledTimes(1);
-
-  davidiveDarHelper.logSignUpEvent({ authType: "google" }, goOn);
-  vi.advanceTimersByTime(3000);
-  logADSEventWithPayload.mock.calls[1]![2].success();
-  expect(goOn).toHaveBeenCalledTimes(2);
-
-  ae.services.ads = undefined;
-  davidiveDarHelper.logSignUpEvent({}, goOn);
-  expect(goOn).toHaveBeenCalledTimes(3);
 });
 
 test("a screen view of the app reaches the tracker and the event service", () => {
@@ -110,23 +86,4 @@ test("nothing that fails inside a screen view reaches the screen", () => {
   const line = vi.spyOn(console, "log");
   davidiveDarHelper.logScreenViewEventForApp("Index");
   expect(line).toHaveBeenCalledWith("Exception logging screen view event: no tracker id");
-});
-
-test.each([
-  [{ platform: "iPhone OS", model: "iPhone12", version: "17", uuid: "" }, "ios"],
-  [{ platform: "Android", model: "X", version: "14", uuid: "" }, "android"],
-  [{ platform: "Tizen", model: "X", version: "1", uuid: "" }, "tizen"],
-  [null, "undefined"],
-])("platform of %o", (device, platform) => {
-  phone!.set({ device });
-  expect(davidiveDarHelper.getAppPlatform()).toBe(platform);
-});
-
-test("a session of the app lasts 30 minutes from its start", () => {
-  const id = davidiveDarHelper.getSessionID();
-  expect(id).toMatch(/^[0-9a-zA-Z]{25}$/);
-  vi.advanceTimersByTime(30 * 60 * 1000);
-  expect(davidiveDarHelper.getSessionID()).toBe(id);
-  vi.advanceTimersByTime(1);
-  expect(davidiveDarHelper.getSessionID()).not.toBe(id);
 });

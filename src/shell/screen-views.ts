@@ -1,50 +1,7 @@
-import { toJson, withoutSecrets } from "../platform/secrets";
+import { withoutSecrets } from "../platform/secrets";
 import { settings } from "../platform/settings";
 import { shell } from "../platform/shell";
-import { localStore } from "../platform/storage";
-import { ae } from "../runtime/ae";
-import { eventServiceConfig } from "../runtime/event-service";
 import { davidiveDarHelper } from "./helper";
-
-const sessionLifetime = 30 * 60 * 1000;
-/** A sign-in goes on after this time, whatever became of its event. */
-const eventPatience = 3000;
-
-interface MemberEvent {
-  authType?: string;
-  memberID?: string | number;
-}
-
-function logSignInEvent(event: MemberEvent, callback: () => void): void {
-  logMemberEvent("VDQ_SIGNINS", event, callback);
-}
-
-function logSignUpEvent(event: MemberEvent, callback: () => void): void {
-  logMemberEvent("VDQ_SIGNUPS", event, callback);
-}
-
-/** The callback usually leaves the page, so it waits for the event, but not for long, and runs once. */
-function logMemberEvent(eventName: string, event: MemberEvent, callback: () => void): void {
-  const { ads } = ae.services;
-  if (!ads) {
-    callback();
-    return;
-  }
-  let waiting = true;
-  const goOn = () => {
-    if (!waiting) return;
-    waiting = false;
-    clearTimeout(timer);
-    callback();
-  };
-  const timer = setTimeout(goOn, eventPatience);
-  const payload = {
-    referrer: `davidiveDar_${davidiveDarHelper.getAppPlatform()}`,
-    authType: event.authType || "zembra",
-    memberID: event.memberID || "",
-  };
-  ads.logADSEventWithPayload(eventName, payload, { success: goOn, error: goOn });
-}
 
 interface ScreenProperties {
   isSC?: boolean;
@@ -98,77 +55,6 @@ function pushPageView(screenName: string, pageTitle = ""): void {
   }
 }
 
-function logAppADSEvent(eventType: string, payload: Record<string, unknown> = {}): void {
-  const library = globalThis.orvexjs;
-  if (!library) {
-    console.log("logAppADSEvent: Could not initialize orvexjs");
-    return;
-  }
-  const service = eventServiceConfig();
-  if (!service.clientID) return;
-
-  davidiveDarHelper.getSessionID();
-  library.set("config", {
-    ...service,
-    memberID: currentMemberID() || "2",
-    declarativePlugin: { enabled: true, defaultDomEvent: "touchstart" },
-  });
-  const event = { ...payload, ...appFields(), resWidth: innerWidth, resHeight: innerHeight };
-  console.log(`Logging ADS event: ${eventType}, payload: ${toJson(event)}`);
-  library.logEvent(eventType, event);
-}
-
-function currentMemberID(): string | number | false | undefined {
-  if (globalThis.isApp?.()) return davidiveDarHelper.getUserInfo().uID;
-  try {
-    const reply = JSON.parse(localStore.get("SC::userInfo::daily::userInfoData::DATA") ?? "null");
-    return reply?.response?.id;
-  } catch {
-    // Enciphered entries are not for us.
-    return undefined;
-  }
-}
-
-function appFields(): Record<string, string> {
-  if (!globalThis.isApp?.()) return { app_version: "", app_name: "web" };
-  const device = shell.device();
-  if (!device) console.log("logAppADSEvent: Cannot get device information");
-  return {
-    ...(device && { app_platform: device.platform, device: device.model }),
-    app_version: assessment_configs.VERSION,
-    app_name: assessment_configs.APP_NAME,
-  };
-}
-
-/** "ios", "android" or another platform's name; the text "undefined" where there is no phone. */
-function getAppPlatform(): string {
-  const device = shell.device();
-  const platform = String(device?.platform).toLowerCase();
-  if (/ipad|iphone|ipod|ios/.test(platform)) globalThis._platform = "ios";
-  else if (platform.includes("droid")) globalThis._platform = "android";
-  else globalThis._platform = platform;
-  globalThis._device_model = String(device?.model).toLowerCase();
-  return globalThis._platform;
-}
-
-/** A session ends 30 minutes after its start, however much happens in it. */
-function getSessionID(): string {
-  const stored: string | false = davidiveDarHelper.appLocalStorage.getItem("sessionID");
-  if (stored) {
-    const [id, startedAt] = stored.split("_") as [string, string];
-    if (Date.now() - Number(startedAt) <= sessionLifetime) return id;
-  }
-  const id = davidiveDarHelper.getRandomString(25);
-  davidiveDarHelper.appLocalStorage.setItem("sessionID", `${id}_${Date.now()}`);
-  return id;
-}
-
-function getRandomString(length: number): string {
-  const characters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
-  const numbers = crypto.getRandomValues(new Uint32Array(length));
-  return Array.from(numbers, (number) => characters[number % characters.length]).join("");
-}
-
 function trackGoogleAdWordsConversion(): void {
   if (!assessment_configs.isProduction()) return;
   shell.adConversion?.report({ ...settings().AD_CONVERSION, value: "0.00", repeatable: false });
@@ -177,13 +63,7 @@ function trackGoogleAdWordsConversion(): void {
 const members = {
   /** The learner takes part in the summer challenge; once true, true for the page's life. */
   isSC: false,
-  logSignInEvent,
-  logSignUpEvent,
   logScreenViewEventForApp,
-  logAppADSEvent,
-  getAppPlatform,
-  getSessionID,
-  getRandomString,
   trackGoogleAdWordsConversion,
 };
 Object.assign(davidiveDarHelper, members);
@@ -193,8 +73,6 @@ declare module "../runtime/ae" {
   interface DavidiveDarHelper extends Members {}
 }
 declare global {
-  var _platform: string;
-  var _device_model: string;
   /** The list that the web site's tag manager reads. */
   var dataLayer: unknown[] | undefined;
 }

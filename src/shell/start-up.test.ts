@@ -4,7 +4,7 @@ import { phone } from "../platform/shell/pretend-phone";
 import "../runtime/config";
 import { davidiveDarHelper } from "./helper";
 import "./app-state";
-import "./screen-views";
+import "./app-platform";
 import "./start-up";
 
 const checkForNetwork = vi.fn(() => true);

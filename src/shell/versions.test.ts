@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import "../runtime/config";
 import { davidiveDarHelper } from "./helper";
 import "./app-state";
-import "./screen-views";
+import "./app-platform";
 import "./versions";
 
 const showModalPopup = vi.fn();

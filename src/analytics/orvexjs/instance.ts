@@ -18,7 +18,7 @@ export interface Instance {
 }
 
 /** Tells the plugins of a change, before `set` returns. */
-export class ConfigChangedEvent extends Event {
+class ConfigChangedEvent extends Event {
   static readonly type = "orvexjsConfigChangedEvent";
 
   constructor(readonly data: InstanceData) {

@@ -36,7 +36,7 @@ function readTestState(): Fields | null {
 }
 
 /** The value at a dotted path; undefined where the path leads nowhere. */
-export function deepLookup(path: string, source: unknown): unknown {
+function deepLookup(path: string, source: unknown): unknown {
   let value = source;
   try {
     for (const part of path ? path.split(".") : []) {

@@ -40,7 +40,7 @@ export function post(url: string, data: Fields, changes: Partial<PostSettings> =
 }
 
 /** The event service decodes twice, so an apostrophe leaves encoded twice. */
-export function serialize(record: Fields): string {
+function serialize(record: Fields): string {
   const pairs: string[] = [];
   for (const [name, value] of Object.entries(record)) {
     buildParams(name, Array.isArray(value) ? `[${value.map(toJson).join(",")}]` : value, (key, text) => {

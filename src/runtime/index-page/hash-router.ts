@@ -1,4 +1,5 @@
 import { closeModalsOnBackgroundClick } from "../../platform/modal";
+import { withoutSecrets } from "../../platform/secrets";
 import { ae } from "../ae";
 import { log } from "../requests";
 import { hostAddress } from "./host-address";
@@ -24,19 +25,20 @@ function urlResolver(): Target | null {
   const collection = collectionOf(route);
   if (collection) globalThis.js_collection_data = collection;
   const target = targetOf(route);
-  log(`rel_url=[${target?.rel_url ?? ""}]`);
+  log(`rel_url=[${withoutSecrets(target?.rel_url ?? "")}]`);
   return target;
 }
 
+/** The page that a route leads to takes this one's place: whoever goes back would be sent on again. */
 function checkSession({ rel_url, isSession }: Target): void {
   if (!isSession) {
-    location.assign(rel_url);
+    location.replace(rel_url);
     return;
   }
   ae.services.member?.getMyInfo({
     success(info) {
       // A reply may be a success and still name nobody.
-      if (info.member) location.assign(withMember(rel_url, info.member.login ?? ""));
+      if (info.member) location.replace(withMember(rel_url, info.member.login ?? ""));
       else askToSignIn();
     },
     error: askToSignIn,

@@ -11,6 +11,7 @@ import { returnAddress } from "../return-address";
 import { keepEscapes, keepEscapesOfReturnAddress } from "./escapes";
 import { hostAddress } from "./host-address";
 import { showNetworkMessage } from "./network-message";
+import { readRoute, targetOf } from "./routes";
 
 export type PageType = "testView" | "testDetail";
 
@@ -121,11 +122,16 @@ export class UrlResolver {
   }
 
   redirectToNewUrl(address: string): void {
-    location.assign(address);
+    location.replace(address);
   }
 
   async loadPage(): Promise<void> {
-    if (!this.pageType || !this.pages) return;
+    if (!this.pages) return;
+    if (!this.pageType) {
+      // A route such as "practice/view" looks like one of this page's, so the router leaves it here.
+      if (!targetOf(readRoute(this.url, ""))) this.redirectToNewUrl("error.html");
+      return;
+    }
     const { otherSheets, bodyClasses } = dress[this.pageType];
     for (const id of otherSheets) document.getElementById(id)?.remove();
     try {

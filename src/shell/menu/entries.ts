@@ -18,7 +18,7 @@ export interface MenuPage {
 export function openEntry(entry: Element, page: MenuPage): void {
   if (entry.matches(".concepts-link")) {
     resetAppSetting();
-    localStore.set("browseView", "true");
+    setBrowseView(true);
     switchView("browse", page);
     openHome(page);
   } else if (entry.matches(".assignment-menu-link")) {
@@ -26,7 +26,7 @@ export function openEntry(entry: Element, page: MenuPage): void {
     openHome(page, "?assignmentPage=true");
   } else if (entry.matches(".sc-link-current")) {
     resetAppSetting();
-    localStore.set("browseView", "false");
+    setBrowseView(false);
     switchView(page.isScOver ? "report2017" : "enroll", page);
     openHome(page);
   } else {
@@ -36,6 +36,15 @@ export function openEntry(entry: Element, page: MenuPage): void {
 
 function openHome({ path }: MenuPage, query = ""): void {
   location.href = `${path}/ui/davidivedar/index.html${query}`;
+}
+
+/** Whether the home page opens with the subjects. */
+function setBrowseView(isWanted: boolean): void {
+  try {
+    localStore.set("browseView", `${isWanted}`);
+  } catch (error) {
+    console.log("The view could not be kept:", error); // a full phone must not hold the member on this page
+  }
 }
 
 function switchView(next: string, page: MenuPage): void {

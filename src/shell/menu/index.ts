@@ -30,7 +30,7 @@ function initHeader(settings: HeaderSettings): void {
     view: () => davidiveDarHelper.appLocalStorage.getItem("practice-app-view"),
     returnAddress: () => location.href,
     logScreenView: (screen) => davidiveDarHelper.logScreenViewEventForApp(screen),
-    signOut: () => signOut(settings.onLogOut),
+    signOut: () => davidiveDarHelper.logout(settings.onLogOut),
   });
 
   // The web site has a menu of its own.
@@ -41,15 +41,6 @@ function initHeader(settings: HeaderSettings): void {
 
   const backButton = document.getElementById("backButton");
   if (backButton && backButtonHandler) onTap(backButton, () => backButtonHandler(), signal);
-}
-
-/**
- * Signing out clears the response cache where the page has one. Other pages may have kept scores in it, and
- * the next person on this device must not find them, so this page gets one now.
- */
-async function signOut(onLogOut?: () => void): Promise<void> {
-  await import("../../runtime/smart-cache").catch((error) => console.log(error));
-  davidiveDarHelper.logout(onLogOut);
 }
 
 function addAppVersionToMenu(): void {

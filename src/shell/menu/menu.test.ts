@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { opened } from "../../../tests/setup/opened";
 import { draw } from "../../platform/markup";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
@@ -16,13 +17,6 @@ const home = `${location.origin}/ui/davidivedar/index.html`;
 const state = davidiveDarHelper.appLocalStorage;
 const views = () => [state.getItem("practice-app-view"), state.getItem("practice-back-view")];
 
-const opened: string[] = [];
-navigation.addEventListener("navigate", (event) => {
-  if (event.destination.sameDocument) return;
-  event.preventDefault();
-  opened.push(event.destination.url);
-});
-
 const $ = (selector: string) => document.querySelector<HTMLElement>(selector)!;
 const isShown = (selector: string) => $(selector).getClientRects().length > 0;
 const entry = (name: string) =>
@@ -38,7 +32,6 @@ function touch(element: HTMLElement, moved = 0): void {
 
 beforeEach(() => {
   localStore.remove("davidive_dar_config");
-  opened.length = 0;
   draw(appHeader("home", "Subjects"), document.body);
 });
 

@@ -7,7 +7,7 @@ type Problem = "empty" | "unknown" | "incorrect";
 
 let isSending = false;
 
-export function showProblem(form: HTMLFormElement, problem: Problem | null): void {
+function showProblem(form: HTMLFormElement, problem: Problem | null): void {
   for (const line of form.querySelectorAll(".js-signin-error")) {
     line.classList.toggle("hide", !line.classList.contains(`js-${problem}-error`));
   }

@@ -1,8 +1,8 @@
-import { sendRequest } from "../../platform/http";
 import { davidiveDarHelper } from "../helper";
 import { openHome } from "../pages";
 import { tell } from "./fields";
 import { formatDate, validateEmailFormat } from "./rules";
+import { postForm } from "./service";
 import type { AuthReply } from "./session";
 
 export interface NewMember {
@@ -23,12 +23,10 @@ interface Answers {
 
 /** Makes a student's account, signs in with it and opens the home page. */
 function signUp(data: NewMember, failed?: () => void): void {
-  sendRequest({
-    type: "POST",
-    url: `${AUTH_SERVER_URL}/auth/create/member`,
-    dataType: "json",
-    data: { ...data, role: "student", authType: "zembra" },
-    success(reply: AuthReply | null) {
+  postForm<AuthReply | null>(
+    "/auth/create/member",
+    { ...data, role: "student", authType: "zembra" },
+    (reply) => {
       const member = reply?.responseHeader?.status === 0 && reply.response;
       if (!member) return endWaiting(reply?.response?.message || "There was a problem signing you up.");
       davidiveDarHelper.setUserInfo(member);
@@ -38,11 +36,11 @@ function signUp(data: NewMember, failed?: () => void): void {
         );
       });
     },
-    error() {
+    () => {
       endWaiting("There was an error when we tried to reach our server. Please try later.");
       failed?.();
     },
-  });
+  );
 }
 
 function endWaiting(text: string): void {
@@ -61,14 +59,8 @@ function validateDOB({ birthday, ...answers }: Answers & { birthday: string }): 
 
 /** The service answers with a bare true or false. */
 function validate(field: string, value: string, { success, error, failed }: Answers): void {
-  sendRequest({
-    type: "POST",
-    url: `${AUTH_SERVER_URL}/auth/validate/member/${field}`,
-    dataType: "json",
-    data: { [field]: value },
-    success: (reply) => (reply ? success(reply) : error(reply)),
-    error: () => failed?.(),
-  });
+  const answer = (reply: unknown) => (reply ? success(reply) : error(reply));
+  postForm(`/auth/validate/member/${field}`, { [field]: value }, answer, failed);
 }
 
 const members = { signUp, validateEmail, validateDOB, validateEmailFormat, formatDate };

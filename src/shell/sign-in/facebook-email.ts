@@ -3,7 +3,7 @@ import { inert } from "../../platform/markup";
 import { davidiveDarHelper } from "../helper";
 import { hideNotice } from "../notices";
 import { validateEmailFormat } from "./rules";
-import { askSignInService } from "./social";
+import { askSignInService } from "./service";
 
 const title = "Facebook Login";
 
@@ -21,8 +21,14 @@ export function askForEmail(action: string, verifyReply: string): void {
     "",
     "Okay",
   );
-  document.getElementById("fb-email-button")!.onclick = () => {
-    const email = (document.getElementById("fb-email") as HTMLInputElement).value.trim();
+  const button = document.getElementById("fb-email-button")!;
+  const input = document.getElementById("fb-email") as HTMLInputElement;
+  input.focus();
+  input.onkeydown = ({ key }) => {
+    if (key === "Enter") button.click();
+  };
+  button.onclick = () => {
+    const email = input.value.trim();
     hideNotice(document.getElementById("messagePopupModal")!);
     if (!email) return;
     if (validateEmailFormat(email)) sendEmail(address, email, verifyReply);

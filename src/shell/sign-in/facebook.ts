@@ -1,7 +1,9 @@
 import { type FacebookFailure, type FacebookReply, shell } from "../../platform/shell";
 import { davidiveDarHelper } from "../helper";
 import { askForEmail } from "./facebook-email";
-import { armButtons, askSignInService, clearProblem } from "./social";
+import { tellSigningIn } from "./outcome";
+import { askSignInService } from "./service";
+import { armButtons } from "./social";
 
 function bindFBLoginClickEvent(): void {
   armButtons("signin-facebook", () => davidiveDarHelper.facebookLogin());
@@ -35,7 +37,7 @@ function facebookLogin(isSecondTry = false): void {
         // Once: an account that can't be signed out would go round for ever.
         if (isSecondTry || !failure.errorMessage?.includes("logged in as different")) return;
         facebook.logout(() => {
-          clearProblem();
+          tellSigningIn("");
           davidiveDarHelper.facebookLogin(true);
         });
       },

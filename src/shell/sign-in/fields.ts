@@ -4,12 +4,16 @@ export function field(id: string): HTMLInputElement {
   return document.getElementById(id) as HTMLInputElement;
 }
 
+/** What a message line tells: something went wrong, or all goes well. */
+export type Tone = "problem" | "news";
+
 /** Says something in one of the page's message lines; an empty text takes the line away. */
-export function tell(line: string, text: string): void {
+export function tell(line: string, text: string, tone: Tone = "problem"): void {
   const element = document.getElementById(line);
   if (!element) return;
   element.textContent = text;
   element.classList.toggle("hide", !text);
+  element.classList.toggle("news", tone === "news");
 }
 
 /** Without a text the message is the one that the page brought for this field. */

@@ -2,8 +2,9 @@ import { type BrowserWindow, type DeviceAccounts, shell } from "../../platform/s
 import { generateHexKey } from "../../runtime/encoding";
 import { returnAddress } from "../../runtime/return-address";
 import { davidiveDarHelper } from "../helper";
-import { tellSigningIn } from "../routing";
-import { armButtons, askSignInService } from "./social";
+import { tellSigningIn } from "./outcome";
+import { askSignInService } from "./service";
+import { armButtons } from "./social";
 
 const tokenLength = 64;
 const keepAliveInterval = 2000;
@@ -124,7 +125,7 @@ function googleLoginInAppBrowser(token: string): void {
 
 function followSignIn(url: string, authWindow: BrowserWindow): void {
   if (isVerifyAddress(url)) {
-    tellSigningIn("signed in ...");
+    tellSigningIn("signed in ...", "news");
     askSignInService({ url }, (reply) => davidiveDarHelper.loginSuccess(reply, authWindow, "google"));
     return;
   }

@@ -4,7 +4,7 @@ import { localStore } from "../../platform/storage";
 import { davidiveDarHelper } from "../helper";
 import "../../runtime/config";
 import "../app-state";
-import "../screen-views";
+import "../app-platform";
 import "./session";
 
 const state = davidiveDarHelper.appLocalStorage;

@@ -1,9 +1,9 @@
-import { sendRequest } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import type { StateMember } from "../app-state";
 import { davidiveDarHelper } from "../helper";
 import { openHome } from "../pages";
-import { signInProblem, tellSigningIn } from "../routing";
+import { signInProblem, tellSigningIn } from "./outcome";
+import { postForm } from "./service";
 
 export interface AuthReply {
   responseHeader?: { status?: number };
@@ -24,14 +24,8 @@ function login(
   successCallBack: (reply: AuthReply) => void,
   failed: () => void = giveUp,
 ): void {
-  sendRequest({
-    type: "POST",
-    url: `${AUTH_SERVER_URL}/auth/login/member`,
-    dataType: "json",
-    data: { login: usr, token: pass, authType: "zembra", remember: "true" },
-    success: successCallBack,
-    error: failed,
-  });
+  const form = { login: usr, token: pass, authType: "zembra", remember: "true" };
+  postForm("/auth/login/member", form, successCallBack, failed);
 }
 
 function giveUp(): void {
@@ -41,15 +35,18 @@ function giveUp(): void {
 
 /** Leaves nothing of the member on the device. Without a callback the home page opens. */
 function logout(successCallBack: () => void = openHome): void {
-  const forget = () => {
+  clearCookies(() => {
     davidiveDarHelper.clearUserInfo();
     davidiveDarHelper.appLocalStorage.setItem("practice-app-view", "");
     const isAndroid = davidiveDarHelper.getAppPlatform() === "android";
     if (isAndroid && !_device_model.includes("chrome")) shell.accounts?.dropToken();
     forgetReplies(successCallBack);
-  };
-  if (shell.cookies) shell.cookies.clear(forget);
-  else forget();
+  });
+}
+
+export function clearCookies(done: () => void): void {
+  if (shell.cookies) shell.cookies.clear(done);
+  else done();
 }
 
 /** Clears what the response cache holds of the member, on pages that have one. */

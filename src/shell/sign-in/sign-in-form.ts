@@ -1,7 +1,7 @@
 import { davidiveDarHelper } from "../helper";
 import { openHome } from "../pages";
-import { signInProblem } from "../routing";
 import { field, tell } from "./fields";
+import { signInProblem } from "./outcome";
 import type { AuthReply } from "./session";
 
 /** The form of members who have a password. */
@@ -27,7 +27,7 @@ function signIn(login: string, password: string): void {
     tell("message", "Please enter username and password.");
     return;
   }
-  tell("message", "signing in ...");
+  tell("message", "signing in ...", "news");
   davidiveDarHelper.userLogin(login, password, goOn);
 }
 

@@ -1,3 +1,4 @@
+import { onUnsentAnswers } from "../../runtime/unsent-answers";
 import { davidiveDarHelper } from "../helper";
 import { clearWrong, field, markWrong, setWrong, tell } from "./fields";
 import {
@@ -24,6 +25,7 @@ export function bindSignUpForm(): void {
     input.addEventListener("input", () => {
       submission = null;
       tell("message-signup", "");
+      clearWrong(input);
       if (input.id === "pswd-change") takeBlanksOut(input);
       const other = fields.find((candidate) => candidate !== input)!;
       if (input.value && other.value) enableSignUpButton();
@@ -31,9 +33,15 @@ export function bindSignUpForm(): void {
     });
     input.addEventListener("blur", () => checkOnLeaving(input));
   }
+  // A network that comes back would load the page anew.
+  onUnsentAnswers(() => fields.some(({ value }) => value !== ""));
   form().addEventListener("submit", (event) => {
     event.preventDefault();
     submit();
+  });
+  // Leaving a field can show its message, which would move a control away from under the finger.
+  form().addEventListener("mousedown", (event) => {
+    if ((event.target as Element).closest("button, a, .choice")) event.preventDefault();
   });
   bindBirthdayPicker(field("dob"));
   bindShowPassword(field("pswd-change"));
@@ -84,7 +92,7 @@ async function submit(): Promise<void> {
   }
   if (hasErrors() || answers.some((answer) => answer !== "accepted")) return tryAgain();
 
-  tell("message-signup", "signing up ...");
+  tell("message-signup", "signing up ...", "news");
   davidiveDarHelper.showLoader();
   if (davidiveDarHelper.getAppPlatform() === "ios") {
     document.getElementById("landing-screen")!.classList.add("hide");

@@ -179,7 +179,8 @@ test("a Facebook account without an e-mail address asks for one", () => {
     expect(waits()).toBe(false);
     asked.length = 0;
     (find("#fb-email") as HTMLInputElement).value = email;
-    press("#fb-email-button");
+    // It presses the button.
+    find("#fb-email").dispatchEvent(new KeyboardEvent("keydown", { key: "Enter" }));
   };
   answer("");
   expect([asked.length, warn.mock.calls.length]).toEqual([0, 0]);

@@ -1,0 +1,30 @@
+import { expect, test } from "./app.ts";
+
+// As every browser does outside of tests: a page that is left stays in memory, and comes back as it was.
+test.use({
+  launchOptions: async ({ launchOptions }, use) =>
+    use({ ...launchOptions, ignoreDefaultArgs: ["--disable-back-forward-cache"] }),
+});
+
+test("whoever goes back finds neither the logo, nor the sign-in, nor the last member", async ({ page }) => {
+  await page.goto("/assessment/ui/error.html");
+  await page.goto("/");
+  await page.getByRole("link", { name: "Sign In" }).click();
+  await page.getByLabel("Username or Email").fill("ada");
+  await page.getByRole("textbox", { name: "Password" }).fill("fractions");
+  await page.keyboard.press("Enter");
+  const home = page.getByRole("heading", { name: "Hello, Ada!" });
+  await expect(home).toBeVisible();
+
+  await page.goBack({ waitUntil: "commit" });
+  await expect(page).toHaveURL(/error\.html$/);
+  await page.goForward({ waitUntil: "commit" });
+  await expect(home).toBeVisible();
+
+  await page.getByRole("button", { name: "Menu" }).click();
+  await page.getByRole("button", { name: "Sign Out" }).click();
+  await page.waitForURL("**/login.html");
+  await page.goBack({ waitUntil: "commit" });
+  await expect(page.getByRole("link", { name: "Sign In" })).toBeVisible();
+  await expect(home).toBeHidden();
+});
