@@ -18,11 +18,15 @@ shell.ready(() => {
   shell.statusBar?.setColor("#ffffff");
   if (location.search.includes("signout=true")) {
     davidiveDarHelper.logScreenViewEventForApp("SignOut");
-    davidiveDarHelper.logout(() => tell("message", "You are now signed out.", "news"));
+    davidiveDarHelper.logout(() => {
+      tell("message", "You are now signed out.", "news");
+      takeUpSignIn();
+    });
+  } else {
+    // Whoever gets here starts anew. The last member's session may have ended without a sign-out, and their
+    // scores are still in the response cache.
+    clearCookies(() => forgetReplies(takeUpSignIn));
   }
-  // Whoever gets here starts anew. The last member's session may have ended without a sign-out, and their
-  // scores are still in the response cache.
-  clearCookies(() => forgetReplies(takeUpSignIn));
   davidiveDarHelper.backButtonHandler = handleBack;
   davidiveDarHelper.init();
   davidiveDarHelper.initRootPath(".");

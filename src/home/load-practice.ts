@@ -1,5 +1,5 @@
 import type { Member } from "../assessment/member";
-import { sendRequest } from "../platform/http";
+import { PATIENCE, sendRequest } from "../platform/http";
 import { localStore } from "../platform/storage";
 import { openPendingLink } from "../runtime/phone-events";
 import { davidiveDarHelper } from "../shell/helper";
@@ -16,7 +16,7 @@ export function loadPractice(show: (member: HomeMember) => void, failed: () => v
   sendRequest({
     url: `${API_SERVER_URL}/assessment/api/get/info/my${content}`,
     dataType: "json",
-    timeout: 30_000,
+    timeout: PATIENCE,
     success(reply) {
       const member: HomeMember | undefined = reply?.response?.member;
       if (!member) {

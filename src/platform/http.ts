@@ -49,6 +49,9 @@ export type FailureListener = (
   textStatus: TextStatus,
 ) => void;
 
+/** The time-out, in milliseconds, of a request for which a person waits and can do nothing else. */
+export const PATIENCE = 30_000;
+
 const preFilters: PreFilter[] = [];
 const failureListeners: FailureListener[] = [];
 let defaults: Partial<RequestSettings> = {};

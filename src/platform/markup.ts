@@ -11,15 +11,23 @@ const SPACING = /^(margin|padding)-|^border-.*(width|spacing)/;
 const SMALL_SPACE = /^(auto|thin|medium|thick|0|\d{1,2}(\.\d+)?(px|pt)|\d(\.\d+)?r?em|\s)+$/;
 
 /** Classes that do lift an element over the page. */
-const COVERS =
-  "reveal-modal reveal-modal-bg reveal-bg window-page-disable restart-modal no-network usermenu app-header";
+const COVERS = [
+  "reveal-modal",
+  "reveal-modal-bg",
+  "reveal-bg",
+  "window-page-disable",
+  "restart-modal",
+  "no-network",
+  "usermenu",
+  "app-header",
+];
 
 const cleaner = DOMPurify();
 
 cleaner.addHook("afterSanitizeAttributes", (element) => {
   if (!(element instanceof Element)) return;
   if (element.hasAttribute("style")) tameStyle(element as HTMLElement);
-  if (element.hasAttribute("class")) element.classList.remove(...COVERS.split(" "));
+  if (element.hasAttribute("class")) element.classList.remove(...COVERS);
   dropBorrowedNames(element);
   if (element.nodeName === "IFRAME") keepSecureFrame(element);
 });

@@ -1,5 +1,5 @@
 // The ways from one page of the app to another.
-import { sendRequest } from "../platform/http";
+import { PATIENCE, sendRequest } from "../platform/http";
 import { shell } from "../platform/shell";
 import { checkOfflineNetwork } from "../runtime/requests";
 import { davidiveDarHelper } from "./helper";
@@ -32,7 +32,7 @@ export function openPracticeOfConcept(encodedID: string, notFound: () => void, k
   sendRequest({
     url: `${API_SERVER_URL}/vbd/browse/modality/artifact/${concept}?termOnly=true&format=json`,
     dataType: "json",
-    timeout: 30_000,
+    timeout: PATIENCE,
     success(reply) {
       const handle = reply?.response?.results?.[0]?.handle;
       if (handle) openPractice(`${handle}-practice`);

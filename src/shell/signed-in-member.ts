@@ -1,4 +1,4 @@
-import { sendRequest } from "../platform/http";
+import { PATIENCE, sendRequest } from "../platform/http";
 import type { StateMember } from "./app-state";
 import { davidiveDarHelper } from "./helper";
 
@@ -11,7 +11,7 @@ export function askForMember(answer: (member: SignedInMember | null) => void, fa
   sendRequest({
     url: `${API_SERVER_URL}/assessment/api/get/info/my`,
     dataType: "json",
-    timeout: 30_000,
+    timeout: PATIENCE,
     success(reply) {
       const member = reply?.responseHeader?.status === 0 && reply.response?.member;
       if (member) davidiveDarHelper.setUserInfo(member);

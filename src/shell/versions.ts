@@ -1,11 +1,10 @@
-import { sendRequest } from "../platform/http";
+import { PATIENCE, sendRequest } from "../platform/http";
 import { davidiveDarHelper } from "./helper";
 
 /** About four checks a day. */
 const checkInterval = 6 * 60 * 59 * 1000;
 /** Before the app existed: the first check is due, and every message is news. */
 const never = 1356978600000;
-const patience = 30_000;
 
 interface VersionsReply {
   popup_message?: {
@@ -37,7 +36,7 @@ function checkAppVersion(onSuccessCallBack: () => void): void {
   sendRequest({
     url: `${API_SERVER_URL}/assessment/api/app/versions?appName=zembrapractice`,
     dataType: "json",
-    timeout: patience,
+    timeout: PATIENCE,
     success(reply) {
       if (reply?.responseHeader?.status !== 0) offerRetry();
       else if (!showsDialog(reply.response ?? {})) onSuccessCallBack();

@@ -1,4 +1,4 @@
-import { sendRequest } from "../../platform/http";
+import { PATIENCE, sendRequest } from "../../platform/http";
 import type { AuthReply } from "../sign-in/session";
 import { completionAddress } from "./addresses";
 import { showPage } from "./page-content";
@@ -44,7 +44,7 @@ export function submitPassword(form: HTMLFormElement, returnTo: string): void {
     dataType: "json",
     data: Object.fromEntries(new FormData(form)),
     withCredentials: true,
-    timeout: 30_000,
+    timeout: PATIENCE,
     success: (reply: AuthReply | null) => signInSuccess(form, reply, returnTo),
     error: () => showProblem(form, "unknown"),
     complete() {

@@ -1,8 +1,5 @@
-import { sendRequest } from "../../platform/http";
+import { PATIENCE, sendRequest } from "../../platform/http";
 import { davidiveDarHelper } from "../helper";
-
-/** No sign-in waits longer than this for one reply. */
-const patience = 30_000;
 
 interface Question {
   url: string;
@@ -15,7 +12,7 @@ export function askSignInService(question: Question, answer: (reply: string) => 
   sendRequest({
     ...question,
     dataType: "text",
-    timeout: patience,
+    timeout: PATIENCE,
     success: answer,
     error: (_request, textStatus) => davidiveDarHelper.loginError(textStatus),
   });
@@ -32,7 +29,7 @@ export function postForm<Reply>(
     type: "POST",
     url: AUTH_SERVER_URL + path,
     dataType: "json",
-    timeout: patience,
+    timeout: PATIENCE,
     data,
     success,
     error: () => failed?.(),
