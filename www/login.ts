@@ -1,13 +1,13 @@
 import "../src/runtime/config";
 import "../src/analytics/orvexjs";
 import "../src/runtime/utils";
-import "../src/runtime/smart-cache";
+import "../src/runtime/cache/smart-cache";
 import "../src/assessment/member";
 import "../src/analytics/ads";
 import "../src/shell";
 import { shell } from "../src/platform/shell";
-import { takeUpSignIn } from "../src/shell/deep-links";
 import { davidiveDarHelper } from "../src/shell/helper";
+import { takeUpSignIn } from "../src/shell/links/deep-links";
 import { tell } from "../src/shell/sign-in/fields";
 import { handleBack, init } from "../src/shell/sign-in/page";
 import { clearCookies, forgetReplies } from "../src/shell/sign-in/session";

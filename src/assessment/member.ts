@@ -1,7 +1,7 @@
 import { localStore } from "../platform/storage";
 import { ae } from "../runtime/ae";
 import "../runtime/config";
-import { ajax, log } from "../runtime/requests";
+import { ajax, log } from "../runtime/requests/requests";
 
 export interface Member {
   _id?: string;

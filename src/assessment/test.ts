@@ -1,6 +1,6 @@
 import { ae } from "../runtime/ae";
 import "../runtime/config";
-import { ajax, log } from "../runtime/requests";
+import { ajax, log } from "../runtime/requests/requests";
 
 export interface TestRecord {
   _id: string;

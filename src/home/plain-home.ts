@@ -1,5 +1,5 @@
 import { draw, html, nothing } from "../platform/markup";
-import { gup } from "../runtime/addresses";
+import { gup } from "../runtime/address/addresses";
 import { davidiveDarHelper } from "../shell/helper";
 import { appHeader } from "../shell/menu/markup";
 import { type HomeMember, launchAppView, loadPractice } from "./load-practice";

@@ -1,6 +1,6 @@
 import { html } from "../platform/markup";
-import { getHashParam, getQueryParam, gup, urlResolverForTestPerma } from "../runtime/addresses";
-import { bindForLoad } from "../runtime/frame-size";
+import { getHashParam, getQueryParam, gup, urlResolverForTestPerma } from "../runtime/address/addresses";
+import { bindForLoad } from "../runtime/frame/frame-size";
 
 const route = getHashParam();
 const parts = urlResolverForTestPerma(route) || undefined;

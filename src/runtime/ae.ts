@@ -2,7 +2,7 @@
  * The page's shared namespace. Each module publishes its one object here and declares its type beside it:
  *
  *   ae.controllers.tv = tv;
- *   declare module "../runtime/ae" {
+ *   declare module "./ae" {
  *     interface Controllers { tv?: typeof tv }
  *   }
  *

@@ -1,6 +1,6 @@
 // What every page of the app does when the phone reports something. Its pages have the shell object.
 import { shell } from "../platform/shell";
-import { holdsUnsentAnswers } from "./unsent-answers";
+import { holdsUnsentAnswers } from "./requests/unsent-answers";
 
 /** Lets style sheets know the phone. */
 export function markPlatform(): void {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import "./config";
 import "./utils";
 import { settings } from "../platform/settings";
-import type { AssessmentFrameListener } from "./frames";
+import type { AssessmentFrameListener } from "./frame/frames";
 import { ui } from "./ui";
 
 describe("the size asked of the host", () => {

@@ -1,10 +1,10 @@
 import { type DragSettings, type DropSettings, draggable, droppable } from "../platform/drag";
+import { loadPage } from "./address/hand-off";
 import { ae } from "./ae";
 import { compareObject } from "./compare";
-import { bindForLoad, bindForResize, resize, scrollWindow } from "./frame-size";
-import { loadPage } from "./hand-off";
+import { getRestartModal } from "./dialogs/restart-modal";
+import { bindForLoad, bindForResize, resize, scrollWindow } from "./frame/frame-size";
 import { processMath } from "./math-markup";
-import { getRestartModal } from "./restart-modal";
 
 type Elements = HTMLElement | Iterable<HTMLElement>;
 const listOf = (elements: Elements) => (elements instanceof HTMLElement ? [elements] : [...elements]);

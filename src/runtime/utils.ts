@@ -1,15 +1,15 @@
 import { setRequestDefaults } from "../platform/http";
-import * as addresses from "./addresses";
+import * as addresses from "./address/addresses";
+import * as resources from "./address/resources";
 import { ae } from "./ae";
 import * as device from "./device";
 import * as elements from "./elements";
 import * as encoding from "./encoding";
 import * as formatting from "./formatting";
-import * as frames from "./frames";
-import * as network from "./network";
-import * as requests from "./requests";
-import * as resources from "./resources";
-import * as switches from "./switches";
+import * as frames from "./frame/frames";
+import * as network from "./requests/network";
+import * as requests from "./requests/requests";
+import * as switches from "./requests/switches";
 
 function init(): void {
   requests.log("initializing assessment engine utilities...");

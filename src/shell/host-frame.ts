@@ -1,4 +1,4 @@
-import { type AssessmentFrameListener, getAssessmentFrameListener } from "../runtime/frames";
+import { type AssessmentFrameListener, getAssessmentFrameListener } from "../runtime/frame/frames";
 import { davidiveDarHelper } from "./helper";
 
 /** The web site's frame that holds this page; null in a page of its own or under a foreign one. */

@@ -11,7 +11,7 @@ import "../../src/shell/sign-in-modal";
 import { base } from "../../src/runtime/index-page/hash-router";
 import { loadSiteSettings } from "../../src/runtime/index-page/site-scripts";
 import { UrlResolver } from "../../src/runtime/index-page/url-resolver";
-import { installNetworkErrorModal } from "../../src/runtime/network-error";
+import { installNetworkErrorModal } from "../../src/runtime/requests/network-error";
 
 // Some controls of the player act when the finger lifts, before any click.
 orvexjs.set("config", { declarativePlugin: { enabled: true, additionalDomEvents: "touchend" } });
@@ -23,5 +23,5 @@ loadSiteSettings();
 base.init();
 new UrlResolver({
   testView: () => import("../../src/player/plain-player"),
-  testDetail: () => import("../../src/report/plain-details"),
+  testDetail: () => import("../../src/details/plain-details"),
 });

@@ -1,5 +1,5 @@
 import { ae } from "../../runtime/ae";
-import { eventServiceConfig } from "../../runtime/event-service";
+import { eventServiceConfig } from "../../runtime/requests/event-service";
 import type { EventPayload } from "./assessment-event";
 import type { EventCallback } from "./service";
 

@@ -1,8 +1,8 @@
 import { shell } from "../../platform/shell";
-import { getCollectionData, isInPracticeWidgetView } from "../../runtime/addresses";
+import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { ae } from "../../runtime/ae";
 import "../../runtime/config";
-import { log } from "../../runtime/requests";
+import { log } from "../../runtime/requests/requests";
 import { type AssessmentEventData, assessmentEvent, type EventPayload } from "./assessment-event";
 
 /** One of the two runs when the event's request has ended. */

@@ -1,4 +1,4 @@
-import { getHashParam } from "../addresses";
+import { getHashParam } from "../address/addresses";
 import { ae } from "../ae";
 import { readableAddress } from "./escapes";
 

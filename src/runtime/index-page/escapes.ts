@@ -1,4 +1,4 @@
-import { unescapeURI } from "../addresses";
+import { unescapeURI } from "../address/addresses";
 
 // Read bare, "&", "#", "%" and "+" end a value or change it. An address that is written anew from its
 // decoded values keeps their escapes.

@@ -1,7 +1,7 @@
 import { closeModalsOnBackgroundClick } from "../../platform/modal";
 import { withoutSecrets } from "../../platform/secrets";
 import { ae } from "../ae";
-import { log } from "../requests";
+import { log } from "../requests/requests";
 import { hostAddress } from "./host-address";
 import { type CollectionRecord, collectionOf, readRoute, type Target, targetOf, withMember } from "./routes";
 import { askToSignIn } from "./sign-in";

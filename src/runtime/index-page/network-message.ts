@@ -1,6 +1,6 @@
 import { openModal } from "../../platform/modal";
-import { checkNetworkError } from "../network";
-import { installNetworkErrorModal } from "../network-error";
+import { checkNetworkError } from "../requests/network";
+import { installNetworkErrorModal } from "../requests/network-error";
 
 /** Says that the page couldn't be loaded, with a button that tries again. */
 export function showNetworkMessage(): void {

@@ -1,5 +1,5 @@
-import { getQueryParam, gup } from "../addresses";
-import { returnAddress } from "../return-address";
+import { getQueryParam, gup } from "../address/addresses";
+import { returnAddress } from "../address/return-address";
 import { readableAddress } from "./escapes";
 
 export interface Route {

@@ -1,7 +1,7 @@
 import { draw, html } from "../../platform/markup";
 import { shell } from "../../platform/shell";
-import { resize } from "../frame-size";
-import { getAssessmentFrameListener } from "../frames";
+import { resize } from "../frame/frame-size";
+import { getAssessmentFrameListener } from "../frame/frames";
 
 /** Tells a guest that the page is for members, and opens the dialog to sign in with. */
 export function askToSignIn(): void {

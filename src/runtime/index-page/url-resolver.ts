@@ -6,8 +6,8 @@ import {
   type TestPermaParts,
   unescapeURI,
   urlResolverForTestPerma,
-} from "../addresses";
-import { returnAddress } from "../return-address";
+} from "../address/addresses";
+import { returnAddress } from "../address/return-address";
 import { keepEscapes, keepEscapesOfReturnAddress } from "./escapes";
 import { hostAddress } from "./host-address";
 import { showNetworkMessage } from "./network-message";

@@ -1,6 +1,6 @@
 import { localStore } from "../../platform/storage";
 import { ae } from "../../runtime/ae";
-import "../../runtime/smart-cache";
+import "../../runtime/cache/smart-cache";
 import "../../runtime/utils";
 import { davidiveDarHelper } from "../helper";
 import { forgetReplies } from "../sign-in/session";

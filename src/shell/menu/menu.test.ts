@@ -6,7 +6,7 @@ import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import "../../runtime/config";
 import { ae } from "../../runtime/ae";
-import { sharedCache } from "../../runtime/smart-cache";
+import { sharedCache } from "../../runtime/cache/smart-cache";
 import { davidiveDarHelper } from "../helper";
 import "../index";
 import "./assessment-pages";

@@ -1,6 +1,6 @@
 import { goRound } from "../../platform/modal";
 import { shell } from "../../platform/shell";
-import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices";
+import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices/notices";
 
 /** As long as the style sheet lets the page slide. */
 const slideTime = 200;

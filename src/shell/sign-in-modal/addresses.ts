@@ -1,4 +1,4 @@
-import { returnAddress } from "../../runtime/return-address";
+import { returnAddress } from "../../runtime/address/return-address";
 
 declare global {
   interface SiteSettings {

@@ -1,6 +1,6 @@
 import { draw } from "../../platform/markup";
 import { openModal } from "../../platform/modal";
-import { pageModal } from "../../runtime/page-modal";
+import { pageModal } from "../../runtime/dialogs/page-modal";
 import { whereToReturn } from "./addresses";
 import { signInContent } from "./markup";
 import { hidePageBehind, showPage } from "./page-content";

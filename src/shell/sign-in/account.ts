@@ -1,5 +1,5 @@
 import { davidiveDarHelper } from "../helper";
-import { openHome } from "../pages";
+import { openHome } from "../start/pages";
 import { tell } from "./fields";
 import { formatDate, validateEmailFormat } from "./rules";
 import { postForm } from "./service";

@@ -1,7 +1,7 @@
 import { parseAddress } from "../../platform/address";
 import { inert } from "../../platform/markup";
 import { davidiveDarHelper } from "../helper";
-import { hideNotice } from "../notices";
+import { hideNotice } from "../notices/notices";
 import { validateEmailFormat } from "./rules";
 import { askSignInService } from "./service";
 

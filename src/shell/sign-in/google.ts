@@ -1,6 +1,6 @@
 import { type BrowserWindow, type DeviceAccounts, shell } from "../../platform/shell";
+import { returnAddress } from "../../runtime/address/return-address";
 import { generateHexKey } from "../../runtime/encoding";
-import { returnAddress } from "../../runtime/return-address";
 import { davidiveDarHelper } from "../helper";
 import { tellSigningIn } from "./outcome";
 import { askSignInService } from "./service";

@@ -1,8 +1,8 @@
 import type { BrowserWindow } from "../../platform/shell";
 import { davidiveDarHelper } from "../helper";
-import { openHome } from "../pages";
-import { askForMember } from "../signed-in-member";
+import { openHome } from "../start/pages";
 import { type Tone, tell } from "./fields";
+import { askForMember } from "./signed-in-member";
 
 type Provider = "google" | "facebook";
 

@@ -1,7 +1,7 @@
 import { settings } from "../../platform/settings";
 import { shell } from "../../platform/shell";
 import { davidiveDarHelper } from "../helper";
-import { hideOverlay } from "../notices";
+import { hideOverlay } from "../notices/notices";
 import { field, setWrong } from "./fields";
 import { bindForgotPassword, showTerms } from "./outside-links";
 import { bindSignInForm } from "./sign-in-form";

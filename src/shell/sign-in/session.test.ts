@@ -4,7 +4,7 @@ import { localStore } from "../../platform/storage";
 import { davidiveDarHelper } from "../helper";
 import "../../runtime/config";
 import "../app-state";
-import "../app-platform";
+import "../start/app-platform";
 import "./session";
 
 const state = davidiveDarHelper.appLocalStorage;
@@ -31,7 +31,7 @@ test("whatever becomes of the response cache, signing out goes on and leaves not
   expect(done).toHaveBeenCalledOnce();
   expectNothingLeft();
 
-  const { sharedCache } = await import("../../runtime/smart-cache");
+  const { sharedCache } = await import("../../runtime/cache/smart-cache");
   sharedCache().store("scores", "92%", { namespace: "user" });
   sharedCache().store("subjects", "algebra", { namespace: "site" });
   await logOut();

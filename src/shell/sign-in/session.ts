@@ -1,7 +1,7 @@
 import { shell } from "../../platform/shell";
 import type { StateMember } from "../app-state";
 import { davidiveDarHelper } from "../helper";
-import { openHome } from "../pages";
+import { openHome } from "../start/pages";
 import { signInProblem, tellSigningIn } from "./outcome";
 import { postForm } from "./service";
 

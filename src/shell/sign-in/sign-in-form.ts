@@ -1,5 +1,5 @@
 import { davidiveDarHelper } from "../helper";
-import { openHome } from "../pages";
+import { openHome } from "../start/pages";
 import { field, tell } from "./fields";
 import { signInProblem } from "./outcome";
 import type { AuthReply } from "./session";

@@ -1,4 +1,4 @@
-import { onUnsentAnswers } from "../../runtime/unsent-answers";
+import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { davidiveDarHelper } from "../helper";
 import { clearWrong, field, markWrong, setWrong, tell } from "./fields";
 import {

@@ -1,0 +1,137 @@
+import "../../../www/styles/main.css";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import "../config";
+import { closeModal, closeModalsOnBackgroundClick } from "../../platform/modal";
+import { type BrowserEvent, shell } from "../../platform/shell";
+import * as resources from "./resources";
+
+const request = { handle: "h", mtype: "vimbo", context: "c", branch: "alg", referrer: "r" };
+const collection = { collectionCreatorID: "7", conceptCollectionHandle: "cc", collectionHandle: "co" };
+const find = <E extends HTMLElement>(selector: string) => document.querySelector<E>(selector)!;
+
+/** What the in-app browser was asked for; its loads can be played. */
+const browser = {
+  close: vi.fn(),
+  listeners: [] as [string, (event: BrowserEvent) => void][],
+  load(type: BrowserEvent["type"], url: string) {
+    for (const [awaited, listener] of browser.listeners) if (awaited === type) listener({ type, url });
+  },
+};
+
+beforeEach(() => {
+  browser.listeners = [];
+  browser.close.mockClear();
+  vi.spyOn(shell, "openBrowser").mockReturnValue({
+    on: (type, listener) => browser.listeners.push([type, listener]),
+    close: browser.close,
+  });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const opened = () => vi.mocked(shell.openBrowser).mock.lastCall?.[0];
+
+test("each opener names the resource, and as much of the collection as it shows", () => {
+  resources.redirectModalityEmbedNewWindow({ ...request, ...collection });
+  expect(opened()).toBe(
+    `${webroot_url}embed/#module=modality&handle=h&mtype=vimbo&context=c&branch=alg&filters=all%2Ctext%2Cmultimedia%2Cactivities%2Cstudy_resource%2Cteaching_resource%2Creference%2Cassessment%2Cweb_links%2Cmind_map%2Creal_world%2Cattachment%2Cother&view_mode=embed&nochrome=true&app_context=practice&referrer=r&collectionCreatorID=7&conceptCollectionHandle=cc&collectionHandle=co`,
+  );
+  resources.redirectModalityEmbed({ ...request, ...collection });
+  expect(opened()).toMatch(
+    /assessment%2Cweb_links%2Cmind_map%2Creal_world%2Cattachment%2Cother&view_mode=embed&nochrome=true&referrer=r&collectionCreatorID=7$/,
+  );
+});
+
+test("the resource's own page gets the collection's creator", () => {
+  resources.redirectModalityNewWindow({ ...request, url: "/r?referrer=x", collectionCreatorID: 7 });
+  expect(opened()).toBe("/r?referrer=x&collectionCreatorID=7");
+  resources.redirectModalityNewWindow({ ...request, url: "/r", collectionCreatorID: 7 });
+  expect(opened()).toBe("/r?collectionCreatorID=7");
+});
+
+test("a blocked window is told", () => {
+  vi.mocked(shell.openBrowser).mockReturnValue(null);
+  const alert = vi.spyOn(window, "alert").mockReturnValue();
+  resources.redirectModalityEmbedNewWindow(request);
+  expect(alert).toHaveBeenCalledWith("Turn off your pop-up blocker!");
+});
+
+test.each<[string, [BrowserEvent["type"], string][], boolean]>([
+  ["at its first page", [["loadstart", "/embed/#module=modality"]], false],
+  ["back at the concept", [["loadstart", "/embed/#module=concept"]], true],
+  [
+    "back from an interactive",
+    [
+      ["loadstop", "/interactives/1"],
+      ["loadstart", "/#module=modality"],
+    ],
+    true,
+  ],
+  [
+    "when an interactive never loaded",
+    [
+      ["loadstart", "/interactives/1"],
+      ["loadstop", "/#module=modality"],
+    ],
+    false,
+  ],
+])("the in-app browser %s", (_, loads, closes) => {
+  resources.redirectModalityEmbed(request);
+  for (const [type, url] of loads) browser.load(type, url);
+  expect(browser.close.mock.calls.length > 0).toBe(closes);
+});
+
+test("each resource shown in the page runs its own handler, once, a second after it closed", () => {
+  vi.useFakeTimers();
+  const [first, second] = [vi.fn(), vi.fn()];
+  resources.showModalityEmbed({ ...request, backHandler: first });
+  const frame = find<HTMLIFrameElement>("#embedModalityContainer");
+  expect(frame.src).toContain("embed/#module=modality&handle=h");
+  find("#embedModalityModal .close-reveal-modal").click();
+  expect(frame.getAttribute("src")).toBe("");
+  vi.advanceTimersByTime(999);
+  expect(first).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+
+  resources.showModalityEmbed({ ...request, backHandler: second });
+  closeModal(find("#embedModalityModal"));
+  vi.runAllTimers();
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([1, 1]);
+});
+
+test("the answer key is chosen, remembered and handed to the latest caller", () => {
+  const [first, second] = [vi.fn(), vi.fn()];
+  resources.showDownloadModal({ callBack: first });
+  const checked = () => find<HTMLInputElement>(".download-option-form :checked").value;
+  expect(checked()).toBe("none");
+  find("#download-odd").click();
+  closeModal(find("#downloadModalityModal"));
+  resources.showDownloadModal({ callBack: second });
+  expect(checked()).toBe("odd");
+  find(".download-btn").click();
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  expect(find("#downloadModalityModal").checkVisibility()).toBe(true);
+  closeModal(find("#downloadModalityModal"));
+});
+
+test("a click beside the answer key's dialog closes it, also where other dialogs stay", () => {
+  closeModalsOnBackgroundClick(false);
+  resources.showDownloadModal({ callBack() {} });
+  const backdrop = find(".reveal-modal-bg");
+  backdrop.dispatchEvent(new Event("pointerdown"));
+  backdrop.click();
+  expect(find("#downloadModalityModal").checkVisibility()).toBe(false);
+  closeModalsOnBackgroundClick(true);
+});
+
+test("the messages of a success are markup, without what could harm", () => {
+  resources.showSuccessModal({ msg1: "One", msg2: "one" });
+  resources.showSuccessModal({ msg1: "<i>Two</i>", msg2: `<img src="x" onerror="alert(1)">` });
+  const modal = find("#successModalityModal");
+  expect(modal.querySelector("h3")?.textContent).toBe("Two");
+  expect(modal.querySelector("img")?.outerHTML).toBe(`<img src="x">`);
+  find(".ok-btn").click();
+  expect(modal.checkVisibility()).toBe(false);
+});

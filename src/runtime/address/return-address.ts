@@ -1,0 +1,23 @@
+import { parseAddress } from "../../platform/address";
+import { settings } from "../../platform/settings";
+
+/**
+ * The address when the page may follow it or pass it on, else null. Addresses come from links that anyone
+ * can write, so the browser's own parser decides where one leads: to this site, or to a host of the maker's.
+ */
+export function returnAddress(address: string | null | undefined): string | null {
+  const target = address ? parseAddress(address, location.href) : null;
+  if (!address || !target || target.username || target.password) return null;
+  return isOwnPage(target) || isMakersHost(target) ? address : null;
+}
+
+/** Compared by parts: the phone's pages may have a scheme of their own, for which the parser gives no origin. */
+function isOwnPage(target: URL): boolean {
+  return target.host !== "" && target.host === location.host && target.protocol === location.protocol;
+}
+
+function isMakersHost(target: URL): boolean {
+  const domain = settings().SITE_DOMAIN;
+  if (!domain || !/^https?:$/.test(target.protocol)) return false;
+  return target.host === domain || target.host.endsWith(`.${domain}`);
+}

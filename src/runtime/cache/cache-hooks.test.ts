@@ -1,0 +1,128 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { sqlitePlugin } from "../../../tests/setup/sqlite";
+import { type RequestSettings, sendRequest } from "../../platform/http";
+import { shell } from "../../platform/shell";
+import "./cache-hooks";
+
+// The local service is shared by all test files, so each test has an address of its own.
+let path: string;
+
+beforeAll(() => new Promise<void>((resolve) => shell.ready(resolve)));
+
+beforeEach(() => {
+  path = `/vbd/cached/${crypto.randomUUID()}`;
+  vi.spyOn(console, "log").mockImplementation(() => {});
+  localStorage.clear();
+  globalThis.smartcache_instance = undefined;
+  globalThis.sqlitePlugin = undefined;
+});
+
+async function answerNext(...responses: unknown[]): Promise<void> {
+  for (const response of responses) {
+    const body = JSON.stringify({ path, response });
+    await fetch("/service-control/answer-next", { method: "POST", body });
+  }
+}
+
+async function requestCount(): Promise<number> {
+  return (await (await fetch(`/service-control/received?path=${path}`)).json()).length;
+}
+
+/** Sends a request and answers what its callbacks received, `success` by its first argument's response. */
+async function ask(settings: Partial<RequestSettings> = {}) {
+  const success = vi.fn();
+  const error = vi.fn();
+  const complete = vi.fn();
+  sendRequest({ url: path, dataType: "json", localCache: true, success, error, complete, ...settings });
+  await vi.waitFor(() => expect(success.mock.calls.length + error.mock.calls.length).toBeGreaterThan(0));
+  return {
+    response: success.mock.calls[0]?.[0]?.response,
+    successArguments: success.mock.calls[0]?.length,
+    failed: error.mock.calls.length > 0,
+    completed: complete.mock.calls.length > 0,
+  };
+}
+
+test.each(["web storage", "database"])(
+  "%s answers a repeated request for the region's lifetime",
+  async (backEnd) => {
+    if (backEnd === "database") globalThis.sqlitePlugin = sqlitePlugin();
+    await answerNext("first", "second");
+    const weekly = { localCache: { region: "weekly", ttl: 5 } };
+    const sent = Date.now();
+    expect(await ask(weekly)).toEqual({
+      response: "first",
+      successArguments: 3,
+      failed: false,
+      completed: true,
+    });
+    expect(await ask(weekly)).toEqual({
+      response: "first",
+      successArguments: 1,
+      failed: false,
+      completed: false,
+    });
+    expect(await requestCount()).toBe(1);
+
+    vi.useFakeTimers({ toFake: ["Date"], now: sent + 10080 * 60_000 - 1 });
+    expect((await ask(weekly)).response).toBe("first");
+    vi.setSystemTime(Date.now() + 60_000);
+    expect((await ask(weekly)).response).toBe("second");
+    vi.useRealTimers();
+  },
+);
+
+test("an entry is named by address, method and data, and only a GET is kept", async () => {
+  await answerNext("got", "posted");
+  await ask({ data: { a: 1 } });
+  expect((await ask({ data: { a: 1 }, type: "POST" })).response).toBe("posted");
+  expect(Object.keys(localStorage).sort()).toEqual([
+    `SC::default::none::${path}GETa=1::DATA`,
+    `SC::default::none::${path}GETa=1::EXPIRES`,
+  ]);
+});
+
+test("a forced request asks the network and refreshes the entry", async () => {
+  await answerNext("old", "fresh");
+  await ask();
+  expect((await ask({ forceToCall: true })).response).toBe("fresh");
+  expect(await ask()).toMatchObject({ response: "fresh", successArguments: 1 });
+});
+
+test("a refused value is neither served nor kept", async () => {
+  await answerNext("mine", "theirs", "refused", "last");
+  const keep = (allowed: string[]) => ({
+    localCache: { key: "member", validatedata: (data: any) => allowed.includes(data.response) },
+  });
+  await ask(keep(["mine"]));
+  expect((await ask(keep(["theirs"]))).response).toBe("theirs");
+  expect((await ask(keep([]))).response).toBe("refused");
+  expect((await ask(keep(["last"]))).response).toBe("last");
+});
+
+test("a damaged entry, and a full storage, still lead to the reply", async () => {
+  await answerNext("first", "second");
+  await ask();
+  localStorage.setItem(`SC::default::none::${path}GET::DATA`, "{");
+  const full = vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+    throw new DOMException("full", "QuotaExceededError");
+  });
+  expect(await ask()).toMatchObject({ response: "second", successArguments: 3 });
+  full.mockRestore();
+});
+
+test("a failed request is the caller's to handle", async () => {
+  await fetch("/service-control/answer-next", {
+    method: "POST",
+    body: JSON.stringify({ path, httpStatus: 500 }),
+  });
+  expect(await ask()).toMatchObject({ failed: true, completed: true, successArguments: undefined });
+});
+
+test("a bad name is raised before anything is sent", async () => {
+  const send = (forceToCall: boolean) => () =>
+    sendRequest({ url: path, localCache: { namespace: "a/b" }, forceToCall });
+  expect(send(false)).toThrow("Invalid namespace");
+  expect(send(true)).toThrow("Invalid namespace");
+  expect(await requestCount()).toBe(0);
+});

@@ -1,0 +1,85 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { settings } from "../../platform/settings";
+import { readCookie, writeCookie } from "../../platform/storage";
+import { configure } from "../config";
+import { CDNCache, davidiveDarClient } from "./cdn-cache";
+
+// The local service is shared by all test files, so each test has an address of its own.
+let path: string;
+
+beforeEach(() => {
+  path = `/vbd/search/${crypto.randomUUID()}`;
+  vi.spyOn(console, "log").mockImplementation(() => {});
+});
+
+async function answerNext(at: string, answer: object): Promise<void> {
+  const body = JSON.stringify({ path: at, ...answer });
+  await fetch("/service-control/answer-next", { method: "POST", body });
+}
+
+async function queries(at: string): Promise<string[]> {
+  const received: { url: string }[] = await (await fetch(`/service-control/received?path=${at}`)).json();
+  return received.map((request) => new URL(request.url).search);
+}
+
+function ask(change: (cdn: CDNCache) => CDNCache, client = davidiveDarClient): Promise<unknown> {
+  return new Promise((resolve) => {
+    const cdn = new CDNCache(
+      {
+        url: path,
+        data: { pageSize: 200 },
+        dataType: "json",
+        success: (reply) => resolve(reply.response),
+        error: (_, textStatus) => resolve(textStatus),
+      },
+      client,
+    );
+    change(cdn).fetch();
+  });
+}
+
+test("the CDN is asked first, the service itself when that fails", async () => {
+  await answerNext(path, { response: "from the CDN" });
+  expect(await ask((cdn) => cdn.setExpirationAge("weekly"))).toBe("from the CDN");
+  await answerNext(path, { drop: true });
+  await answerNext(path, { response: "from the service" });
+  expect(await ask((cdn) => cdn)).toBe("from the service");
+  expect(await queries(path)).toEqual([
+    "?pageSize=200&expirationAge=weekly",
+    "?pageSize=200&expirationAge=daily",
+    "?pageSize=200",
+  ]);
+});
+
+test.each([
+  ["a member", 42, "&user=42"],
+  ["a guest", undefined, ""],
+])("%s has entries of their own", async (_, id, user) => {
+  const client = { ...davidiveDarClient, findMember: (found: (id?: number) => void) => found(id) };
+  await answerNext(`/my${path}`, { response: "mine" });
+  expect(await ask((cdn) => cdn.cacheUserInfo(true), client)).toBe("mine");
+  expect(await queries(`/my${path}`)).toEqual([`?pageSize=200&expirationAge=daily${user}`]);
+});
+
+test("an aborted request ends without asking the service", async () => {
+  await answerNext(path, { delay: 100, response: "late" });
+  const success = vi.fn();
+  const error = vi.fn();
+  const cdn = new CDNCache({ url: path, success, error });
+  cdn.fetch();
+  const request = cdn.getXHR();
+  request?.abort();
+  expect(cdn.getXHR()).toBe(request);
+  expect([success, error].flatMap((callback) => callback.mock.calls)).toEqual([]);
+});
+
+test("the version cookie follows the configured version", () => {
+  const before = globalThis.deployment;
+  // The test's own host is no host of the maker's domain.
+  globalThis.deployment = { ...before, SITE_DOMAIN: "" };
+  configure(settings());
+  writeCookie("cdnAPIver", "old");
+  new CDNCache({ url: path });
+  expect(readCookie("cdnAPIver")).toBe(assessment_configs.CDN_API_VERSION);
+  globalThis.deployment = before;
+});

@@ -1,0 +1,115 @@
+import { decryptWithPassphrase, encryptWithPassphrase, utf8Text } from "../../platform/cipher";
+import { openDatabase, type SqlConnection } from "../../platform/database";
+import { settings } from "../../platform/settings";
+import { localStore, readCookie } from "../../platform/storage";
+import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
+import { DatabaseEntries } from "./database-entries";
+import { StorageEntries } from "./storage-entries";
+
+const dayInMinutes = 24 * 60;
+const validName = /^[A-Za-z0-9_.]+$/;
+
+/**
+ * Keeps texts on the device for a limited time: in the phone's database, or where there is none in web
+ * storage. Each operation reports to `cachesuccess` or `cachefailure` of its options.
+ */
+export class SmartCache {
+  readonly encrypt = encryptWithPassphrase;
+  readonly decrypt = decryptWithPassphrase;
+  readonly formatter = utf8Text;
+  readonly dbName = "zembra_practice";
+  readonly dbconn: SqlConnection | null = openDatabase(this.dbName);
+  readonly localstore: string | false = this.dbconn ? false : probeLocalStorage();
+  /** Lifetimes in minutes. */
+  readonly cache_regions: Readonly<Record<string, number>> = {
+    daily: dayInMinutes,
+    weekly: 7 * dayInMinutes,
+    biweekly: 2 * 7 * dayInMinutes,
+    monthly: 30 * dayInMinutes,
+  };
+  readonly #entries: CacheEntries = this.dbconn
+    ? new DatabaseEntries(this.dbconn)
+    : new StorageEntries(this.localstore !== false, this);
+
+  /** The session's cookie, so that nobody reads a session's entries after it. */
+  getEncryptKey(): string {
+    return readCookie("auth") || settings().CACHE_PASSPHRASE;
+  }
+
+  store(cacheKey: string, cacheData: string, options?: CacheOptions): void {
+    this.#entries.write(cacheKey, cacheData, this.cleanOpts({ ...options }));
+  }
+
+  fetch(cacheKey: string, options?: CacheOptions): void {
+    this.#entries.read(cacheKey, this.cleanOpts({ ...options }));
+  }
+
+  remove(cacheKey: string, options?: CacheOptions): void {
+    let cleaned: CleanOptions;
+    try {
+      cleaned = this.cleanOpts({ ...options });
+    } catch (error) {
+      options?.cachefailure?.(error);
+      return;
+    }
+    this.#entries.remove(cacheKey, cleaned);
+  }
+
+  clear_region(region: string, namespace?: string | null, options?: CacheOptions): void {
+    this.#entries.clearRegion(region, namespace, this.cleanOpts({ ...options }));
+  }
+
+  clear_namespace(namespace: string, options?: CacheOptions): void {
+    this.#entries.clearNamespace(namespace, this.cleanOpts({ ...options }));
+  }
+
+  /**
+   * Fills in the defaults, in place: afterwards `ttl` holds milliseconds. The operations clean a copy, so
+   * that their callers can use a record again.
+   */
+  cleanOpts(options: CacheOptions = {}): CleanOptions {
+    let region = options.region || "none";
+    let minutes = Number.parseInt(String(options.ttl), 10);
+    if (Object.hasOwn(this.cache_regions, region)) {
+      minutes = this.cache_regions[region]!;
+    } else if (Number.isNaN(minutes)) {
+      minutes = dayInMinutes;
+      if (region === "none") region = "default";
+    }
+    const namespace = options.namespace || "default";
+    if (!validName.test(region)) {
+      throw new Error("Invalid region name, must be alphanumeric(allows _ and .)");
+    }
+    if (!validName.test(namespace)) {
+      throw new Error("Invalid namespace, must be alphanumeric(allows _ and .)");
+    }
+    return Object.assign(options, { region, namespace, ttl: minutes * 60 * 1000 });
+  }
+}
+
+function probeLocalStorage(): string | false {
+  try {
+    localStore.set("teststr", "true");
+    const text = localStore.get("teststr");
+    localStore.remove("teststr");
+    return text ?? false;
+  } catch {
+    return false;
+  }
+}
+
+/** The page's one cache, made by whoever needs it first. */
+export function sharedCache(): SmartCache {
+  globalThis.smartcache_instance ??= new SmartCache();
+  return globalThis.smartcache_instance;
+}
+
+type SmartCacheConstructor = typeof SmartCache;
+
+declare global {
+  /** Missing on pages that don't load the cache. */
+  var SmartCache: SmartCacheConstructor | undefined;
+  var smartcache_instance: SmartCache | undefined;
+}
+
+globalThis.SmartCache = SmartCache;

@@ -1,0 +1,117 @@
+import { withoutSecrets } from "../../platform/secrets";
+import { localStore, sessionStore, type TextStore } from "../../platform/storage";
+import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
+
+export interface EntryCipher {
+  encrypt(text: string, passphrase: string): string;
+  decrypt(text: string, passphrase: string): Uint8Array;
+  formatter(bytes: Uint8Array): string;
+  /** The passphrase where the options bring none. */
+  getEncryptKey(): string;
+}
+
+/** Cache entries in web storage, two items each: the text and the time of its expiry. */
+export class StorageEntries implements CacheEntries {
+  readonly #usable: boolean;
+  readonly #cipher: EntryCipher;
+
+  constructor(usable: boolean, cipher: EntryCipher) {
+    this.#usable = usable;
+    this.#cipher = cipher;
+  }
+
+  write(cacheKey: string, text: string, options: CleanOptions): void {
+    this.#change(options, (items) => {
+      const { data, expiry } = itemNames(cacheKey, options);
+      items.set(data, options.encrypt ? this.#cipher.encrypt(text, this.#passphrase(options)) : text);
+      items.set(expiry, String(Date.now() + options.ttl));
+    });
+  }
+
+  read(cacheKey: string, options: CleanOptions): void {
+    const text = this.#find(cacheKey, options);
+    if (!text) {
+      options.cachefailure?.(`Could not fetch value for key:${cacheKey}`);
+      return;
+    }
+    try {
+      options.cachesuccess?.(text);
+    } catch (error) {
+      console.log(error);
+      options.cachefailure?.(error);
+    }
+  }
+
+  remove(cacheKey: string, options: CleanOptions): void {
+    this.#change(options, (items) => {
+      const { data, expiry } = itemNames(cacheKey, options);
+      items.remove(data);
+      items.remove(expiry);
+    });
+  }
+
+  clearRegion(region: string, namespace: string | null | undefined, callbacks: CacheOptions): void {
+    this.#clear(callbacks, (name) => {
+      const [, ownNamespace] = name.split("::", 2);
+      return name.startsWith(`SC::${namespace || ownNamespace}::${region}::`);
+    });
+  }
+
+  clearNamespace(namespace: string, callbacks: CacheOptions): void {
+    this.#clear(callbacks, (name) => name.startsWith(`SC::${namespace}::`));
+  }
+
+  #find(cacheKey: string, options: CleanOptions): string | null {
+    if (!this.#usable) return null;
+    try {
+      const { data, expiry } = itemNames(cacheKey, options);
+      const items = itemsOf(options);
+      const isFresh = Date.now() < Number.parseInt(items.get(expiry) ?? "", 10);
+      const text = isFresh ? items.get(data) : null;
+      if (!text || !options.encrypt) return text;
+      return this.#cipher.formatter(this.#cipher.decrypt(text, this.#passphrase(options)));
+    } catch {
+      // Enciphered in another session, or damaged.
+      return null;
+    }
+  }
+
+  #passphrase(options: CacheOptions): string {
+    const passphrase = options.encryptKey || this.#cipher.getEncryptKey();
+    if (!passphrase) throw new Error("No passphrase is set for enciphered cache entries");
+    return passphrase;
+  }
+
+  #clear(callbacks: CacheOptions, belongs: (name: string) => boolean): void {
+    this.#change(callbacks, (items) => {
+      for (const name of items.names().filter(belongs)) {
+        console.log("removing item:", withoutSecrets(name));
+        items.remove(name);
+      }
+    });
+  }
+
+  #change(options: CacheOptions, change: (items: TextStore) => void): void {
+    if (!this.#usable) {
+      options.cachefailure?.();
+      return;
+    }
+    try {
+      change(itemsOf(options));
+    } catch (error) {
+      console.log(error);
+      options.cachefailure?.(error);
+      return;
+    }
+    options.cachesuccess?.();
+  }
+}
+
+function itemsOf(options: CacheOptions): TextStore {
+  return options.cacheSpace === "session" ? sessionStore : localStore;
+}
+
+function itemNames(cacheKey: string, { namespace, region }: CleanOptions): { data: string; expiry: string } {
+  const name = `SC::${namespace}::${region}::${cacheKey}`;
+  return { data: `${name}::DATA`, expiry: `${name}::EXPIRES` };
+}

@@ -1,0 +1,49 @@
+import { withoutSecrets } from "../../platform/secrets";
+
+/** The size that a framed page asks its host for, in CSS pixels. */
+export interface ResizeRequest {
+  width?: number;
+  height?: number;
+  /** The host adds no padding of its own. */
+  noPadding?: boolean;
+  /** The height is exact: a listener in the sender's own window uses it unmeasured. */
+  reduceSpace?: boolean;
+}
+
+/** What a page offers on its window to the pages that it frames. Hosts differ in what they offer. */
+export interface AssessmentFrameListener {
+  resize?(request: ResizeRequest): void;
+  /** The host page's own full address. */
+  getParentURL?(): string;
+  /** Opens an address in place of the host page. */
+  setParentURL?(address: string): void;
+  showSigninDialog?(options?: { hashUrl?: string }): void;
+  loadTestDetailsPage?(): void;
+  contributeQuestionForConcept?(concept: { conceptId: string }): void;
+  trigger?(event: string | { type: string; [field: string]: unknown }): void;
+}
+
+declare global {
+  interface Window {
+    assessmentFrameListener?: AssessmentFrameListener;
+  }
+}
+
+/** The listener of the page that frames this one, or this page's own when nothing frames it. */
+export function getAssessmentFrameListener(): AssessmentFrameListener | false {
+  try {
+    return window.parent.assessmentFrameListener ?? false;
+  } catch {
+    console.log("!!! Could not get assessmentFrameListener !!!");
+    return false;
+  }
+}
+
+export function isParentCrossOrigin(parent: Window): boolean {
+  try {
+    console.log(withoutSecrets(parent.location.href));
+    return false;
+  } catch {
+    return true;
+  }
+}

@@ -1,0 +1,94 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { phone } from "../../platform/shell/pretend-phone";
+import { ae, type DavidiveDarHelper } from "../ae";
+import "../config";
+import { onUnsentAnswers } from "./unsent-answers";
+import "../utils";
+
+const stored: Record<string, string> = { url: "zembraapp://coversheet?eid=MAT.ALG.130" };
+const helper = {
+  checkForNetwork: vi.fn(),
+  checkForOtherPractices: vi.fn(() => false),
+  redirectURL: vi.fn(),
+  appLocalStorage: {
+    getItem: (key: string) => stored[key] || false,
+    setItem: (key: string, value: string) => {
+      stored[key] = value;
+      return true;
+    },
+  },
+};
+
+beforeEach(() => {
+  globalThis.davidiveDarHelper = helper as unknown as DavidiveDarHelper;
+  document.body.innerHTML = `<div id="networkErrorModal"></div>
+    <div id="networkErrorModalOverlay"></div><div id="networkErrorModalOverlay"></div>`;
+});
+
+const shown = () => document.querySelectorAll("body > div:not(.hide)").length;
+
+test("the network comes back while a page holds answers that were not sent", () => {
+  ae.utils.bindNetworkEvent();
+  onUnsentAnswers(() => true);
+  expect(document.body.classList).toContain("android");
+
+  phone.fire("offline");
+  expect(helper.checkForNetwork.mock.calls).toEqual([[undefined], [true]]);
+
+  // A reload would end this test.
+  helper.checkForOtherPractices.mockReturnValueOnce(true);
+  phone.fire("online");
+  expect(shown()).toBe(3);
+  phone.fire("online");
+  expect(shown()).toBe(0);
+});
+
+test("a link that waited opens once when the app comes back", () => {
+  phone.fire("resume");
+  phone.fire("resume");
+  expect(helper.redirectURL).toHaveBeenCalledExactlyOnceWith("zembraapp://coversheet?eid=MAT.ALG.130");
+});
+
+test("without unsent answers the page loads again when the network is back", async () => {
+  const frame = document.createElement("iframe");
+  frame.src = "/service-control/received?path=/none";
+  const loaded = () => new Promise((resolve) => frame.addEventListener("load", resolve, { once: true }));
+  const first = loaded();
+  document.body.append(frame);
+  await first;
+
+  const page = frame.contentWindow as Window & typeof globalThis;
+  page.deployment = deployment;
+  const again = loaded();
+  const script = page.document.createElement("script");
+  script.type = "module";
+  script.textContent = `
+    import "/src/runtime/config.ts";
+    import "/src/runtime/utils.ts";
+    import { phone } from "/src/platform/shell/pretend-phone.ts";
+    globalThis.davidiveDarHelper = {
+      checkForNetwork() {}, checkForOtherPractices: () => false,
+    };
+    ae.utils.bindNetworkEvent();
+    phone.fire("online");`;
+  page.document.head.append(script);
+  await again;
+  expect(page.deployment).toBeUndefined();
+});
+
+test("without a connection no host is reachable, though the app's own pages are", () => {
+  phone.set({ connection: "none" });
+  expect(ae.utils.checkHostAvailablity()).toBe(false);
+  phone.set({ connection: null });
+});
+
+test.each([
+  [200, true],
+  [304, true],
+  [404, false],
+  [0, false],
+])("the page's own host answers with %i", (status, reachable) => {
+  vi.spyOn(XMLHttpRequest.prototype, "status", "get").mockReturnValue(status);
+  expect(ae.utils.checkHostAvailablity()).toBe(reachable);
+  vi.restoreAllMocks();
+});

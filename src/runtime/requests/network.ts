@@ -1,0 +1,32 @@
+import { shell } from "../../platform/shell";
+import { markPlatform, openPendingLink, startAgain } from "../phone-events";
+
+/** In the app, shows the network modal when the phone has no connection, or in any case when forced. */
+export function checkNetworkError(force?: boolean): void {
+  if (assessment_configs.isApp()) globalThis.davidiveDarHelper?.checkForNetwork(force);
+}
+
+/** Follows the phone's network and resume events; for pages of the app that have the shell object. */
+export function bindNetworkEvent(): void {
+  checkNetworkError();
+  markPlatform();
+  shell.on("offline", () => checkNetworkError(true));
+  shell.on("resume", openPendingLink);
+  shell.on("online", startAgain);
+}
+
+/** Asks the page's own host, and blocks the page until it knows. */
+export function checkHostAvailablity(): boolean {
+  // In the app that host is the phone itself, which always answers.
+  if (shell.connectionType() === "none") return false;
+  // Not through the request toolkit: no answer is an answer here, and no fault for the page's failure watch.
+  const request = new XMLHttpRequest();
+  const random = Math.floor((1 + Math.random()) * 0x10000);
+  try {
+    request.open("HEAD", `//${location.host}/?rand=${random}`, false);
+    request.send();
+  } catch {
+    return false;
+  }
+  return (request.status >= 200 && request.status < 300) || request.status === 304;
+}

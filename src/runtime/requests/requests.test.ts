@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { settings } from "../../platform/settings";
+import { ae, type DavidiveDarHelper } from "../ae";
+import { configure } from "../config";
+import { installNetworkErrorModal } from "./network-error";
+import "../utils";
+
+const { ajax, checkOfflineNetwork } = ae.utils;
+const checkForNetwork = vi.fn();
+
+beforeEach(() => {
+  configure(settings());
+  globalThis.davidiveDarHelper = { checkForNetwork } as unknown as DavidiveDarHelper;
+});
+afterEach(() => {
+  checkForNetwork.mockClear();
+  document.getElementById("networkErrorMessage")?.remove();
+});
+
+async function answerNext(path: string, answer: object): Promise<string> {
+  await fetch("/service-control/answer-next", { method: "POST", body: JSON.stringify({ path, ...answer }) });
+  return path;
+}
+
+test("a reply with an error code is the caller's to judge", async () => {
+  const url = await answerNext("/vbd/ajax/envelope", { status: 14006, response: { a: 1 } });
+  ae.utils.setNetworkOffline(true);
+  const reply = await new Promise((success) => ajax({ url, data: 0 as never, timeout: 0, success }));
+  expect(reply).toEqual({ responseHeader: { status: 14006 }, response: { a: 1 } });
+  expect(ae.utils.getNetworkOffline()).toBe(false);
+  const [request] = await (await fetch(`/service-control/received?path=${url}`)).json();
+  expect(request.query).toEqual({ _: expect.any(String) });
+});
+
+test("only a request that the page waits for returns its reply", async () => {
+  const url = await answerNext("/vbd/ajax/waiting", { body: "[1]", times: 2 });
+  const success = vi.fn();
+  expect(ajax({ url, async: false, success })).toBe("[1]");
+  expect(success.mock.lastCall?.[0]).toEqual([1]);
+  expect(ajax({ url, async: undefined, success })).toBe("");
+});
+
+test.each([
+  ["a dropped connection", { drop: true }, 120000, true],
+  ["no answer in time", { delay: 2000, body: "{}" }, 50, true],
+  ["a service that is down", { httpStatus: 503 }, 120000, true],
+  ["a fault of the service", { httpStatus: 500 }, 120000, false],
+  ["an unreadable reply", { body: "<p>" }, 120000, false],
+])("lost network: %s", async (name, answer, timeout, lost) => {
+  const url = await answerNext(`/vbd/ajax/${name.replaceAll(" ", "-")}`, answer);
+  const isLost = await new Promise((resolve) => {
+    ajax({ url, timeout, error: (request, textStatus) => resolve(checkOfflineNetwork(request, textStatus)) });
+  });
+  expect(isLost).toBe(lost);
+});
+
+test("an aborted request is no lost network", () => {
+  expect(checkOfflineNetwork({ readyState: 0, status: 0 }, "abort")).toBe(false);
+});
+
+test("a failure that nobody handles is shown, until the page is about to leave", async () => {
+  const url = await answerNext("/vbd/ajax/unhandled", { httpStatus: 500, times: 5 });
+  const fail = () => new Promise<void>((ended) => ajax({ url, complete: () => ended() }));
+
+  await fail();
+  expect(checkForNetwork).toHaveBeenCalledExactlyOnceWith(true);
+
+  configure({ ...settings(), APP_MODE: false });
+  await fail();
+  const modal = installNetworkErrorModal();
+  expect(modal.classList).not.toContain("open");
+  await fail();
+  expect(modal.classList).toContain("open");
+  modal.remove();
+
+  const unopened = installNetworkErrorModal();
+  ae.utils.disableNetworkModal();
+  await fail();
+  configure(settings());
+  await fail();
+  expect(unopened.classList).not.toContain("open");
+  expect(checkForNetwork).toHaveBeenCalledTimes(1);
+});
+
+test("the lab-host bridge stays off once it was found off", () => {
+  ae.utils.enableCalyra();
+  assessment_configs.ENABLE_CALYRA = true;
+  expect(ae.utils.enableCalyra()).toBe(false);
+});

@@ -1,0 +1,100 @@
+import {
+  type HttpRequest,
+  type RequestSettings,
+  requestsInFlight,
+  sendRequest,
+  type TextStatus,
+} from "../../platform/http";
+import { openModal } from "../../platform/modal";
+import { ae } from "../ae";
+import { checkNetworkError } from "./network";
+
+type PassedOn =
+  | "url"
+  | "dataType"
+  | "type"
+  | "async"
+  | "data"
+  | "cache"
+  | "localCache"
+  | "timeout"
+  | "beforeSend"
+  | "success"
+  | "error"
+  | "complete";
+
+export interface AjaxSettings extends Pick<RequestSettings, PassedOn> {
+  /** Accepted from older callers; it has no effect. */
+  cacheControl?: string;
+}
+
+/** The one request that a retry control repeats: the last that failed for want of network. */
+export interface Retry {
+  /** The settings that the failed service operation was called with. */
+  param: any;
+  /** Calls the same operation again with the slot's `param`. */
+  retryCallback(): void;
+}
+
+let showNetworkModal = true;
+
+/**
+ * Sends one request. `success` receives the whole reply envelope, whatever its status. A setting that is
+ * 0, empty or false counts as not given, except `async`.
+ */
+export function ajax(settings: AjaxSettings): string {
+  setNetworkOffline(false);
+  const request = sendRequest({
+    url: settings.url,
+    dataType: settings.dataType || "json",
+    type: settings.type || "GET",
+    async: settings.async !== false,
+    data: settings.data || "",
+    cache: settings.cache || false,
+    localCache: settings.localCache || false,
+    timeout: settings.timeout || undefined,
+    beforeSend: settings.beforeSend,
+    success: settings.success,
+    error: settings.error || showNetworkError,
+    complete: settings.complete,
+  });
+  return request.readyState === 4 && request.status === 200 ? request.responseText : "";
+}
+
+function showNetworkError(): void {
+  if (!showNetworkModal) return;
+  const modal = document.getElementById("networkErrorMessage");
+  if (assessment_configs.isApp()) checkNetworkError(true);
+  else if (modal) openModal(modal);
+}
+
+/** For pages that are about to leave or to abort their own requests. */
+export function disableNetworkModal(): void {
+  showNetworkModal = false;
+}
+
+export function setNetworkOffline(offline: boolean): void {
+  ae.utils.networkOffline = offline;
+}
+
+export function getNetworkOffline(): boolean {
+  return ae.utils.networkOffline;
+}
+
+export function getActiveAjaxCount(): number {
+  return requestsInFlight();
+}
+
+/** Whether a request failed for want of network, so that repeating it may help. */
+export function checkOfflineNetwork(
+  request: Pick<HttpRequest, "readyState" | "status">,
+  textStatus: TextStatus,
+): boolean {
+  const unanswered = request.readyState === 0 && request.status === 0;
+  const unavailable = request.readyState === 4 && request.status === 503;
+  return (unanswered || unavailable) && (textStatus === "timeout" || textStatus === "error");
+}
+
+export function log(message: unknown): void {
+  if (globalThis.ENABLE_CONSOLE_LOG) console.log(message);
+}

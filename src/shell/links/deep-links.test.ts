@@ -1,0 +1,123 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { openedPages } from "../../../tests/setup/opened";
+import { addPreFilter } from "../../platform/http";
+import { shell } from "../../platform/shell";
+import { encryptData } from "../../runtime/encoding";
+import "../../runtime/config";
+import { davidiveDarHelper } from "../helper";
+import "../app-state";
+import "./deep-links";
+import "../fields";
+
+const helper = davidiveDarHelper;
+const state = helper.appLocalStorage;
+
+addPreFilter((settings, _original, request) => {
+  request.abort();
+  const results = settings.url.includes("/artifact/MAT.ALG.130?") ? [{ handle: "slope" }] : [];
+  settings.success?.({ response: { results } }, "success", request);
+});
+
+const clearCookies = vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
+const createCookie = vi.fn();
+const loginSuccess = vi.fn();
+const showModalPopup = vi.fn();
+Object.assign(helper, { createCookie, loginSuccess, showModalPopup });
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  helper.appIsOpen = false;
+  for (const field of ["url", "google-auth-token", "myAssignmentId", "coversheetEid", "assignmentPage"]) {
+    state.setItem(field, "");
+  }
+  document.body.innerHTML = `<p id="message" class="hide"></p>`;
+});
+
+const token = "0123456789abcdef".repeat(4);
+
+/** A link as the sign-in service makes it. */
+function signInLink(payload: string): string {
+  const { SECRET_KEY, AUTH_AES_SECRET_KEY } = assessment_configs;
+  assessment_configs.SECRET_KEY = AUTH_AES_SECRET_KEY;
+  const data = encryptData(encodeURIComponent(payload));
+  assessment_configs.SECRET_KEY = SECRET_KEY;
+  return `zembraapp://login?data=${data}`;
+}
+
+test("a sign-in link brings its cookies once", () => {
+  const link = signInLink(`${token}{"session":"é 1","number":2}`);
+  state.setItem("google-auth-token", token);
+  phone!.openLink(` ${link}\n`);
+  expect(createCookie.mock.calls).toEqual([
+    ["session", "é 1", 15],
+    ["number", "2", 15],
+  ]);
+  expect(loginSuccess).toHaveBeenCalledExactlyOnceWith(true, null, "google");
+
+  phone!.openLink(link);
+  expect(clearCookies).toHaveBeenCalledOnce();
+  expect(createCookie).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ["without a payload", () => "zembraapp://login"],
+  ["that can't be deciphered", () => "zembraapp://login?data=MDA=abc"],
+  ["of another sign-in", () => signInLink(`${"f".repeat(64)}{"session":"1"}`)],
+  ["without cookies", () => signInLink(`${token}null`)],
+  ["that is cut off", () => signInLink(`${token}{"session":`)],
+])("a sign-in link %s leaves the member as they are", (_, link) => {
+  state.setItem("google-auth-token", token);
+  phone!.openLink(link());
+  expect(document.querySelector("#message:not(.hide)")!.textContent).toBe(
+    "There was a problem signing you in. Please try again or try later.",
+  );
+  expect(clearCookies).not.toHaveBeenCalled();
+  expect(createCookie).not.toHaveBeenCalled();
+});
+
+test("nobody can sign in with a link that no sign-in waits for", () => {
+  phone!.openLink(signInLink(`{"session":"1"}`));
+  expect(createCookie).not.toHaveBeenCalled();
+});
+
+test.each([
+  [
+    "zembraapp://coversheet?eid=MAT.ALG.130",
+    ["ui/index.html?test/detail/practice/slope-practice&isPageView=true"],
+  ],
+  ["zembraapp://assignment?assignmentPage=true", ["ui/davidivedar/index.html?assignmentPage=true"]],
+  [
+    "zembraapp://assignment?assignmentPage=true&assignmentId=1%262",
+    ["ui/davidivedar/index.html?assignmentPage=true&assignmentId=1%262"],
+  ],
+  ["zembraapp://assignment?assignmentId=12", []],
+  ["zembraapp://other?eid=MAT.ALG.130&assignmentPage=true", []],
+])("%s opens %j", (link, pages) => {
+  helper.appIsOpen = true;
+  helper.redirectAppLaunched(link);
+  expect(openedPages()).toEqual(pages);
+});
+
+test("a link to a practice that is gone tells so", () => {
+  helper.redirectURL("zembraapp://coversheet?eid=gone");
+  expect(showModalPopup).toHaveBeenCalledOnce();
+});
+
+test("links wait for a screen that can follow them", () => {
+  phone!.openLink("zembraapp://coversheet?eid=MAT.ALG.130");
+  expect(state.getItem("url")).toBe("zembraapp://coversheet?eid=MAT.ALG.130");
+
+  state.setItem("coversheetEid", "MAT.ALG.1");
+  helper.redirectAppLaunched("zembraapp://assignment?assignmentPage=true&assignmentId=12");
+  expect(["myAssignmentId", "assignmentPage", "coversheetEid"].map(state.getItem)).toEqual([
+    "12",
+    "true",
+    false,
+  ]);
+  expect(openedPages()).toEqual([]);
+});
+
+test("a parameter that comes again holds all its values", () => {
+  expect(helper.getUrlParams("zembraapp://x?a=1&b=50%25&a=2?c=3")).toEqual({ a: ["1", "2"], b: "50%" });
+  expect(helper.getUrlParams("zembraapp://x")).toEqual({});
+});

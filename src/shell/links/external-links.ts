@@ -1,0 +1,50 @@
+import { shell } from "../../platform/shell";
+import { davidiveDarHelper } from "../helper";
+
+/** Whether the text is an address of the web, rather than a page of the app or something to run. */
+export function isWebAddress(text: string): boolean {
+  return /^\s*https?:\/\//i.test(text);
+}
+
+/** Opens an address outside the app; what goes wrong is told in `errorDiv`. */
+function openExternalUrl(url: string, errorDiv: HTMLElement): void {
+  const tell = (text: string) => {
+    errorDiv.textContent = text;
+    errorDiv.classList.remove("hide");
+  };
+  const openInSystemBrowser = () => shell.openBrowser(url, "_system");
+
+  const { browserTab } = shell;
+  if (!browserTab) {
+    openInSystemBrowser();
+    return;
+  }
+  browserTab.isAvailable(
+    (available) => {
+      if (!available) openInSystemBrowser();
+      else {
+        browserTab.open(url, () =>
+          tell("There was an error when we tried to reach our server. Please try later."),
+        );
+      }
+    },
+    () => tell("There was an error signing you in. Please try again or try later."),
+  );
+}
+
+/** `color` is "#" and six hexadecimal digits. */
+function setStatusBarColor(color = "#3399CC"): void {
+  const { statusBar } = shell;
+  if (!statusBar) return;
+  if (davidiveDarHelper.getAppPlatform() === "android") statusBar.setColor("#000000");
+  else if (location.pathname.includes("login.html")) statusBar.setColor("#FFFFFF");
+  else statusBar.setColor(color);
+}
+
+const members = { openExternalUrl, setStatusBarColor };
+Object.assign(davidiveDarHelper, members);
+
+type Members = typeof members;
+declare module "../../runtime/ae" {
+  interface DavidiveDarHelper extends Members {}
+}

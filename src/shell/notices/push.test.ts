@@ -1,0 +1,105 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { opened } from "../../../tests/setup/opened";
+import type { PushNotificationPayload } from "../../platform/shell";
+import "../../runtime/config";
+import { davidiveDarHelper } from "../helper";
+import "../app-state";
+import "./push";
+import "../start/app-platform";
+
+const showModalPopup = vi.fn();
+const redirectAppLaunched = vi.fn();
+const isSCPage = vi.fn(() => false);
+const state = davidiveDarHelper.appLocalStorage;
+
+Object.assign(davidiveDarHelper, {
+  deepLinkAppCode: "zembraapp",
+  showModalPopup,
+  redirectAppLaunched,
+  isSCPage,
+});
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.useRealTimers();
+  phone!.reset();
+  for (const field of ["lastPushCheck", "offset", "practice-app-view"]) state.setItem(field, "");
+});
+
+test("the device is made known to the service, and hears from it", async () => {
+  vi.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-330);
+  davidiveDarHelper.registerForPushNotifications();
+  const received = async () => {
+    const reply = await fetch("/service-control/received?path=/vbd/register/device");
+    return JSON.stringify(await reply.json());
+  };
+  await expect.poll(received, { timeout: 10_000 }).toContain("pushIdentifier");
+  expect(await received()).toContain("-330");
+
+  phone!.notify({ title: "Hi", message: "There", count: "3", additionalData: { foreground: true } });
+  expect(showModalPopup).toHaveBeenCalledExactlyOnceWith(
+    "Hi",
+    "There",
+    "www/ui/davidivedar/index.html",
+    "OK",
+    "Dismiss",
+    undefined,
+  );
+  expect(phone!.state.badge).toBe(3);
+});
+
+test.each<[string, PushNotificationPayload, number]>([
+  ["an assignment that was tapped", { count: 5, additionalData: { type: "ASSIGNMENT" } }, 1],
+  [
+    "an assignment in the foreground",
+    { count: 5, additionalData: { type: "ASSIGNMENT", foreground: true } },
+    5,
+  ],
+  ["no count", { count: 0, additionalData: {} }, 1],
+])("number on the icon after %s", (_, notification, badge) => {
+  phone!.set({ badge: 1 });
+  davidiveDarHelper.onNotification(notification);
+  expect(phone!.state.badge).toBe(badge);
+  expect(showModalPopup).not.toHaveBeenCalled();
+});
+
+test("the summer dashboard of today needs no notification, yesterday's does", () => {
+  vi.useFakeTimers({ now: new Date(2017, 6, 3, 23, 30) });
+  const page = location.href;
+  history.replaceState(null, "", "/ui/davidivedar/index.html");
+  isSCPage.mockReturnValue(true);
+  globalThis.pageLoadTime = new Date();
+  const notification = { title: "Day 15", message: "Go", additionalData: { type: "SC", foreground: true } };
+
+  davidiveDarHelper.onNotification(notification);
+  expect(showModalPopup).not.toHaveBeenCalled();
+  expect(state.getItem("lastPushCheck")).toBe("2017-07-03");
+
+  vi.setSystemTime(new Date(2017, 6, 4, 8));
+  davidiveDarHelper.onNotification(notification);
+  expect(showModalPopup).toHaveBeenCalledTimes(1);
+  history.replaceState(null, "", page);
+});
+
+test("a tapped summer notification leads to the dashboard", () => {
+  davidiveDarHelper.onNotification({ additionalData: { type: "SC" } });
+  expect(state.getItem("practice-app-view")).toBe("dashboard");
+  expect(opened).toEqual([]);
+});
+
+test.each([
+  ["www/ui/davidivedar/index.html", () => `${location.origin}/ui/davidivedar/index.html`],
+  ["https://example.org/a", () => "https://example.org/a"],
+  ["javascript:document.title='run'", () => `${location.origin}/javascript:document.title='run'`],
+  ["//example.org/a", () => expect.stringMatching(`^${location.origin}/`)],
+])("the action %s loads in the web view", (action, address) => {
+  davidiveDarHelper.doPageAction(action);
+  expect(opened).toEqual([address()]);
+});
+
+test("a link of the app goes to the app's own handling", () => {
+  davidiveDarHelper.doPageAction(" zembraapp://assignment?assignmentPage=true");
+  expect(redirectAppLaunched).toHaveBeenCalledWith("zembraapp://assignment?assignmentPage=true");
+  davidiveDarHelper.doPageAction("");
+  expect(opened).toEqual([]);
+});

@@ -1,0 +1,114 @@
+import { toJson } from "../../platform/secrets";
+import { shell } from "../../platform/shell";
+import { localStore } from "../../platform/storage";
+import { ae } from "../../runtime/ae";
+import { eventServiceConfig } from "../../runtime/requests/event-service";
+import { davidiveDarHelper } from "../helper";
+
+const sessionLifetime = 30 * 60 * 1000;
+/** A sign-in goes on after this time, whatever became of its event. */
+const eventPatience = 3000;
+
+interface MemberEvent {
+  authType?: string;
+  memberID?: string | number;
+}
+
+function logSignInEvent(event: MemberEvent, callback: () => void): void {
+  logMemberEvent("VDQ_SIGNINS", event, callback);
+}
+
+function logSignUpEvent(event: MemberEvent, callback: () => void): void {
+  logMemberEvent("VDQ_SIGNUPS", event, callback);
+}
+
+/** The callback usually leaves the page, so it waits for the event, but not for long, and runs once. */
+function logMemberEvent(eventName: string, event: MemberEvent, callback: () => void): void {
+  const { ads } = ae.services;
+  if (!ads) {
+    callback();
+    return;
+  }
+  let waiting = true;
+  const goOn = () => {
+    if (!waiting) return;
+    waiting = false;
+    clearTimeout(timer);
+    callback();
+  };
+  const timer = setTimeout(goOn, eventPatience);
+  const payload = {
+    referrer: `davidiveDar_${davidiveDarHelper.getAppPlatform()}`,
+    authType: event.authType || "zembra",
+    memberID: event.memberID || "",
+  };
+  ads.logADSEventWithPayload(eventName, payload, { success: goOn, error: goOn });
+}
+
+function logAppADSEvent(eventType: string, payload: Record<string, unknown> = {}): void {
+  const library = globalThis.orvexjs;
+  if (!library) {
+    console.log("logAppADSEvent: Could not initialize orvexjs");
+    return;
+  }
+  const service = eventServiceConfig();
+  if (!service.clientID) return;
+
+  davidiveDarHelper.getSessionID();
+  library.set("config", {
+    ...service,
+    memberID: currentMemberID() || "2",
+    declarativePlugin: { enabled: true, defaultDomEvent: "touchstart" },
+  });
+  const event = { ...payload, ...appFields(), resWidth: innerWidth, resHeight: innerHeight };
+  console.log(`Logging ADS event: ${eventType}, payload: ${toJson(event)}`);
+  library.logEvent(eventType, event);
+}
+
+function currentMemberID(): string | number | false | undefined {
+  if (globalThis.isApp?.()) return davidiveDarHelper.getUserInfo().uID;
+  try {
+    const reply = JSON.parse(localStore.get("SC::userInfo::daily::userInfoData::DATA") ?? "null");
+    return reply?.response?.id;
+  } catch {
+    // Enciphered entries are not for us.
+    return undefined;
+  }
+}
+
+function appFields(): Record<string, string> {
+  if (!globalThis.isApp?.()) return { app_version: "", app_name: "web" };
+  const device = shell.device();
+  if (!device) console.log("logAppADSEvent: Cannot get device information");
+  return {
+    ...(device && { app_platform: device.platform, device: device.model }),
+    app_version: assessment_configs.VERSION,
+    app_name: assessment_configs.APP_NAME,
+  };
+}
+
+/** A session ends 30 minutes after its start, however much happens in it. */
+function getSessionID(): string {
+  const stored: string | false = davidiveDarHelper.appLocalStorage.getItem("sessionID");
+  if (stored) {
+    const [id, startedAt] = stored.split("_") as [string, string];
+    if (Date.now() - Number(startedAt) <= sessionLifetime) return id;
+  }
+  const id = davidiveDarHelper.getRandomString(25);
+  davidiveDarHelper.appLocalStorage.setItem("sessionID", `${id}_${Date.now()}`);
+  return id;
+}
+
+function getRandomString(length: number): string {
+  const characters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
+  const numbers = crypto.getRandomValues(new Uint32Array(length));
+  return Array.from(numbers, (number) => characters[number % characters.length]).join("");
+}
+
+const members = { logSignInEvent, logSignUpEvent, logAppADSEvent, getSessionID, getRandomString };
+Object.assign(davidiveDarHelper, members);
+
+type Members = typeof members;
+declare module "../../runtime/ae" {
+  interface DavidiveDarHelper extends Members {}
+}

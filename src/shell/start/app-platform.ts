@@ -1,0 +1,25 @@
+import { shell } from "../../platform/shell";
+import { davidiveDarHelper } from "../helper";
+
+/** "ios", "android" or another platform's name; the text "undefined" where there is no phone. */
+function getAppPlatform(): string {
+  const device = shell.device();
+  const platform = String(device?.platform).toLowerCase();
+  if (/ipad|iphone|ipod|ios/.test(platform)) globalThis._platform = "ios";
+  else if (platform.includes("droid")) globalThis._platform = "android";
+  else globalThis._platform = platform;
+  globalThis._device_model = String(device?.model).toLowerCase();
+  return globalThis._platform;
+}
+
+const members = { getAppPlatform };
+Object.assign(davidiveDarHelper, members);
+
+type Members = typeof members;
+declare module "../../runtime/ae" {
+  interface DavidiveDarHelper extends Members {}
+}
+declare global {
+  var _platform: string;
+  var _device_model: string;
+}

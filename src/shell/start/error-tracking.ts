@@ -1,0 +1,25 @@
+import { settings } from "../../platform/settings";
+import "../../runtime/config";
+
+/** The agent that collects what goes wrong. A deployment that has one loads its script ahead of the page's. */
+interface ErrorTracker {
+  start(account: { token: string; application: string; version: string }): void;
+  setUser(id: string): void;
+  report(message: string): void;
+}
+
+declare global {
+  var errorTracker: ErrorTracker | undefined;
+}
+
+const token = settings().ERROR_TRACKING_TOKEN;
+const agent = token ? globalThis.errorTracker : undefined;
+agent?.start({ token, application: "zembraapp", version: assessment_configs.VERSION || "" });
+
+export function setUser(id: string): void {
+  agent?.setUser(id);
+}
+
+export function report(message: string): void {
+  agent?.report(message);
+}

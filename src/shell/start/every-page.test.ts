@@ -1,0 +1,32 @@
+import { expect, test, vi } from "vitest";
+import { sendRequest } from "../../platform/http";
+import "../../runtime/config";
+import { davidiveDarHelper } from "../helper";
+
+const ajaxErrorHandler = vi.fn();
+const registerForPushNotifications = vi.fn();
+Object.assign(davidiveDarHelper, {
+  setStatusBarColor() {},
+  ajaxErrorHandler,
+  registerForPushNotifications,
+});
+
+test("every page is watched, however often the phone says that it is ready", async () => {
+  await import("./every-page");
+  document.dispatchEvent(new Event("deviceready"));
+  document.dispatchEvent(new Event("deviceready"));
+  await expect.poll(() => registerForPushNotifications.mock.calls).toHaveLength(1);
+
+  const failed = new Promise((resolve) => {
+    sendRequest({ url: "/assessment/api/none", complete: resolve });
+  });
+  await failed;
+  expect(ajaxErrorHandler).toHaveBeenCalledTimes(1);
+});
+
+test("a script error leaves a line in the log", () => {
+  const line = vi.spyOn(console, "log").mockReturnValue();
+  const error = new ErrorEvent("error", { message: "x is not defined", filename: "start.js", lineno: 7 });
+  window.dispatchEvent(error);
+  expect(line).toHaveBeenCalledWith("Error: x is not defined in start.js at line 7");
+});

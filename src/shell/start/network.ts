@@ -1,0 +1,100 @@
+import { parseAddress } from "../../platform/address";
+import { type FailureListener, setRequestDefaults } from "../../platform/http";
+import { html } from "../../platform/markup";
+import { withoutSecrets } from "../../platform/secrets";
+import { shell } from "../../platform/shell";
+import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
+import { davidiveDarHelper } from "../helper";
+import { addNotice, addOverlay, hideNotice, showNotice } from "../notices/notices";
+import { report } from "./error-tracking";
+
+/** False when the app can't go on for want of the service; the person then sees the network modal. */
+function checkForNetwork(force?: boolean): boolean {
+  if (!assessment_configs.isApp()) return true;
+  if (shell.connectionType() !== "none" && !force) return true;
+  if (!davidiveDarHelper.checkForOtherPractices()) showNetworkModal();
+  return false;
+}
+
+/** Whether an attempt is on screen that works without network. */
+function checkForOtherPractices(): boolean {
+  return ["spAttemptModal", "dtAttemptModal"].some((id) => {
+    const modal = document.getElementById(id);
+    return modal !== null && getComputedStyle(modal).visibility !== "hidden";
+  });
+}
+
+function showNetworkModal(): void {
+  const known = document.getElementById("networkErrorModal");
+  if (known) {
+    showNotice(known);
+    return;
+  }
+  const modal = addNotice(davidiveDarHelper.getNetworkErrorModal());
+  modal.querySelector(".closeNetworkModal")!.addEventListener("click", () => {
+    if (shell.connectionType() === "none") return;
+    // A reload would lose the answers; the page's own controls can send them now.
+    if (holdsUnsentAnswers()) hideNotice(modal);
+    else location.reload();
+  });
+}
+
+function getNetworkErrorModal(): ReturnType<typeof html> {
+  addOverlay();
+  return html`<div id="networkErrorModal" class="no-network">
+    <div class="icon-network icon-sym"></div>
+    <h2 class="message-body">Activities aren't available right now!</h2>
+    <p>Either you don't have a network connection or our server is acting up.</p>
+    <button type="button" class="button dusty-grey dismiss-req closeNetworkModal">Retry</button>
+  </div>`;
+}
+
+/** Hears of every failed request of the page. One may be chance; from the second on the person is told. */
+const ajaxErrorHandler: FailureListener = (request, settings) => {
+  const url = loggable(settings.url);
+  console.log(`count: ${davidiveDarHelper.ajaxErrors}`, request.status, request.statusText, url);
+  if (!assessment_configs.isApp()) return;
+  if (["abort", "parsererror"].includes(request.statusText)) return;
+  if (request.status === 404 || isFileOfApp(settings.url)) return;
+
+  report(`Method: ${settings.type}, Code: ${request.status}, url: ${url}`);
+  davidiveDarHelper.ajaxErrors++;
+  davidiveDarHelper.checkForNetwork(davidiveDarHelper.ajaxErrors > 1);
+};
+
+/** The sign-in service's queries hold one-time codes and names too: none of them is kept. */
+function loggable(url: string): string {
+  const path = url.replace(/[?#].*/s, "");
+  return path.includes("/auth/") ? path : withoutSecrets(url);
+}
+
+/** The app's own files come from the phone, and tell nothing about the network. */
+function isFileOfApp(url: string): boolean {
+  const origin = (address: string) => {
+    // Pieced together, since the parser knows no origin for the scheme of a phone's pages.
+    const target = parseAddress(address, location.href);
+    return target && `${target.protocol}//${target.host}`;
+  };
+  if (url.startsWith("file:")) return true;
+  // In a browser that shows the app, the service may share the pages' origin.
+  return origin(url) === origin("") && origin(url) !== origin(API_SERVER_URL);
+}
+
+/** Every later request that doesn't handle its own failure checks the network when it fails. */
+function initAjaxSetup(): void {
+  setRequestDefaults({ error: () => void davidiveDarHelper.checkForNetwork() });
+}
+
+const members = {
+  checkForNetwork,
+  checkForOtherPractices,
+  getNetworkErrorModal,
+  ajaxErrorHandler,
+  initAjaxSetup,
+};
+Object.assign(davidiveDarHelper, members);
+
+type Members = typeof members;
+declare module "../../runtime/ae" {
+  interface DavidiveDarHelper extends Members {}
+}

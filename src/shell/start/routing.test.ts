@@ -1,0 +1,106 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { opened, openedPages } from "../../../tests/setup/opened";
+import { addPreFilter } from "../../platform/http";
+import { localStore } from "../../platform/storage";
+import "../../runtime/config";
+import { davidiveDarHelper } from "../helper";
+import "../app-state";
+import "./routing";
+
+const helper = davidiveDarHelper;
+const state = helper.appLocalStorage;
+
+const signedIn = (member: object = {}) => ({
+  responseHeader: { status: 0 },
+  response: { member: { uID: 7, firstName: "Ada", ...member } },
+});
+const signedOut = { responseHeader: { status: 11009 }, response: {} };
+
+/** What the service says next, by a part of the address; null for a failure. */
+let replies: Record<string, unknown>;
+addPreFilter((settings, _original, request) => {
+  request.abort();
+  const reply = Object.entries(replies).find(([part]) => settings.url.includes(part))?.[1];
+  if (reply) settings.success?.(reply, "success", request);
+  else settings.error?.(request, "error", "");
+});
+
+const checkForNetwork = vi.fn();
+Object.assign(helper, { checkForNetwork });
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  localStore.remove("davidive_dar_config");
+  replies = {
+    "/get/info/my": signedIn(),
+    "/artifact/MAT%26130": { response: { results: [{ handle: "slope" }] } },
+    "/artifact/gone": { response: { results: [] } },
+  };
+});
+
+const home = "ui/davidivedar/index.html";
+const slope = "ui/index.html?test/detail/practice/slope-practice&isPageView=true";
+
+test.each<[string, Record<string, unknown>, string]>([
+  ["nothing pending", {}, home],
+  ["an assignment", { myAssignmentId: "1&2" }, `${home}?assignmentPage=true&assignmentId=1%262`],
+  ["the assignments", { assignmentPage: "true" }, `${home}?assignmentPage=true`],
+  ["a concept", { coversheetEid: "MAT&130" }, slope],
+  ["a concept that is gone", { coversheetEid: "gone" }, home],
+  ["a practice by its query", { practiceHandle: "type=practice&title=slope-practice" }, slope],
+  ["a practice by its handle", { practiceHandle: "slope-practice" }, slope],
+  [
+    "the assignment last open",
+    { assignmentHandle: true, currentAssignmentId: 12 },
+    `${home}?assignmentPage=true&assignmentId=12`,
+  ],
+])("after the sign-in check opens: %s", (_, pending, page) => {
+  for (const [field, value] of Object.entries(pending)) state.setItem(field, value);
+  helper.checkLogin();
+  expect(openedPages()).toEqual([page]);
+  expect(helper.getUserInfo().userName).toBe("Ada");
+});
+
+test("of two targets one waits for the next start, and a practice for good", () => {
+  state.setItem("myAssignmentId", "12");
+  state.setItem("coversheetEid", "MAT&130");
+  state.setItem("practiceHandle", "fractions-practice");
+  for (let start = 1; start <= 4; start++) helper.checkLogin();
+  const fractions = slope.replace("slope", "fractions");
+  expect(openedPages()).toEqual([`${home}?assignmentPage=true&assignmentId=12`, slope, fractions, fractions]);
+
+  replies["/get/info/my"] = signedIn({ summerChallenge: { enroll: true } });
+  helper.checkLogin();
+  expect(openedPages().at(-1)).toBe(home);
+  expect(state.getItem("practiceHandle")).toBe(false);
+});
+
+test("no start ends on the logo", () => {
+  helper.checkLogin(true);
+  expect(openedPages()).toEqual([]);
+  expect(helper.getUserInfo().uID).toBe(7);
+
+  for (const reply of [signedOut, { responseHeader: { status: 0 }, response: {} }, "maintenance"]) {
+    replies["/get/info/my"] = reply;
+    helper.checkLogin();
+  }
+  expect(openedPages()).toEqual(["login.html", "login.html", "login.html"]);
+  opened.length = 0;
+  replies["/get/info/my"] = null;
+  helper.checkLogin();
+  expect(openedPages()).toEqual([]);
+  expect(checkForNetwork).toHaveBeenCalledExactlyOnceWith(true);
+});
+
+test("a link that can't be followed without network waits for the next try", () => {
+  state.setItem("coversheetEid", "MAT&130");
+  const { "/artifact/MAT%26130": concept, ...withoutConcept } = replies;
+  replies = withoutConcept;
+  helper.checkLogin();
+  expect(openedPages()).toEqual([]);
+  expect(checkForNetwork).toHaveBeenCalledExactlyOnceWith(true);
+
+  replies["/artifact/MAT%26130"] = concept;
+  helper.checkLogin();
+  expect(openedPages()).toEqual([slope]);
+});

@@ -1,0 +1,98 @@
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { shell } from "../../platform/shell";
+import { phone } from "../../platform/shell/pretend-phone";
+import "../../runtime/config";
+import { davidiveDarHelper } from "../helper";
+import "../app-state";
+import "./app-platform";
+import "./start-up";
+
+const checkForNetwork = vi.fn(() => true);
+const checkForPullMessage = vi.fn();
+const redirectURL = vi.fn();
+Object.assign(davidiveDarHelper, {
+  addAppVersionToMenu() {},
+  checkForOtherPractices: () => false,
+  checkForNetwork,
+  checkForPullMessage,
+  redirectURL,
+});
+const exitApp = vi.fn();
+vi.spyOn(shell, "exitApp", "get").mockReturnValue(exitApp);
+
+const reloads = vi.fn();
+navigation.addEventListener("navigate", (event) => {
+  if (event.navigationType !== "reload") return;
+  event.preventDefault();
+  reloads();
+});
+
+const state = davidiveDarHelper.appLocalStorage;
+const ownAddress = location.href;
+const home = "/ui/davidivedar/index.html";
+const now = new Date(2017, 6, 3, 12);
+
+vi.useFakeTimers({ now });
+davidiveDarHelper.init();
+document.dispatchEvent(new Event("deviceready"));
+document.dispatchEvent(new Event("deviceready"));
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.setSystemTime(now);
+  history.replaceState(null, "", home);
+  for (const field of ["url", "storedDate", "practice-app-view"]) state.setItem(field, "");
+});
+afterAll(() => history.replaceState(null, "", ownAddress));
+
+test("the message of the day is looked for where it can show", () => {
+  vi.advanceTimersByTime(2000);
+  expect(checkForPullMessage).toHaveBeenCalledTimes(1);
+  expect(document.body.classList).toContain("android");
+});
+
+test("the screen answers the back button; at its top level the app closes", () => {
+  phone.fire("backbutton");
+  expect(exitApp).toHaveBeenCalledTimes(1);
+  davidiveDarHelper.backButtonHandler = () => {};
+  phone.fire("backbutton");
+  expect(exitApp).toHaveBeenCalledTimes(2);
+  davidiveDarHelper.backButtonHandler = () => true;
+  phone.fire("backbutton");
+  expect(exitApp).toHaveBeenCalledTimes(2);
+});
+
+test("the network modal shows when the phone loses its connection, whatever its type says", () => {
+  phone.fire("offline");
+  expect(checkForNetwork.mock.calls).toEqual([[true]]);
+  phone.fire("online");
+  expect(reloads).toHaveBeenCalledTimes(1);
+});
+
+const minute = 60_000;
+test.each([
+  ["was never opened", null, 1],
+  ["was opened 30 minutes and 59 seconds ago", 30 * minute + 59_000, 0],
+  ["was opened 31 minutes ago", 31 * minute, 1],
+])("back in the app, the summer dashboard %s", (_, age, times) => {
+  state.setItem("practice-app-view", "dashboard");
+  if (age !== null) state.setItem("storedDate", new Date(now.getTime() - age));
+  phone.fire("resume");
+  expect(reloads).toHaveBeenCalledTimes(times);
+  if (times) expect(state.getItem("storedDate")).toBe(now.toISOString());
+});
+
+test("a link that waited opens on return, in place of a reload, but not from the sign-in page", () => {
+  const link = "zembraapp://assignment?assignmentPage=true";
+  state.setItem("practice-app-view", "dashboard");
+  state.setItem("url", link);
+  history.replaceState(null, "", "/login.html");
+  phone.fire("resume");
+  expect(state.getItem("url")).toBe(link);
+
+  history.replaceState(null, "", home);
+  phone.fire("resume");
+  expect(redirectURL).toHaveBeenCalledExactlyOnceWith(link);
+  expect(state.getItem("url")).toBe(false);
+  expect(reloads).not.toHaveBeenCalled();
+});

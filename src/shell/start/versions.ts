@@ -1,0 +1,72 @@
+import { PATIENCE, sendRequest } from "../../platform/http";
+import { davidiveDarHelper } from "../helper";
+
+/** About four checks a day. */
+const checkInterval = 6 * 60 * 59 * 1000;
+/** Before the app existed: the first check is due, and every message is news. */
+const never = 1356978600000;
+
+interface VersionsReply {
+  popup_message?: {
+    update_time: string;
+    title?: string;
+    body?: string;
+    action?: string;
+    action_label?: string;
+    dismiss_label?: string;
+  };
+  /** By platform: the newest build, and the oldest that the service still supports. */
+  app_version_support?: Record<string, { current: number; min: number }>;
+}
+
+/**
+ * Asks the service, when it is time, for its message and for the builds it supports. The continuation runs
+ * only when the app may go on at once; else a dialog goes on in its place.
+ */
+function checkAppVersion(onSuccessCallBack: () => void): void {
+  if (!assessment_configs.isApp()) return;
+  const lastCheck: number = davidiveDarHelper.appLocalStorage.getItem("lastVersionCheck") || never;
+  if (Date.now() - lastCheck <= checkInterval) {
+    onSuccessCallBack();
+    return;
+  }
+
+  // Without an answer the app would stay on its logo: the network modal offers to try again.
+  const offerRetry = () => void davidiveDarHelper.checkForNetwork(true);
+  sendRequest({
+    url: `${API_SERVER_URL}/assessment/api/app/versions?appName=zembrapractice`,
+    dataType: "json",
+    timeout: PATIENCE,
+    success(reply) {
+      if (reply?.responseHeader?.status !== 0) offerRetry();
+      else if (!showsDialog(reply.response ?? {})) onSuccessCallBack();
+    },
+    error: offerRetry,
+  });
+}
+
+function showsDialog({ popup_message: message, app_version_support: support }: VersionsReply): boolean {
+  const state = davidiveDarHelper.appLocalStorage;
+  const lastMessage: number = state.getItem("lastPopupCheck") || never;
+  if (message && lastMessage < Date.parse(message.update_time)) {
+    const { title, body, action, action_label, dismiss_label } = message;
+    davidiveDarHelper.showModalPopup(title, body, action, action_label, dismiss_label, "supportmsg");
+    // The versions are compared at the next start.
+    state.setItem("lastPopupCheck", Date.now());
+    return true;
+  }
+
+  state.setItem("lastVersionCheck", Date.now());
+  const builds = support?.[davidiveDarHelper.getAppPlatform()];
+  if (!builds || APP_VERSION >= builds.current) return false;
+  davidiveDarHelper.showUpdateAvailable(APP_VERSION < builds.min);
+  return true;
+}
+
+const members = { checkAppVersion };
+Object.assign(davidiveDarHelper, members);
+
+type Members = typeof members;
+declare module "../../runtime/ae" {
+  interface DavidiveDarHelper extends Members {}
+}
