@@ -1,0 +1,182 @@
+// The records of the assessment service, as it sends them. A field is optional where a reply may lack it.
+
+export type QuestionTypeName =
+  | "multiple-choice"
+  | "true-false"
+  | "select-all-that-apply"
+  | "short-answer"
+  | "fill-in-the-blanks"
+  | "highlight-the-words"
+  | "drag-and-drop"
+  | "discussion"
+  | "geometry-interactive"
+  | "arithmetic-interactive";
+
+export interface Policy {
+  name: string;
+  value: unknown;
+}
+
+/** Progress of an attempt towards its goal. */
+export interface PointsAndAwards {
+  activityID?: string;
+  testScoreID?: string;
+  correctAnswers?: number;
+  goal?: number;
+  answersToComplete?: number;
+  points?: number;
+  /** 0 in progress, 1 completed, 2 paused, 3 stopped. */
+  status?: number;
+  encodedIDs?: string[];
+}
+
+/** A test, a practice or a quiz. */
+export interface Test {
+  _id: string;
+  title?: string;
+  handle?: string;
+  testType?: { name: string };
+  owner?: { login: string };
+  encodedIDs?: string[];
+  questionsCount?: number;
+  policies?: Policy[];
+  artifactID?: string | number;
+  /** The requester is signed in; only on request. */
+  userLogin?: boolean;
+  attempts?: number;
+  /** Seconds that a wrong answer usually takes: paces the hints. */
+  wrongQTimeSpent?: number | string;
+  items?: { id: string; object?: QuestionInstance }[];
+  itemsInput?: unknown;
+  /** The practice widget's first question. */
+  nextItem?: QuestionInstance;
+  availableQuestionsCount?: number;
+  pointsAndAwards?: PointsAndAwards;
+  conceptCollection?: { title?: string };
+}
+
+export interface ResponseObject {
+  displayText: string;
+  /** What an answer reports for the option. */
+  optionKey?: string;
+  /** A label before the option, such as "A". */
+  orderText?: string;
+  ansSeq?: number;
+  category?: string;
+}
+
+/** A rendered question; its correct answers travel only in `evalData`. */
+export interface QuestionInstance {
+  _id: string;
+  questionID: string;
+  questionTypeName: QuestionTypeName;
+  stem: { displayText: string };
+  responseObjects?: ResponseObject[];
+  categories?: string[];
+  /** Drop places of each category. */
+  dropCount?: Record<string, number>;
+  isAnswerNumeric?: boolean[];
+  tags?: { level?: string };
+  hints?: string[];
+  /** Enciphered when it arrives, and deciphered by the client that received it. */
+  solution?: string;
+  /** Always enciphered; see `EvalData`. */
+  evalData?: string;
+  policies?: Policy[];
+  pointsAndAwards?: PointsAndAwards;
+  irtData?: { theta?: number };
+  keyQuestion?: boolean;
+  availableQuestionsCount?: number;
+  encodedIDs?: string[];
+  lastUserInput?: string | unknown[];
+  correct?: boolean;
+  evalAnswers?: boolean[];
+  feedback?: unknown[];
+  /** The next three only in guided practice. */
+  sequence?: number;
+  testScoreID?: string;
+  itemSequence?: number;
+  attemptNum?: number;
+  /** Where the host draws the question. */
+  questionContainer?: HTMLElement;
+}
+
+/** An option as its author wrote it. */
+export interface AuthoredOption {
+  displayText?: string;
+  /** "T" marks a correct option. */
+  isCorrect?: string;
+  feedback?: string;
+  feedbackWrong?: string;
+  ansSeq?: number;
+  category?: string;
+}
+
+/** What `evalData` of a question instance holds once deciphered. */
+export interface EvalData {
+  /** The correct answer for display. */
+  answer?: unknown;
+  instance: {
+    answer: unknown;
+    responseObjects?: AuthoredOption[];
+    questionVariableVaules?: { name: string; value: string | number }[];
+  };
+  questionTypeName: QuestionTypeName;
+  policies?: Policy[];
+  allowVariants?: boolean;
+}
+
+export interface CategoryFeedback {
+  category: string;
+  feedback: string;
+  isCorrect: boolean;
+}
+
+/** The verdict on one answer, by the device or by the service. */
+export interface EvalResponse {
+  correct: boolean;
+  userAnswer: unknown;
+  evalAnswers: boolean[];
+  correctAnswer?: unknown;
+  correctAnswerFormatted?: unknown;
+  feedback?: (string | CategoryFeedback)[];
+  correctFeedback?: { option: string; feedback: string; category?: string }[];
+  uncheckedAnsFeedbacks?: string[];
+}
+
+/** One answered, or still open, place of an attempt. */
+export interface Submission {
+  sequence?: number;
+  questionInstanceID?: string;
+  questionID?: string;
+  /** The question as the service stored it; the app draws it without a request. */
+  object?: QuestionInstance;
+  answered?: boolean;
+  correct?: boolean;
+  correctAnswer?: unknown;
+  userAnswer?: unknown;
+  evalAnswers?: boolean[];
+  userInput?: string;
+  feedback?: EvalResponse["feedback"];
+  timeSpent?: number;
+  level?: string;
+  pointsAndAwards?: PointsAndAwards;
+  submitAnswerWhileRender?: boolean;
+}
+
+/** One attempt at a test. */
+export interface TestScore {
+  _id: string;
+  attemptNum?: number;
+  attemptType?: string;
+  score?: number;
+  questionsCount?: number;
+  nextSequence?: number;
+  policies?: Policy[];
+  streak?: number;
+  topStreak?: number;
+  submissions?: Submission[];
+  pointsAndAwards?: PointsAndAwards;
+  nextPractice?: { _id: string; title?: string };
+  statistics?: unknown;
+}
