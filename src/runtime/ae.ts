@@ -10,14 +10,23 @@
  * moment of the call.
  */
 // biome-ignore-start lint/suspicious/noEmptyInterface: filled by the modules that publish here
-export interface Controllers {}
-export interface Views {}
+/** The attempt controller. Whoever calls it from below src/attempt/ declares here what it calls. */
+export interface AttemptController {}
+/** The player's view. Whoever calls it from below src/player/ declares here what it calls. */
+export interface PlayerView {}
 export interface Services {}
 export interface Utils {}
 
 /** The shell object of the phone app, `davidiveDarHelper`; the files of src/shell/ declare its members. */
 export interface DavidiveDarHelper {}
 // biome-ignore-end lint/suspicious/noEmptyInterface: see above
+
+export interface Controllers {
+  tv?: AttemptController;
+}
+export interface Views {
+  tv?: PlayerView;
+}
 
 export interface Namespace {
   controllers: Controllers;
