@@ -13,7 +13,11 @@
 /** The attempt controller. Whoever calls it from below src/attempt/ declares here what it calls. */
 export interface AttemptController {}
 /** The player's view. Whoever calls it from below src/player/ declares here what it calls. */
-export interface PlayerView {}
+export interface PlayerView {
+  render: PlayerRender;
+}
+/** What the player's view draws; declared like the view itself. */
+export interface PlayerRender {}
 export interface Services {}
 export interface Utils {}
 
