@@ -1,3 +1,4 @@
+import { openLayer } from "./layers";
 import "./modal.css";
 
 export interface ModalOptions {
@@ -29,7 +30,7 @@ export function openModal(
   { closeOnBackgroundClick = closesOnBackgroundClick }: ModalOptions = {},
 ): void {
   // A page may have removed or hidden a dialog without asking.
-  stack = stack.filter((entry) => entry.modal.isConnected && entry.modal.classList.contains("open"));
+  stack = stack.filter((entry) => isOpen(entry.modal));
   if (stack.some((entry) => entry.modal === modal)) return;
 
   modal.dispatchEvent(new Event("open"));
@@ -40,11 +41,23 @@ export function openModal(
   modal.tabIndex = -1;
   nameByHeading(modal);
   modal.addEventListener("click", closeByControl);
+  openLayer({ isOpen: () => isOpen(modal), goBack: () => goBack(modal, closeOnBackgroundClick) });
   arrange();
 
   modal.focus({ preventScroll: true });
   bringHostTo(modal);
   modal.dispatchEvent(new Event("opened"));
+}
+
+function isOpen(modal: HTMLElement): boolean {
+  return modal.isConnected && modal.classList.contains("open");
+}
+
+/** The dialog's own control comes first: its page may listen to it. */
+function goBack(modal: HTMLElement, mayClose: boolean): void {
+  const control = modal.querySelector<HTMLElement>(".close-reveal-modal");
+  if (control) control.click();
+  else if (mayClose) closeModal(modal);
 }
 
 /** Fires "close" and "closed" on the modal, and gives the focus back. */
@@ -120,15 +133,7 @@ export function nameByHeading(modal: HTMLElement): void {
 
 function onKey(event: KeyboardEvent): void {
   const top = stack.at(-1);
-  if (!top || event.defaultPrevented) return;
-  if (event.key === "Escape") {
-    // Taken in either case: on a phone's stand-in this key also means "back".
-    event.preventDefault();
-    const control = top.modal.querySelector<HTMLElement>(".close-reveal-modal");
-    if (control) control.click();
-    else if (top.closeOnBackgroundClick) closeModal(top.modal);
-  }
-  if (event.key === "Tab") goRound(event, top.modal);
+  if (top && !event.defaultPrevented && event.key === "Tab") goRound(event, top.modal);
 }
 
 const FOCUSABLE =

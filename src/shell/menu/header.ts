@@ -1,5 +1,5 @@
 import { type MenuPage, openEntry } from "./entries";
-import { bindWelcomeMenu, onMenuKey, provideOverlay, removeNetworkOverlay } from "./side-menu";
+import { bindWelcomeMenu, keepTabInMenu, provideOverlay, removeNetworkOverlay } from "./side-menu";
 import type { Listen } from "./tap";
 
 export interface Header extends MenuPage {
@@ -34,7 +34,7 @@ export function setUpHeader(header: Header): AbortSignal {
   };
   for (const opener of document.querySelectorAll(header.openers)) listen(opener, open, signal);
   listen(provideOverlay(), removeNetworkOverlay, signal);
-  document.addEventListener("keydown", onMenuKey, { signal });
+  document.addEventListener("keydown", keepTabInMenu, { signal });
 
   const menu = document.getElementById("userInfoMenu");
   if (menu) listen(menu, (event) => chooseEntry(event, header), signal);

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { opened } from "../../../tests/setup/opened";
+import { goBackInLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
@@ -66,9 +67,12 @@ test("a message over the open menu leaves it and its backdrop in place", () => {
   $(".for-android").click();
   davidiveDarHelper.showModalPopup("Hello", "there");
   $("#networkErrorModalOverlay").click();
-  $("#popup_modal_dismiss").click();
+  expect(goBackInLayer()).toBe(true);
+  expect(isShown("#messagePopupModal")).toBe(false);
   expect(isShown("#userInfoMenu")).toBe(true);
   expect(isShown("#networkErrorModalOverlay")).toBe(true);
+  expect([goBackInLayer(), goBackInLayer()]).toEqual([true, false]);
+  expect(document.body.className).not.toContain("slide-left");
   $("#messagePopupModal").remove();
 });
 

@@ -1,3 +1,4 @@
+import { openLayer } from "../../platform/layers";
 import { goRound } from "../../platform/modal";
 import { shell } from "../../platform/shell";
 import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices/notices";
@@ -40,6 +41,7 @@ export function bindWelcomeMenu(rootClass?: string): void {
     dimmed.classList.remove("reveal-bg");
     setTimeout(() => dimmed.classList.add("reveal-bg"), slideTime);
   }
+  openLayer({ isOpen, goBack: removeNetworkOverlay });
   list.focus({ preventScroll: true });
 }
 
@@ -70,17 +72,10 @@ function shownOpener(): HTMLElement | undefined {
   return [...openers].find((opener) => opener.getClientRects().length > 0);
 }
 
-/** Escape closes the menu, and Tab stays inside it. */
-export function onMenuKey(event: KeyboardEvent): void {
+/** Tab stays inside the open menu. */
+export function keepTabInMenu(event: KeyboardEvent): void {
   const list = menu();
-  if (!list || !isOpen() || isNoticeShown() || event.defaultPrevented) return;
-  if (event.key === "Escape") {
-    // On a phone's stand-in this key also means "back".
-    event.preventDefault();
-    removeNetworkOverlay();
-  }
-  if (event.key === "Tab") {
-    if (!list.contains(document.activeElement)) list.focus({ preventScroll: true });
-    goRound(event, list);
-  }
+  if (event.key !== "Tab" || !list || !isOpen() || isNoticeShown() || event.defaultPrevented) return;
+  if (!list.contains(document.activeElement)) list.focus({ preventScroll: true });
+  goRound(event, list);
 }

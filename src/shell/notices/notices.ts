@@ -1,5 +1,8 @@
+import { openLayer } from "../../platform/layers";
 import { draw, type html } from "../../platform/markup";
 import { goRound, nameByHeading } from "../../platform/modal";
+import { shell } from "../../platform/shell";
+import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 
 /** What dims the page. The side menu uses it too, and a dialog may bring one more when it is built. */
 const overlays = () => document.querySelectorAll<HTMLElement>("#networkErrorModalOverlay");
@@ -40,18 +43,32 @@ export function hideOverlay(): void {
   }
 }
 
-/** Builds a notice at the end of the page, on top of what is there, and gives it the focus. */
-export function addNotice(markup: ReturnType<typeof html>): HTMLElement {
+/** What the back button and Escape do to each notice. */
+const waysBack = new WeakMap<HTMLElement, () => void>();
+
+/**
+ * Builds a notice at the end of the page, on top of what is there, and gives it the focus. `dismiss` is what
+ * the person's "back" does; without it the notice stays, and only the app can be left.
+ */
+export function addNotice(
+  markup: ReturnType<typeof html>,
+  dismiss: (notice: HTMLElement) => void = leaveApp,
+): HTMLElement {
   const built = document.createDocumentFragment();
   draw(markup, built);
   const notice = built.querySelector<HTMLElement>(".no-network")!;
   notice.setAttribute("role", "dialog");
   notice.tabIndex = -1;
   nameByHeading(notice);
-  notice.addEventListener("keydown", onKey);
+  notice.addEventListener("keydown", keepTabInNotice);
+  waysBack.set(notice, () => dismiss(notice));
   document.body.append(notice);
-  takeFocus(notice);
+  comeForward(notice);
   return notice;
+}
+
+function leaveApp(): void {
+  if (!holdsUnsentAnswers()) shell.exitApp?.();
 }
 
 export function showNotice(notice: HTMLElement): void {
@@ -59,7 +76,7 @@ export function showNotice(notice: HTMLElement): void {
   if (!notice.classList.contains("hide")) return;
   notice.classList.remove("hide");
   document.body.append(notice);
-  takeFocus(notice);
+  comeForward(notice);
 }
 
 export function hideNotice(notice: HTMLElement): void {
@@ -69,7 +86,11 @@ export function hideNotice(notice: HTMLElement): void {
   next?.focus({ preventScroll: true });
 }
 
-function takeFocus(notice: HTMLElement): void {
+function comeForward(notice: HTMLElement): void {
+  openLayer({
+    isOpen: () => notice.isConnected && !notice.classList.contains("hide"),
+    goBack: waysBack.get(notice)!,
+  });
   const focused = document.activeElement;
   if (focused instanceof HTMLElement && focused !== document.body && !focused.closest(".no-network")) {
     before = focused;
@@ -78,13 +99,7 @@ function takeFocus(notice: HTMLElement): void {
   notice.focus({ preventScroll: true });
 }
 
-function onKey(event: KeyboardEvent): void {
-  const notice = event.currentTarget as HTMLElement;
-  if (event.key === "Escape") {
-    // Taken even where nothing can be dismissed: a dialog below would close instead.
-    event.preventDefault();
-    notice.querySelector<HTMLElement>("#popup_modal_dismiss, .dismissUpdate")?.click();
-  }
+function keepTabInNotice(event: KeyboardEvent): void {
   // Without the overlay the page can be used beside the notice.
-  if (event.key === "Tab" && overlayState() === "shown") goRound(event, notice);
+  if (event.key === "Tab" && overlayState() === "shown") goRound(event, event.currentTarget as HTMLElement);
 }

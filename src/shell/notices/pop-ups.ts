@@ -26,16 +26,17 @@ function showUpdateAvailable(force?: boolean): void {
     showNotice(known);
     return;
   }
-  const dialog = addNotice(davidiveDarHelper.getVersionErrorModal(force));
+  const putOff = (notice: HTMLElement) => {
+    hideNotice(notice);
+    goOnStarting();
+  };
+  const dialog = addNotice(davidiveDarHelper.getVersionErrorModal(force), force ? undefined : putOff);
   dialog.querySelector(".update")!.addEventListener("click", () => {
     const platform = davidiveDarHelper.getAppPlatform() as keyof typeof APP_DOWNLOAD_URL;
     shell.openBrowser(encodeURI(APP_DOWNLOAD_URL[platform]), "_system");
     shell.exitApp?.();
   });
-  dialog.querySelector(".dismissUpdate")?.addEventListener("click", () => {
-    hideNotice(dialog);
-    goOnStarting();
-  });
+  dialog.querySelector(".dismissUpdate")?.addEventListener("click", () => putOff(dialog));
 }
 
 /** Title and body may carry formatting; labels are text. */
@@ -83,8 +84,13 @@ function showModalPopup(
   else if (action === "fbLogin") showOverlay();
 
   document.getElementById("messagePopupModal")?.remove();
+  const dismiss = (notice: HTMLElement) => {
+    hideNotice(notice);
+    if (msg_type === "supportmsg") goOnStarting();
+  };
   const popUp = addNotice(
     davidiveDarHelper.getModalPopupHTML(title, body, action, action_label, dismiss_label),
+    dismiss,
   );
   popUp.querySelector("#popup_modal_act")?.addEventListener("click", () => {
     if (msg_type === "SC") {
@@ -94,10 +100,7 @@ function showModalPopup(
       davidiveDarHelper.runInstallScripts(() => openAction(action!));
     }
   });
-  popUp.querySelector("#popup_modal_dismiss")?.addEventListener("click", () => {
-    hideNotice(popUp);
-    if (msg_type === "supportmsg") goOnStarting();
-  });
+  popUp.querySelector("#popup_modal_dismiss")?.addEventListener("click", () => dismiss(popUp));
 }
 
 function openAction(action: string): void {

@@ -1,3 +1,4 @@
+import { goBackInLayer } from "../../platform/layers";
 import { shell } from "../../platform/shell";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
@@ -31,7 +32,7 @@ function followPhone(): void {
 }
 
 function goBack(): void {
-  if (!davidiveDarHelper.backButtonHandler?.()) shell.exitApp?.();
+  if (!goBackInLayer() && !davidiveDarHelper.backButtonHandler?.()) shell.exitApp?.();
 }
 
 /** The app is in front again. */

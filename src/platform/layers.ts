@@ -1,0 +1,39 @@
+// What lies over the page: dialogs, menus, notices. The phone's back button and the Escape key both mean
+// the topmost one; only without one do they mean the page.
+
+export interface Layer {
+  /** Asked at the moment of the key, so that whoever hides or removes the layer needn't tell. */
+  isOpen(): boolean;
+  /** Closes the layer; does nothing where it waits for an answer. */
+  goBack(): void;
+}
+
+/** In the order in which they were opened. */
+let layers: Layer[] = [];
+
+/**
+ * Call it each time that a layer opens; there is nothing to call when it closes:
+ *
+ *   openLayer({ isOpen: () => menu.matches(".open"), goBack: closeMenu });
+ */
+export function openLayer(layer: Layer): void {
+  layers = [...openLayers(), layer];
+  document.addEventListener("keydown", onKey); // once, however often it is added
+}
+
+/** Goes back in the topmost layer. False when nothing lies over the page. */
+export function goBackInLayer(): boolean {
+  layers = openLayers();
+  const top = layers.at(-1);
+  top?.goBack();
+  return top !== undefined;
+}
+
+function openLayers(): Layer[] {
+  return layers.filter((layer) => layer.isOpen());
+}
+
+function onKey(event: KeyboardEvent): void {
+  // Taken also where the layer stays: on a phone's stand-in this key means "back", and would go on to the page.
+  if (event.key === "Escape" && !event.defaultPrevented && goBackInLayer()) event.preventDefault();
+}
