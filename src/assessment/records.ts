@@ -144,6 +144,18 @@ export interface EvalResponse {
   uncheckedAnsFeedbacks?: string[];
 }
 
+/** What became of one answer of an attempt, as the device recorded it or the service replied. */
+export interface AnswerResult extends Partial<EvalResponse> {
+  points?: number;
+  pointsAndAwards?: PointsAndAwards;
+  streak?: number;
+  topStreak?: number;
+  /** Whether the answer was right; told even when the verdict itself is held back. */
+  submitStatus?: boolean;
+  /** The next question's request carries the answer to the service. */
+  submitAnswerWhileRender?: boolean;
+}
+
 /** One answered, or still open, place of an attempt. */
 export interface Submission {
   sequence?: number;

@@ -1,0 +1,115 @@
+import type { PointsAndAwards, Policy, QuestionInstance, Test, TestScore } from "../assessment/records";
+import type { Encouragement, ShownAnswer } from "./record";
+
+/** What the service said about an attempt that it has taken. */
+export interface Submitted {
+  testScore?: TestScore;
+  schedule?: unknown;
+}
+
+/** What the player asks the start of an attempt for. */
+export interface PracticeData {
+  /** JSON text of a list of policies. */
+  policies?: string;
+  assignIDs?: string;
+  context?: string;
+  preview?: boolean;
+  restartActivity?: boolean;
+  collectionHandle?: string | false;
+  conceptCollectionHandle?: string | false;
+}
+
+// What the attempt asks of the player's view. It never touches the page itself.
+declare module "../runtime/ae" {
+  interface PlayerView {
+    /** Reads the page's address, decides the mode and asks for the test. */
+    init(): void;
+    initTest(info: { test: Test }): void;
+    startTest(): void;
+    getDataForPractice(): PracticeData;
+    /** Gets the question area ready and then calls `initWidget`. */
+    initQuestionHelper(settings?: { initWidget?(): void }): void;
+    bindPracticeEvent(): void;
+    bindDialogEvent(): void;
+    renderTestDetails(): void;
+    handlePracticeWidget(test: Test): void;
+    checkUserInfoForPractice(info: { response: { test: Test } }): void;
+
+    getTestType(): string;
+    isGuidedPractice(): boolean;
+    isPreviewQuestion(): boolean;
+    isSummerChallenge(): boolean;
+    isMobileView(): boolean;
+    isTabletView(): boolean;
+    /** The practice widget has not started its attempt yet. */
+    getPracticeWidgetFlag(): unknown;
+    unsetPracticeWidget(): void;
+    getRestartStatus(): unknown;
+    setRestartStatus(restarting: boolean): void;
+    getContextEIDs(): string | undefined;
+    getPolicyValue(policies: Policy[] | undefined, name: string): unknown;
+    /** In a quiz the seconds that are left, otherwise the time of day in seconds. */
+    getTime(): number;
+    /** Seconds that the question has been on screen. */
+    getAdaptiveQuestionTimeSpent(): number;
+    getUrlParam(name: string): string;
+    setUserLogin(signedIn: boolean): void;
+    setWidgetCookie(): void;
+    setBrowserRefresh(warn: boolean): void;
+    /** Leaves for the address, or for the return address. */
+    loadUrl(address?: string, newWindow?: boolean): void;
+
+    /** "question.fetchStart" and "question.fetchComplete". */
+    trigger(event: string, ...data: unknown[]): unknown;
+    updateProgressContainer(streak?: number): void;
+    updateProgressContainerApp(
+      progress: {
+        pointsAndAwards?: PointsAndAwards;
+        questionsCount?: number;
+        availableQuestionsCount?: number;
+      },
+      start?: boolean,
+    ): void;
+    updateStreakValue(answer: ShownAnswer & { showEncourageMsg?: Encouragement }): void;
+    showGoalCount(counts: { correctAns: number | string; goalCount: number | undefined }): void;
+    showConfidentLevel(theta: number | undefined): void;
+    /** Says that the network is gone; its control runs the retry slot of `ae.utils.queue`. */
+    showRetryButton(): void;
+    showSignUpDialog(): void;
+    openLimitedAttemptsModal(): void;
+    showSubmitPracticePage(learner?: { newUser?: boolean }): void;
+    showCompletionPage(submitted?: Submitted, isPracticeSubmit?: boolean): void;
+    resetModals(): void;
+    pausePractice(
+      questionExhausted: boolean,
+      pointsAndAwards?: PointsAndAwards,
+      modalities?: unknown,
+      submitted?: Submitted,
+    ): void;
+
+    /** Hides Next and marks it `pause-practice`: the service wants the learner to pause. */
+    holdNext(): void;
+    /** Takes back the choice of an answer that could not be given, and Next's spinner with it. */
+    releaseAnswer(): void;
+    hideEncouragement(): void;
+    hideContainer(): void;
+    hideHeader(): void;
+    hideLoader(): void;
+    hidePausePage(): void;
+  }
+
+  interface PlayerRender {
+    question(question: QuestionInstance): void;
+    feedback(answer: ShownAnswer, showFeedback?: unknown): void;
+    /** The questions are used up. */
+    completion(): void;
+    /** The error page, with a text (never markup) of its own or the usual one, and "Try again" when given `retry`. */
+    error(message?: string, retry?: () => void): void;
+    backButton(): void;
+    loginError(message?: string, onSubmit?: boolean): void;
+    questionError(message?: string): void;
+    submitResponseError(message?: string): void;
+    spacedPracticeCompletion(submitted?: Submitted): void;
+    container(): void;
+  }
+}
