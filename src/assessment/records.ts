@@ -192,3 +192,8 @@ export interface TestScore {
   nextPractice?: { _id: string; title?: string };
   statistics?: unknown;
 }
+
+/** When the memory boost of a practice is due. */
+export interface SpacedSchedule {
+  nextTime?: string;
+}

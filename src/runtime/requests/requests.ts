@@ -61,7 +61,8 @@ export function ajax(settings: AjaxSettings): string {
   return request.readyState === 4 && request.status === 200 ? request.responseText : "";
 }
 
-function showNetworkError(): void {
+/** What becomes of a failed request whose caller leaves it to the page. */
+export function showNetworkError(): void {
   if (!showNetworkModal) return;
   const modal = document.getElementById("networkErrorMessage");
   if (assessment_configs.isApp()) checkNetworkError(true);

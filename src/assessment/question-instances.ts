@@ -1,0 +1,324 @@
+import type { HttpRequest } from "../platform/http";
+import { ae } from "../runtime/ae";
+import { base64encode, decryptData } from "../runtime/encoding";
+import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
+import { checkOfflineNetwork, log, showNetworkError } from "../runtime/requests/requests";
+import { processOffline } from "../runtime/requests/switches";
+import type {
+  AnswerResult,
+  EvalResponse,
+  PointsAndAwards,
+  Policy,
+  QuestionInstance,
+  Submission,
+  TestScore,
+} from "./records";
+import {
+  type Call,
+  type Failure,
+  given,
+  isNoErrorCode,
+  keepForRetry,
+  payloadOrFailureTo,
+  payloadTo,
+  type Refusal,
+  type RepeatableCall,
+  request,
+  typesetPage,
+} from "./requests";
+
+export function init(): void {
+  log("initializing question instance services...");
+  log(`API_SERVER_URL=${API_SERVER_URL}`);
+}
+
+/** The last instance received: in adaptive practice the next question, while its learner still reads the feedback. */
+let currentQuestionInstance: QuestionInstance | null = null;
+
+export function getCurrentQuestionInstanceInfo(): QuestionInstance | null {
+  return currentQuestionInstance;
+}
+
+export function setCurrentQuestionInstanceInfo(instance: QuestionInstance): void {
+  currentQuestionInstance = instance;
+}
+
+interface Receiver {
+  success?(question: QuestionInstance): void;
+}
+
+function receive(instance: QuestionInstance, call: Receiver): void {
+  checkRelativeUrlsInQuestion(instance);
+  try {
+    instance.solution = decryptData(instance.solution) ?? instance.solution;
+  } catch {
+    // A stored instance that is shown again has a readable solution already.
+  }
+  currentQuestionInstance = instance;
+  call.success?.(instance);
+}
+
+/** What the service says when it has no question to give. */
+export interface NoQuestion extends Refusal {
+  /** Resources to go on with, once the questions are exhausted. */
+  modalitiesAvailablity?: unknown;
+  pointsAndAwards?: PointsAndAwards;
+}
+
+export interface RenderInTestCall extends RepeatableCall, Call<QuestionInstance, Failure<NoQuestion>> {
+  testID?: string;
+  sequence?: number | string;
+  testScoreID?: string;
+  /** The attempt's record of the sequence; in the app it may hold the question itself. */
+  submission?: Submission;
+  fetchEvalData?: boolean;
+  /** The previous answer, which travels with this request. */
+  evalResult?: object | null;
+  preview?: boolean;
+  "smartphone-ready-only"?: boolean;
+  resumeActivity?: boolean;
+  withSolution?: boolean;
+  /** Runs after each request; not when the question was at hand. */
+  complete?(): void;
+  /** Set here: the request was dropped and sent again. */
+  reTry?: boolean;
+}
+
+/** The question of one sequence of an attempt. False, without a callback, when the call doesn't name it. */
+export function renderQuestionInTest(call: RenderInTestCall): false | undefined {
+  const { testID, sequence, testScoreID } = call;
+  if (!testID || !sequence || !testScoreID) return false;
+
+  const stored = processOffline() && storedQuestion(call);
+  if (stored) {
+    receive(stored, call);
+    typesetPage();
+    return;
+  }
+  request(`/assessment/api/render/questionInstance/test/${testID}/${sequence}/${testScoreID}`, {
+    type: "POST",
+    data: renderFields(call),
+    success: payloadOrFailureTo(call, { deliver: (question) => receive(question, call) }),
+    error(failed, textStatus) {
+      const dropped = failed.readyState === 0 && failed.status === 0;
+      if (checkOfflineNetwork(failed, textStatus)) keepForRetry(call, renderQuestionInTest);
+      else if (dropped && !call.reTry) {
+        call.reTry = true;
+        renderQuestionInTest(call);
+      } else showNetworkError();
+    },
+    complete: () => call.complete?.(),
+  });
+}
+
+/** The question that came with the attempt, with the learner's earlier answer. */
+function storedQuestion({ submission, sequence }: RenderInTestCall): QuestionInstance | undefined {
+  const question = submission?.object;
+  if (!question || Number(submission.sequence) !== Number(sequence)) return undefined;
+  if (submission.userInput !== undefined) question.lastUserInput = submission.userInput;
+  return question;
+}
+
+function renderFields(call: RenderInTestCall) {
+  const hasPreviousAnswer = Object.keys(call.evalResult ?? {}).length > 0;
+  return {
+    renderer: "JSON",
+    hints: true,
+    preview: call.preview || false,
+    ...given({
+      evalData: !!call.fetchEvalData,
+      evalResultEnc: hasPreviousAnswer && base64encode(JSON.stringify(call.evalResult)),
+      "smartphone-ready-only": !!call["smartphone-ready-only"],
+      resumeActivity: !!call.resumeActivity,
+      withSolution: call.withSolution === true,
+    }),
+    ...(ae.views.tv?.isEmbed?.() && { pause: false }),
+  };
+}
+
+/** One question outside any attempt. */
+export function renderQuestionInstance(
+  call: Call<QuestionInstance> & {
+    questionId?: string;
+    questionInstanceId?: string;
+    /** Further form fields; extended in place. */
+    data?: Record<string, unknown>;
+    preview?: boolean;
+  },
+): void {
+  const data = call.data ?? {};
+  if (call.questionId) data.qID = call.questionId;
+  else data.qIID = call.questionInstanceId;
+  Object.assign(data, { hints: true, ans: true, evalData: true, withSolution: true });
+  if (call.preview === true) data.preview = true;
+  request("/assessment/api/render/questionInstance", {
+    type: "POST",
+    data,
+    success: payloadTo(call, { deliver: (question) => receiveAndTypeset(question, call) }),
+    error: logFailure,
+  });
+}
+
+/** One item of a guided practice. */
+export function renderGuidedPracticeQuestion(
+  call: Call<QuestionInstance, Refusal | string> & { testId: string; questionId: string },
+): false | undefined {
+  const { testId, questionId } = call;
+  if (testId === "" || questionId === "") {
+    call.error?.("Not enough parameters!!!");
+    return false;
+  }
+  request(`/assessment/api/render/questionInstance/test/${testId}/${questionId}`, {
+    type: "POST",
+    data: { withSolution: true },
+    success: payloadTo(call, {
+      accepts: isNoErrorCode,
+      deliver: (question) => receiveAndTypeset(question, call),
+    }),
+    error: logFailure,
+  });
+}
+
+/** For callers who put the question on the page at once. */
+function receiveAndTypeset(question: QuestionInstance, call: Receiver): void {
+  receive(question, call);
+  typesetPage();
+}
+
+/** The stored record of an instance, its solution still enciphered. */
+export function getQuestionInstanceInfo(call: Call<QuestionInstance> & { questionInstanceId: string }): void {
+  request(`/assessment/api/get/info/questionInstance/${call.questionInstanceId}`, {
+    success: payloadTo(call),
+    error: logFailure,
+  });
+}
+
+function logFailure(failed: HttpRequest): void {
+  log("API response error: ");
+  log(failed);
+}
+
+/** An answer on its way to be graded. */
+export interface AnswerRequest {
+  testScoreID?: string;
+  sequence?: number | string;
+  practiceType?: string;
+  questionInstanceID?: string;
+  qIID?: string;
+  userInputEnc?: string;
+  timeSpent?: number;
+  policies?: Policy[];
+  withAnswer?: boolean;
+  preview?: boolean;
+  spFor?: string;
+  /** The rest serves the device alone, and is taken out before the service gets the answer. */
+  evalData?: string;
+  userInput?: string;
+  submission?: Submission;
+  testScoreObj?: TestScore;
+  answerSynonyms?: { synonyms: string[] }[];
+}
+
+/** Takes out of the caller's record what only the device needs. */
+function forService(data: AnswerRequest): AnswerRequest {
+  for (const name of ["evalData", "userInput", "submission", "testScoreObj", "answerSynonyms"] as const)
+    delete data[name];
+  return data;
+}
+
+/** Grades an answer without recording it. */
+export function evaluateAnswer(call: Call<EvalResponse> & { data: AnswerRequest }): void {
+  request("/assessment/api/evaluate/answer", {
+    type: "POST",
+    data: forService(call.data),
+    success: payloadTo(call, {
+      accepts: isNoErrorCode,
+      deliver(verdict) {
+        call.success?.(checkRelativeUrlsInQuestion(verdict));
+        typesetPage();
+      },
+    }),
+    error: logFailure,
+  });
+}
+
+export interface SubmitAnswerCall extends RepeatableCall, Call<AnswerResult, Failure> {
+  data: AnswerRequest;
+  /** Runs after each request; not when the device alone recorded the answer. */
+  complete?(): void;
+}
+
+/** Grades and records one answer of an attempt, on the device where it can. */
+export function submitAnswer(call: SubmitAnswerCall): void {
+  postAnswer(call, call.data.testScoreObj);
+}
+
+function postAnswer(call: SubmitAnswerCall, attempt: TestScore | undefined): void {
+  const data = forService(call.data);
+  request(`/assessment/api/submit/answer/${data.testScoreID}/${data.sequence}`, {
+    type: "POST",
+    data,
+    success: payloadOrFailureTo(call, {
+      accepts: isNoErrorCode,
+      deliver(result) {
+        call.success?.(checkRelativeUrlsInQuestion(result));
+        if (attempt && result.streak)
+          Object.assign(attempt, { streak: result.streak, topStreak: result.topStreak });
+      },
+    }),
+    error(failed) {
+      logFailure(failed);
+      keepForRetry(call, (lost) => postAnswer(lost, attempt));
+      if (!call.networkIssue) showNetworkError();
+    },
+    complete: () => call.complete?.(),
+  });
+}
+
+interface ConceptVideos {
+  conceptVideos: { _id: string; encodedID: string }[];
+  total: number;
+}
+
+/** The videos of the concepts whose ids `eids` joins with ",". */
+export function getConceptVideos(
+  call: Call<ConceptVideos> & {
+    eids: string;
+    pageSize?: number;
+    /** Asks again for all when there are more than `pageSize`. */
+    getAll?: boolean;
+  },
+): void {
+  request(`/assessment/api/get/info/conceptvideos/${call.eids}`, {
+    data: { pageSize: call.pageSize || 30 },
+    success: payloadTo(call, {
+      deliver(videos) {
+        if (call.getAll && call.pageSize && call.pageSize < videos.total) {
+          call.pageSize = videos.total;
+          getConceptVideos(call);
+        } else call.success?.(videos);
+      },
+    }),
+    error: logFailure,
+  });
+}
+
+declare module "../runtime/ae" {
+  interface AttemptController {
+    /** Records a graded answer in the live attempt; nothing when the service must grade it. */
+    recordAnswerInTestScore(answer: GradedAnswer): AnswerResult | undefined;
+  }
+  interface PlayerView {
+    isEmbed(): boolean;
+  }
+}
+
+/** An answer that the device has graded. */
+export interface GradedAnswer {
+  userData: AnswerRequest;
+  /** The same record as `userData`. */
+  params: AnswerRequest;
+  evalResponse: EvalResponse;
+  submission?: Submission;
+  testScoreObj?: TestScore;
+}

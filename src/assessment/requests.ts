@@ -1,0 +1,123 @@
+import { typeset } from "../platform/math";
+import { ae } from "../runtime/ae";
+import { ERROR_CODES } from "../runtime/config";
+import { type AjaxSettings, ajax, setNetworkOffline } from "../runtime/requests/requests";
+
+/** Every reply of the service. Status 0 is success, any other one of its error codes. */
+export interface Envelope<Payload = any> {
+  responseHeader?: { status?: number };
+  response?: Payload;
+}
+
+/** The payload of a refusal. */
+export interface Refusal {
+  message?: string;
+}
+
+/**
+ * What a caller gets who tells the error codes apart: the whole envelope. Without a `responseHeader` it is
+ * the request itself, which got no reply.
+ */
+export interface Failure<Payload = Refusal> extends Envelope<Payload> {
+  readyState?: number;
+  status?: number;
+}
+
+/** The callbacks of whoever asks; each may be missing. */
+export interface Call<Payload, Failed = Refusal> {
+  success?(payload: Payload): void;
+  error?(failure: Failed): void;
+}
+
+type Handler = (reply: Envelope | null) => void;
+
+interface Settings extends Omit<AjaxSettings, "url" | "data" | "success"> {
+  data?: object;
+  success: Handler;
+}
+
+/** Sends a request to a path of the service. What fails on the way is the page's to show, without `error`. */
+export function request(path: string, settings: Settings): void {
+  if (leavesItsPath(path)) {
+    settings.success({ responseHeader: { status: ERROR_CODES.TEST_NOT_AVAILABLE }, response: {} });
+  } else {
+    ajax({ ...settings, url: API_SERVER_URL + path, data: settings.data as Record<string, unknown> });
+  }
+}
+
+/** Ids come from the page's address too: with ".." in it, one would turn a request into any other. */
+function leavesItsPath(path: string): boolean {
+  return /[/\\](\.|%2e){1,2}([/\\?#]|$)/i.test(path.replace(/[\t\n\r]/g, ""));
+}
+
+export function get<Payload>(path: string, call: Call<Payload>, data?: object): void {
+  request(path, { data, success: payloadTo(call) });
+}
+
+export function post<Payload>(path: string, call: Call<Payload>, data?: object): void {
+  request(path, { type: "POST", data, success: payloadTo(call) });
+}
+
+/** Where an operation departs from the common way of taking a reply. */
+interface Departures<Payload> {
+  /** Judges the reply's status; only 0 is success when missing. */
+  accepts?(status: unknown): boolean;
+  /** Gets the payload in place of the call's `success`. */
+  deliver?(payload: Payload): void;
+}
+
+/** Some operations take a reply for a success unless its status is a positive number. */
+export const isNoErrorCode = (status: unknown): boolean => !(Number(status) > 0);
+
+/** Hands the payload of a reply to `success`, or that of a refusal to `error`. */
+export function payloadTo<Payload>(call: Call<Payload, any>, departures: Departures<Payload> = {}): Handler {
+  return (reply) => {
+    if (!deliver(reply, call, departures)) call.error?.(reply?.response ?? {});
+  };
+}
+
+/** The same for callers who tell the error codes apart. */
+export function payloadOrFailureTo<Payload>(
+  call: Call<Payload, Failure<any>>,
+  departures: Departures<Payload> = {},
+): Handler {
+  return (reply) => {
+    if (!deliver(reply, call, departures)) call.error?.(reply ?? {});
+  };
+}
+
+function deliver<Payload>(
+  reply: Envelope | null,
+  call: Call<Payload, any>,
+  { accepts = (status) => status === 0, deliver = (payload) => call.success?.(payload) }: Departures<Payload>,
+): boolean {
+  const accepted = accepts(reply?.responseHeader?.status);
+  if (accepted) deliver(reply?.response);
+  return accepted;
+}
+
+/** The fields that hold a value: one that is false, 0 or empty counts as not given, and doesn't travel. */
+export function given<Fields extends object>(fields: Fields): Partial<Fields> {
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value)) as Partial<Fields>;
+}
+
+/** Of a call that a lost request doesn't end. */
+export interface RepeatableCall {
+  /** The request is lost, and the retry slot holds it. */
+  networkIssue?(): void;
+}
+
+/**
+ * Puts a lost call into the retry slot, in place of any earlier one. Its `success` and `error` haven't run:
+ * they belong to the repeated request.
+ */
+export function keepForRetry<Lost extends RepeatableCall>(call: Lost, operation: (call: Lost) => void): void {
+  setNetworkOffline(true);
+  ae.utils.queue = { param: call, retryCallback: () => operation(ae.utils.queue.param) };
+  call.networkIssue?.();
+}
+
+/** Asks the typesetter to draw the formulas of what a caller has put on the page. */
+export function typesetPage(): void {
+  typeset(document.body).catch(() => {});
+}
