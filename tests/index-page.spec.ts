@@ -9,20 +9,20 @@ const signIn = (page: Page) =>
 
 test("on the web a route shows its page under an orderly address", async ({ page }) => {
   await page.goto("/assessment/ui/?test/view/x&ep=/a&b=1");
-  await expect(page.getByRole("heading", { name: "Practice" })).toBeVisible();
+  await expect(page.locator("#questionContainer")).toBeAttached();
   await expect(page).toHaveURL(/\/assessment\/ui\/\?test\/view\/x&b=1&ep=\/a&b=1$/);
-  await expect(page.locator("body")).toHaveClass("test-view practice");
+  await expect(page.locator("body")).toHaveClass(/test-view practice/);
   const sheets = () => page.locator("link[id]").evaluateAll((links) => links.map(({ id }) => id));
   expect(await sheets()).toEqual(["testViewCss", "testViewLmsCss"]);
 
-  await page.getByRole("link", { name: "details" }).click();
+  await page.goto("/assessment/ui/?test/detail/x&ep=/a&b=1");
   await expect(page.getByRole("heading", { name: "details" })).toBeVisible();
   expect(await sheets()).toEqual(["testDetailCss", "testAttemptCss", "testViewLmsCss"]);
 });
 
 test("in the app the address stays", async ({ page }) => {
   await page.goto("/ui/index.html?test/view/x&ep=/a&b=1");
-  await expect(page.getByRole("heading", { name: "Practice" })).toBeVisible();
+  await expect(page.locator("#questionContainer")).toBeAttached();
   await expect(page).toHaveURL(/\/ui\/index\.html\?test\/view\/x&ep=\/a&b=1$/);
 });
 

@@ -3,6 +3,7 @@ import { unsafeHTML } from "lit-html/directives/unsafe-html.js";
 import { parseAddress } from "./address";
 
 export { html, nothing, render as draw, svg } from "lit-html";
+export { classMap } from "lit-html/directives/class-map.js";
 
 /** What authors may say about how their text looks; nothing here can lift an element over the page. */
 const AUTHORED_STYLE =

@@ -22,6 +22,6 @@ loadSiteSettings();
 // First the router: it reads the address as it came.
 base.init();
 new UrlResolver({
-  testView: () => import("../../src/player/plain-player"),
+  testView: () => import("../../src/player/page"),
   testDetail: () => import("../../src/details/plain-details"),
 });

@@ -7,7 +7,6 @@ import {
 } from "../../platform/http";
 import { openModal } from "../../platform/modal";
 import { ae } from "../ae";
-import { log } from "../log";
 import { checkNetworkError } from "./network";
 
 type PassedOn =
@@ -97,4 +96,6 @@ export function checkOfflineNetwork(
   return (unanswered || unavailable) && (textStatus === "timeout" || textStatus === "error");
 }
 
-export { log };
+export function log(message: unknown): void {
+  if (globalThis.ENABLE_CONSOLE_LOG) console.log(message);
+}

@@ -1,0 +1,17 @@
+export interface ControlsState {
+  /** The phone's layout: always in the app, elsewhere on windows of at most 600 pixels. */
+  mobileView: boolean;
+  /** In the app on an iPad. */
+  iosTabletView: boolean;
+  /** The phone's footer is out of the way of a keyboard or of scrolling. */
+  isFooterAway: boolean;
+  /** Cleared before the player itself leaves the page, so that nobody is asked whether to stay. */
+  isBrowserRefresh: boolean;
+}
+
+export const firstControls: ControlsState = {
+  mobileView: false,
+  iosTabletView: false,
+  isFooterAway: false,
+  isBrowserRefresh: true,
+};

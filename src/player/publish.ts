@@ -1,0 +1,39 @@
+import { ae, type PlayerView } from "../runtime/ae";
+import { controlsOperations } from "./controls/actions";
+import { dialogOperations, loginError } from "./dialogs/actions";
+import { completion, endingOperations } from "./ending/actions";
+import { errorDrawing } from "./errors/actions";
+import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
+import { backButton, leavingOperations } from "./leaving/actions";
+import { progressOperations } from "./progress/actions";
+import { questionDrawing, questionOperations } from "./question/actions";
+import { runOperations } from "./run/actions";
+import { container, screenOperations } from "./screen/actions";
+import { timerOperations } from "./timer/actions";
+
+/** The player's view, `ae.views.tv`: what the attempt, the question kinds and host pages call of the player. */
+export function publishPlayer(): void {
+  const view: PlayerView = {
+    ...runOperations,
+    ...screenOperations,
+    ...questionOperations,
+    ...progressOperations,
+    ...timerOperations,
+    ...endingOperations,
+    ...gateOperations,
+    ...leavingOperations,
+    ...dialogOperations,
+    ...controlsOperations,
+    trigger() {},
+    render: {
+      ...questionDrawing,
+      ...errorDrawing,
+      completion,
+      loginError,
+      container,
+      backButton,
+      spacedPracticeCompletion,
+    },
+  };
+  ae.views.tv = view;
+}

@@ -1,0 +1,20 @@
+/** The pages of the player, by the ids of their elements. */
+export type PageId =
+  | "testLoader"
+  | "container"
+  | "errorPage"
+  | "miniReportPage"
+  | "previewCompletionPage"
+  | "spacedPracticeCompletionPage"
+  | "submittingSpacedPractice"
+  | "submittingQuiz";
+
+export interface ScreenState {
+  /** The one page on show; null while a dialog or another flow has the screen. */
+  page: PageId | null;
+  hasHeader: boolean;
+  /** What the loader says. */
+  loader: string;
+}
+
+export const firstScreen: ScreenState = { page: "testLoader", hasHeader: false, loader: "fetching practice" };

@@ -1,0 +1,79 @@
+import { type ControlsState, firstControls } from "./controls/state";
+import { type DialogsState, firstDialogs } from "./dialogs/state";
+import { type EndingState, firstEnding } from "./ending/state";
+import { type ErrorsState, firstErrors } from "./errors/state";
+import { firstGates, type GatesState } from "./gates/state";
+import { firstHelp, type HelpState } from "./help/state";
+import { firstLeaving, type LeavingState } from "./leaving/state";
+import { firstNavigation, type NavigationState } from "./navigation/state";
+import { firstPanels, type PanelsState } from "./panels/state";
+import { firstProgress, type ProgressState } from "./progress/state";
+import { firstQuestion, type QuestionState } from "./question/state";
+import { firstRun, type RunState } from "./run/state";
+import { firstScreen, type ScreenState } from "./screen/state";
+import { firstTimer, type TimerState } from "./timer/state";
+
+/**
+ * Everything that the player knows, one record for each region that a person would point at. The page is
+ * drawn from it and from nothing else.
+ *
+ * A region is a folder:
+ * - `state.ts` has its record, the record's first form, and pure functions that decide or that make the next
+ *   record out of the last. A table of cases tests them, without a page.
+ * - `view.ts` has functions from the player's state to markup. `view.ts` beside this file puts them together.
+ * - `actions.ts` has what a tap, a key or a reply sets off. An action reads `player()`, decides by the state's
+ *   functions and ends in one `update(…)`, which draws the page before it returns.
+ *
+ * To add one: write the folder, give its record a name here, call its view from `view.ts`, and put what other
+ * parts of the app call into `publish.ts`.
+ *
+ * Where one region's action changes another region, it imports that region's `state.ts` and hands both records
+ * to the same `update`; so the page never shows half of a change, and the actions need each other seldom.
+ */
+export interface PlayerState {
+  /** What is practised, and how: read from the page's address and the test's record. */
+  run: RunState;
+  /** Which of the player's pages is on show, with its header and loader. */
+  screen: ScreenState;
+  /** The question, its answer and the verdict. */
+  question: QuestionState;
+  /** Goal, counter, streak and skill level. */
+  progress: ProgressState;
+  /** The clock of a quiz. */
+  timer: TimerState;
+  /** The way through the questions of a guided practice. */
+  navigation: NavigationState;
+  /** Hints and the solution. */
+  help: HelpState;
+  /** The side panel that shows help beside the question. */
+  panels: PanelsState;
+  /** Submitting, exiting and completing. */
+  ending: EndingState;
+  /** Memory boost and prerequisite diagnostic. */
+  gates: GatesState;
+  /** The score that a guest sees before leaving. */
+  leaving: LeavingState;
+  /** Signing in and up. */
+  dialogs: DialogsState;
+  /** Reporting an error, and the page's own failures. */
+  errors: ErrorsState;
+  /** The page's layout, and what holds for all controls. */
+  controls: ControlsState;
+}
+
+export const firstState = (): PlayerState => ({
+  run: firstRun,
+  screen: firstScreen,
+  question: firstQuestion,
+  progress: firstProgress,
+  timer: firstTimer,
+  navigation: firstNavigation,
+  help: firstHelp,
+  panels: firstPanels,
+  ending: firstEnding,
+  gates: firstGates,
+  leaving: firstLeaving,
+  dialogs: firstDialogs,
+  errors: firstErrors,
+  controls: firstControls,
+});
