@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
+import { swipe } from "../../tests/setup/finger";
 import { type DragSettings, draggable, droppable } from "./drag";
 
 const page = document.createElement("main");
@@ -50,6 +51,17 @@ test("a real mouse drags, and its release is no click", async () => {
   await userEvent.dragAndDrop(find("#item"), find("#b"));
   expect(drops).toEqual(["item on b"]);
   expect(clicks).toBe(0);
+});
+
+test("a finger drags a word of a text, on a page that could scroll", async () => {
+  page.innerHTML = `<p style="height: 3000px; width: 300px">drag <span id="item">me</span> down
+    <span id="a" style="position: absolute; left: 0; top: 200px; width: 200px; height: 60px"></span></p>`;
+  droppable(find("#a"), { scope: "words", drop: (item) => drops.push(item.id) });
+  draggable(find("#item"), { scope: "words" });
+  const { left, top } = find("#item").getBoundingClientRect();
+  await swipe([left + 5, top + 5], [60, 230]);
+  expect(drops).toEqual(["item"]);
+  expect(scrollY).toBe(0);
 });
 
 test("a copy moves, and the target under it takes the item", () => {

@@ -27,8 +27,12 @@ export type { DropSettings };
 const TAP = 5;
 /** Near the window's edge the page scrolls along, since a finger that drags can't scroll it. */
 const EDGE = 48;
+/** Pixels a second. */
+const SCROLL_SPEED = 720;
 
 const items = new WeakMap<HTMLElement, DragSettings>();
+/** The item under a finger or a pressed mouse button. */
+let pressedItem: HTMLElement | null = null;
 
 /**
  * Makes the item draggable by mouse, finger and keyboard; once more, and it takes the new settings.
@@ -44,6 +48,10 @@ export function draggable(item: HTMLElement, settings: DragSettings): void {
   item.addEventListener("pointerdown", (event) => press(item, event));
   // The browser's own dragging of pictures and links would take the pointer away.
   item.addEventListener("dragstart", (event) => event.preventDefault());
+  // The style that keeps a finger from scrolling has no effect on inline elements, such as words of a text.
+  item.addEventListener("touchmove", (event) => pressedItem === item && event.preventDefault(), {
+    passive: false,
+  });
   item.addEventListener("keydown", (event) => {
     const free = item.getAttribute("aria-disabled") !== "true";
     if (free && event.target === item) carryByKeyboard(item, items.get(item)!, event);
@@ -57,6 +65,7 @@ function press(item: HTMLElement, down: PointerEvent): void {
   if (settings.handle && !pressed.closest(settings.handle)) return;
   if (settings.cancel && pressed.closest(settings.cancel)) return;
 
+  pressedItem = item;
   let copy: MovingCopy | null = null;
   const over = new AbortController();
   const listen = (type: "pointermove" | "pointerup" | "pointercancel", act: (event: PointerEvent) => void) =>
@@ -72,12 +81,14 @@ function press(item: HTMLElement, down: PointerEvent): void {
       // Moves over a frame or outside the window still arrive.
       item.setPointerCapture(down.pointerId);
       settings.start?.(item, copy.element);
+      scrollAlong(copy, over.signal);
     }
     copy.follow(event);
     settings.drag?.(item, copy.element);
   });
   const end = (event: PointerEvent) => {
     over.abort();
+    pressedItem = null;
     if (!copy) return;
     const target = event.type === "pointerup" ? copy.target(event) : null;
     copy.remove();
@@ -87,6 +98,20 @@ function press(item: HTMLElement, down: PointerEvent): void {
   };
   listen("pointerup", end);
   listen("pointercancel", end);
+}
+
+/** A finger may rest at the edge: the page goes on scrolling until it leaves. */
+function scrollAlong(copy: MovingCopy, over: AbortSignal): void {
+  let last = performance.now();
+  const step = (now: number) => {
+    if (over.aborted) return;
+    const distance = (SCROLL_SPEED * Math.min(now - last, 100)) / 1000;
+    last = now;
+    if (copy.pointerY < EDGE) window.scrollBy({ top: -distance, behavior: "instant" });
+    else if (copy.pointerY > innerHeight - EDGE) window.scrollBy({ top: distance, behavior: "instant" });
+    requestAnimationFrame(step);
+  };
+  requestAnimationFrame(step);
 }
 
 /** The release of a drag is no click on the item. */
@@ -99,6 +124,7 @@ function swallowClick(): void {
 /** The picture under the pointer. It stands beside the item, so that the same style rules meet it. */
 class MovingCopy {
   readonly element: HTMLElement;
+  pointerY = innerHeight / 2;
   private readonly home: DOMRect;
   private readonly startX: number;
   private readonly startY: number;
@@ -131,6 +157,7 @@ class MovingCopy {
   }
 
   follow({ clientX, clientY }: PointerEvent): void {
+    this.pointerY = clientY;
     const { home, settings } = this;
     const area = areaOf(this.item, settings.containment ?? "document");
     const left = settings.axis === "y" ? home.left : home.left + clientX - this.startX;
@@ -139,8 +166,6 @@ class MovingCopy {
       Math.max(area.left, Math.min(left, area.right - home.width)),
       Math.max(area.top, Math.min(top, area.bottom - home.height)),
     );
-    if (clientY < EDGE) window.scrollBy(0, -EDGE / 4);
-    else if (clientY > innerHeight - EDGE) window.scrollBy(0, EDGE / 4);
   }
 
   /** Measured, because a dialog that is moved by a transform is the origin of what is fixed inside it. */
