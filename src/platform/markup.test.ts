@@ -25,6 +25,13 @@ test.each([
   ["a cover that borrows the page's own looks", `<a class="reveal-modal-bg" id="signInOverlay">x</a>`],
   ["a cover in the top layer", `<button popovertarget="x1">x</button><p id="x1" popover>x</p><dialog open>x`],
   ["a stand-in for a variable of the page", `<a id="vbdweb_settings">x</a><img name="smartcache_instance">`],
+  ["a control of the page's dialogs", `<a class="close-popUp dismissUpdate x-zembra-math">x</a>`],
+  ["events of the author's making", `<p class="ovtrack" data-ov-eventname="X">x</p>`],
+  [
+    "a picture that signs the reader out",
+    `<img src="/auth/signout"><img srcset="x.png 1x, //${location.host}//%61uth/signout 2x">`,
+  ],
+  ["a frame that does", `<iframe src="/auth/signout"></iframe>`],
   ["a cover of margins", `<p style="margin-top:-900px;padding:900px;transform:scale(99)">x</p>`],
 ])("the cleaner makes harmless: %s", async (_, text) => {
   const page = document.createElement("div");
@@ -33,23 +40,30 @@ test.each([
   for (const link of page.querySelectorAll("a")) expect(link.protocol).not.toBe("javascript:");
   expect(page.querySelector("script, style, svg, math, iframe, form, [formaction], [style]")).toBeNull();
   expect(page.querySelector(".reveal-modal-bg, dialog, [popover], [id]:not(#x1), [name]")).toBeNull();
+  expect(page.querySelector(".close-popUp, .dismissUpdate, .ovtrack, [data-ov-eventname]")).toBeNull();
+  expect(page.innerHTML).not.toContain("signout");
   expect(page.innerHTML).not.toMatch(/<[^>]* on\w+=/);
   page.remove();
 });
 
 test("what authors write comes out whole", () => {
+  const sandbox = 'sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-presentation"';
   const whole = [
     `<span class="x-zembra-mathEditor" data-tex="x%5E2" data-mathmethod="inline" data-edithtml="" contenteditable="false">@$x^2@$</span>`,
     `<table border="1"><tbody><tr><td colspan="2">one</td></tr></tbody></table>`,
     `<img src="https://example.org/a.png" alt="A triangle" width="40">`,
-    `<iframe src="https://example.org/embed?a=1" width="300" height="200" allowfullscreen=""></iframe>`,
-    `<iframe src="http://127.0.0.1:8080/x"></iframe>`,
+    `<iframe src="https://example.org/embed?a=1" width="300" height="200" allowfullscreen="" ${sandbox}></iframe>`,
+    `<iframe src="http://127.0.0.1:8080/x" ${sandbox}></iframe>`,
     `<input type="text" class="fib" data-seq="1">`,
     `<p style="color: red; text-align: center">red</p>`,
-    `<a href="/home?tab=2" target="_blank">home</a>`,
+    `<a href="/home?tab=2" target="_blank" rel="noopener">home</a>`,
+    `<img src="/vbd/get/picture/1.png">`,
     `<label for="part1">a</label><input id="part1" class="fib" name="group1" type="radio">`,
   ];
   for (const text of whole) expect(cleanHtml(text)).toBe(text);
+  expect(cleanHtml(`<a href="https://x.example/" target="practice">x</a>`)).toContain(
+    `target="_blank" rel="noopener"`,
+  );
   expect(cleanHtml(`<iframe src="//example.org/x"></iframe>`)).toContain(`src="https://example.org/x"`);
 });
 

@@ -37,11 +37,19 @@ test("a colour holds for one group", async () => {
 
 test("draws what the quick typesetter refuses, its rare signs and links included", async () => {
   page.append(
-    "@$\\enclose{circle}{\\mathbb{R}\\mathfrak{A}}@$ and @$\\mmlToken{mi}[href=javascript:alert(1)]{x}@$",
+    "@$\\enclose{circle}{\\mathbb{R}\\mathfrak{A}}@$ and @$\\mmlToken{mi}[href=javascript:alert(1) id=submit]{x}@$",
   );
   await typeset(page);
   expect(page.querySelectorAll("mjx-container svg").length).toBe(2);
-  expect(page.querySelector("a")).toBeNull();
+  expect(page.querySelector("a, #submit")).toBeNull();
+});
+
+test("a formula covers nothing beside it", async () => {
+  page.innerHTML = `<p style="margin: 0; width: 200px"><button style="display: block">Next</button>@$x@$</p>`;
+  const { left, top } = page.querySelector("button")!.getBoundingClientRect();
+  page.lastElementChild!.append(" @$\\smash{\\rule{20em}{9em}}@$");
+  await typeset(page);
+  expect(document.elementFromPoint(left + 5, top + 5)?.textContent).toBe("Next");
 });
 
 test("what is no formula stays as it was written", async () => {

@@ -72,6 +72,7 @@ export async function renderRareFormula(tex: string, display: boolean): Promise<
   if (!sheet.isConnected) document.head.append(sheet);
   // TeX can name the target of a link, and authors are not to be trusted with script.
   for (const link of formula.querySelectorAll("a")) link.replaceWith(...link.childNodes);
+  for (const named of formula.querySelectorAll("[id]")) named.removeAttribute("id");
   formula.setAttribute("role", "img");
   formula.setAttribute("aria-label", tex);
   return formula;

@@ -5,6 +5,11 @@ const inner = (address: string) => encodeURIComponent(address);
 
 test.each([
   ["in the query", "https://a.example/x?token=abc&tab=2", "https://a.example/x?tab=2"],
+  [
+    "of a sign-in elsewhere",
+    "/x?sessionID=1&auth=a&tab=2&code=b&api_key=c&jwt=d&sid=e&zipcode=8001",
+    "/x?tab=2&zipcode=8001",
+  ],
   ["alone, before a fragment", "/x?launch_key=a%26b#top", "/x#top"],
   ["in the fragment", "/x?tab=2#access_token=abc&state=1", "/x?tab=2#state=1"],
   ["in a route of the fragment", "/x#/practice?new_password=abc", "/x#/practice"],

@@ -1,8 +1,10 @@
 import { decodeEscapes } from "./address";
 
 const secretName = /token|passw(?:or)?d|launch_?key/i;
+/** Names that are secret only as a whole, and only in an address: events have a session id of their own. */
+const signInParameter = "sessionid|sid|auth|code|api_?key|jwt";
 const secretParameter = new RegExp(
-  `(^|[?&#;/\\s])(?:[\\w.%[\\]-]*(?:${secretName.source})[\\w.%[\\]-]*=[^&#\\s]*&?)+`,
+  `(^|[?&#;/\\s])(?:(?:[\\w.%[\\]-]*(?:${secretName.source})[\\w.%[\\]-]*|${signInParameter})=[^&#\\s]*&?)+`,
   "gi",
 );
 

@@ -6,7 +6,7 @@ type Point = [x: number, y: number];
 export async function swipe(...path: Point[]): Promise<void> {
   const frame = window.frameElement!.getBoundingClientRect();
   const scale = frame.width / innerWidth;
-  const touch = (type: string, point?: Point) =>
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", point?: Point) =>
     cdp().send("Input.dispatchTouchEvent", {
       type,
       touchPoints: point ? [{ x: frame.left + point[0] * scale, y: frame.top + point[1] * scale }] : [],

@@ -1,0 +1,115 @@
+import DOMPurify from "dompurify";
+import { decodeEscapes, parseAddress } from "./address";
+import { settings } from "./settings";
+
+/** What authors may say about how their text looks; nothing here can lift an element over the page. */
+const AUTHORED_STYLE =
+  /^(color|background-color|font-(family|size|style|weight)|text-(align|decoration(-line)?|transform)|vertical-align|white-space(-collapse)?|width|height|max-width|float|clear|border-.*|list-style-type|(margin|padding)-.*)$/;
+const SPACING = /^(margin|padding)-|^border-.*(width|spacing)/;
+const SMALL_SPACE = /^(auto|thin|medium|thick|0|\d{1,2}(\.\d+)?(px|pt)|\d(\.\d+)?r?em|\s)+$/;
+
+/** Formulas and text styles of the editor, and the parts of a question. All other classes are the page's own. */
+const AUTHORED_CLASS =
+  /^(x-zembra-[\w-]+|text-(left|center|right|justify)|block-math-content|(answerT|t)extNode|userSelectedNode|drag-item|fib|shortAnswer|youtube-player)$/;
+
+/** Films and simulations run and open windows of their own, but can't put another page in the place of ours. */
+const FRAME_RIGHTS = "allow-scripts allow-same-origin allow-forms allow-popups allow-presentation";
+
+/** Addresses of the service that do something when they are asked for, such as signing the reader out. */
+const ACTIONS = /^\/+(my\/+)?(auth|account|orvex|taxonomy|assessment\/+api|vbd(?!\/+(get|browse)\/))(\/|$)/i;
+
+const cleaner = DOMPurify();
+
+cleaner.addHook("afterSanitizeAttributes", (element) => {
+  if (!(element instanceof Element)) return;
+  if (element.hasAttribute("style")) tameStyle(element as HTMLElement);
+  if (element.hasAttribute("class")) keepAuthoredClasses(element);
+  dropBorrowedNames(element);
+  for (const { name } of [...element.attributes]) {
+    // Marks of the analytics library: what the reader does is not the author's to record.
+    if (name.startsWith("data-ov-")) element.removeAttribute(name);
+  }
+  if (element.hasAttribute("target")) openElsewhere(element);
+  if (element.nodeName === "IFRAME") keepSecureFrame(element);
+  else dropActions(element);
+});
+
+function keepAuthoredClasses(element: Element): void {
+  const kept = [...element.classList].filter((name) => AUTHORED_CLASS.test(name));
+  if (kept.length > 0) element.setAttribute("class", kept.join(" "));
+  else element.removeAttribute("class");
+}
+
+/** The opened page gets no hold of ours, neither by a name nor through its opener. */
+function openElsewhere(element: Element): void {
+  element.setAttribute("target", "_blank");
+  element.setAttribute("rel", "noopener");
+}
+
+/** Pictures and films load by themselves, with the reader's session. */
+function dropActions(element: Element): void {
+  for (const name of ["src", "srcset", "poster", "background"]) {
+    const addresses = (element.getAttribute(name) ?? "").split(name === "srcset" ? /\s*,\s*/ : /$/);
+    if (addresses.some((address) => isAction(address.trim().split(/\s/)[0]!))) element.removeAttribute(name);
+  }
+}
+
+function isAction(address: string): boolean {
+  const target = address ? parseAddress(address, document.baseURI) : null;
+  return target !== null && isOurHost(target) && ACTIONS.test(decodeEscapes(target.pathname));
+}
+
+function isOurHost({ host }: URL): boolean {
+  const { SITE_DOMAIN: domain, API_SERVER_HOST: server } = settings();
+  return (
+    host === location.host ||
+    (server !== "" && server.endsWith(host)) ||
+    (domain !== "" && (host === domain || host.endsWith(`.${domain}`)))
+  );
+}
+
+/**
+ * Browsers offer an element under its id as a global variable, and the page finds its own parts by their ids.
+ * Those are words; authors' ids, which questions refer to, are numbered.
+ */
+function dropBorrowedNames(element: Element): void {
+  if (/^[a-z_$-]+$/i.test(element.id)) element.removeAttribute("id");
+  if (element.matches("img, iframe")) element.removeAttribute("name");
+}
+
+function tameStyle(element: HTMLElement): void {
+  const kept = [...element.style]
+    .map((name) => [name, element.style.getPropertyValue(name)] as const)
+    .filter(([name, value]) => AUTHORED_STYLE.test(name) && !/url\(/i.test(value))
+    .filter(([name, value]) => !SPACING.test(name) || SMALL_SPACE.test(value))
+    .map(([name, value]) => `${name}: ${value}`);
+  if (kept.length > 0) element.setAttribute("style", kept.join("; "));
+  else element.removeAttribute("style");
+}
+
+/** An address without a scheme ("//host/...") means https, also where the page itself has another scheme. */
+function keepSecureFrame(frame: Element): void {
+  const given = (frame.getAttribute("src") ?? "").trim();
+  const base = given.startsWith("//") ? "https://localhost" : document.baseURI;
+  // Without an address the page would frame itself.
+  const address = given ? parseAddress(given, base) : null;
+  const onThisMachine = address?.protocol === "http:" && address.hostname === "127.0.0.1";
+  if (!address || isAction(address.href) || (address.protocol !== "https:" && !onThisMachine)) {
+    frame.remove();
+    return;
+  }
+  frame.setAttribute("src", address.href);
+  frame.setAttribute("sandbox", FRAME_RIGHTS);
+}
+
+/** HTML text of authors, members or the service with everything taken out that could act on the page. */
+export function cleanHtml(text: string): string {
+  return cleaner.sanitize(text, {
+    USE_PROFILES: { html: true },
+    ADD_TAGS: ["iframe"],
+    ADD_ATTR: ["allowfullscreen", "contenteditable", "frameborder", "scrolling", "target"],
+    // Fields of a question stay; a form around them could send what is typed there to any address.
+    FORBID_TAGS: ["dialog", "form", "style"],
+    FORBID_ATTR: ["command", "commandfor", "popover", "popovertarget"],
+  });
+}
