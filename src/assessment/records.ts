@@ -30,6 +30,11 @@ export interface PointsAndAwards {
   encodedIDs?: string[];
 }
 
+/** Texts that mean the same. */
+export interface AnswerSynonyms {
+  synonyms?: (string | number)[];
+}
+
 /** A test, a practice or a quiz. */
 export interface Test {
   _id: string;

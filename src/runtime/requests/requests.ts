@@ -7,6 +7,7 @@ import {
 } from "../../platform/http";
 import { openModal } from "../../platform/modal";
 import { ae } from "../ae";
+import { log } from "../log";
 import { checkNetworkError } from "./network";
 
 type PassedOn =
@@ -96,6 +97,4 @@ export function checkOfflineNetwork(
   return (unanswered || unavailable) && (textStatus === "timeout" || textStatus === "error");
 }
 
-export function log(message: unknown): void {
-  if (globalThis.ENABLE_CONSOLE_LOG) console.log(message);
-}
+export { log };

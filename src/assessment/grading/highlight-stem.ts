@@ -1,0 +1,60 @@
+import { inert } from "../../platform/markup";
+import { encodeHTML } from "../../runtime/formatting";
+
+const MARKER = "@@ANS_SEQ@@";
+const FRAMES = /<iframe.*iframe>/;
+
+/** An accepted answer as it is shown in the stem. */
+export interface ShownAnswer {
+  answer: string;
+  ansSeq?: number;
+}
+
+/**
+ * Puts the answers back into their text and makes every word something to choose. `optionObj` holds each
+ * answer's HTML under the `data-key` of its span.
+ */
+export function highlightStem(stem: string, answers: ShownAnswer[]) {
+  const optionObj: Record<string, string> = {};
+  let text = stem;
+  answers.forEach(({ answer, ansSeq }, index) => {
+    const key = `data_${index + 1}`;
+    const formula = inert(answer).querySelector<HTMLElement>(".x-zembra-mathEditor");
+    const isBlock = formula?.dataset.mathClass === "x-zembra-block-math";
+    const content = formula ? answer : encodeHTML(answer);
+    const classes = `answerTextNode textNode${isBlock ? " block-math-content" : ""}`;
+    const span = `<span class="${classes}" data-seq="${ansSeq ?? ""}" data-key="${key}">${content}</span>`;
+    text = text.replace(MARKER, () => span);
+    optionObj[key] = content;
+  });
+
+  while (FRAMES.test(text)) text = text.replace(FRAMES, "");
+  const words = inert(text.trim().replace(/&nbsp;/gi, " "));
+  makeWords(words);
+  return { stem: words.innerHTML, optionObj };
+}
+
+function makeWords(parent: Element): void {
+  for (const node of [...parent.childNodes]) {
+    if (node instanceof Text) node.replaceWith(...wordsOf(node));
+    else if (!(node instanceof Element)) node.remove();
+    else if (node.matches(".x-zembra-mathEditor, .x-zembra-mathjax")) {
+      const word = makeWord(node);
+      node.replaceWith(word);
+      word.append(node);
+    } else if (!node.matches(".answerTextNode")) makeWords(node);
+  }
+}
+
+/** What stands between two spaces is one word. */
+function wordsOf(text: Text): Element[] {
+  const pieces = text.data.split(" ").map((piece) => piece.trim());
+  return pieces.filter(Boolean).map((piece) => makeWord(text, piece));
+}
+
+function makeWord(node: Node, content = ""): Element {
+  const word = node.ownerDocument!.createElement("span");
+  word.className = "textNode";
+  word.textContent = content;
+  return word;
+}
