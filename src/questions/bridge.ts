@@ -1,0 +1,69 @@
+import { practiceLib } from "../assessment/grading/practice-lib";
+import type { EvalResponse, QuestionInstance } from "../assessment/records";
+import { ae } from "../runtime/ae";
+import "../runtime/config";
+import { question as registry } from "./registry";
+import type { BaseQuestion, Renderer } from "./renderer";
+
+/** The dialogs that ask questions pass themselves: they carry both. */
+interface AnswerRequest {
+  baseQuestion?: BaseQuestion;
+  questionTypeName?: string;
+}
+
+let lastInstance: QuestionInstance | null = null;
+
+/** Stands between the hosts, which know question instances, and the renderers. */
+export const bridge = {
+  /** The question instance drawn last, as its host gave it. */
+  getQuestionResponse: () => lastInstance,
+
+  render: {
+    /**
+     * Draws the instance, whose `questionContainer` the host has set. Once the kind is loaded (`question.load`), the
+     * question stands on the page when this returns. The promise gives false where nothing is drawn, since the app
+     * lacks the kind or the host has asked for another question by now; it fails when the kind can't be loaded.
+     */
+    question(instance: QuestionInstance, context?: BaseQuestion): Promise<boolean> {
+      lastInstance = instance;
+      const type = instance.questionTypeName;
+      ae.views.tv?.render.setQuestion?.(type);
+      const renderer = registry.get(type);
+      if (renderer) {
+        drawQuestion(renderer, instance, context);
+        return Promise.resolve(true);
+      }
+      return registry.load(type).then((loaded) => {
+        if (!loaded || lastInstance !== instance) return false;
+        drawQuestion(loaded, instance, context);
+        return true;
+      });
+    },
+
+    /** The learner's answer as the service reads it: the JSON text of a list, "[]" for none. */
+    getUserInput({ baseQuestion, questionTypeName }: AnswerRequest = {}): string {
+      const type = questionTypeName || typeOnPage(baseQuestion);
+      ae.views.tv?.render.setQuestion?.(type);
+      return JSON.stringify(registry.get(type)?.getUserInput(baseQuestion) ?? []);
+    },
+
+    /** For a caller without a host of its own: the player and the dialogs draw the feedback themselves. */
+    feedback(response: EvalResponse, showAnswerFeedback?: boolean): void {
+      ae.views.tv?.render.feedback(response, showAnswerFeedback);
+    },
+  },
+
+  /** The player draws the one bar of the learner's skill. */
+  showConfidentLevel: (theta: number | undefined) => ae.views.tv?.showConfidentLevel(theta),
+};
+
+function drawQuestion(renderer: Renderer, instance: QuestionInstance, context?: BaseQuestion): void {
+  const prepared = practiceLib.loadPractice(instance, { isApp: assessment_configs.isApp() });
+  renderer.render.question(instance.questionContainer ?? document.body, prepared, context);
+}
+
+/** Hosts write the type of the question on the page beside its text. */
+function typeOnPage(context: BaseQuestion | undefined): string {
+  const stem = context?.stemContainer ?? document.querySelector("#questionContainer [data-stem]");
+  return stem?.getAttribute("data-qtype") ?? "";
+}

@@ -1,0 +1,94 @@
+import { draw } from "../platform/markup";
+import { typeset } from "../platform/math";
+import { ae } from "../runtime/ae";
+import { log } from "../runtime/requests/requests";
+import { offersCorrectAnswer } from "./feedback";
+import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
+
+/** A question of the kind that stands on the page, or did. */
+interface Drawn<State> {
+  state: State;
+  place: Place;
+  change: Change<State>;
+}
+
+/** `base` is the context of the calls that come without one. */
+export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null): Renderer {
+  const { type } = kind;
+  // One for each host, so that a question in a dialog leaves the one behind it alone.
+  const questions = new WeakMap<BaseQuestion, Drawn<State>>();
+  const questionOf = (context = base) => (context ? questions.get(context) : undefined);
+
+  return {
+    type,
+    answeredBy: kind.answeredBy,
+    render: {
+      question(container, question, context = base ?? undefined) {
+        log(`${type}: question`);
+        const place = context && placeOf(container, context);
+        if (!place) return;
+        const drawn: Drawn<State> = {
+          state: kind.begin(question, restored(question.lastUserInput)),
+          place,
+          change(next) {
+            const state = next(drawn.state);
+            if (state === drawn.state || questions.get(context) !== drawn) return;
+            drawn.state = state;
+            show(kind, drawn);
+          },
+        };
+        questions.set(context, drawn);
+        show(kind, drawn);
+      },
+      feedback(result, showAnswerFeedback = false, context) {
+        log(`${type}: feedback`);
+        const drawn = questionOf(context);
+        if (!drawn) return null;
+        drawn.change((state) => kind.grade(state, result, showAnswerFeedback));
+        const { reveal } = kind;
+        if (!reveal || !offersCorrectAnswer(result)) return null;
+        return () => drawn.change((state) => reveal(state, result));
+      },
+    },
+    getUserInput(context) {
+      log(`${type}: getUserInput`);
+      const drawn = questionOf(context);
+      return drawn ? kind.answer(drawn.state) : [];
+    },
+    choose(row, context) {
+      const drawn = questionOf(context);
+      const before = drawn?.state;
+      drawn?.change((state) => kind.choose?.(state, row.getAttribute("data-value") ?? "") ?? state);
+      return drawn?.state !== before;
+    },
+    release(context) {
+      questionOf(context)?.change((state) => kind.release?.(state) ?? state);
+    },
+  };
+}
+
+function placeOf(container: HTMLElement, { stemContainer, responseContainer }: BaseQuestion): Place | null {
+  return stemContainer && responseContainer
+    ? { container, stem: stemContainer, response: responseContainer }
+    : null;
+}
+
+function show<State>(kind: Kind<State>, { state, place, change }: Drawn<State>): void {
+  draw(kind.stem(state, change), place.stem);
+  draw(kind.response(state, change), place.response);
+  kind.drawn?.(place, state, change);
+  for (const part of [place.stem, place.response])
+    typeset(part).catch((error) => console.warn("The formulas of a question can't be drawn:", error));
+}
+
+/** In a quiz and in guided practice the learner comes back to questions and finds them as answered. */
+function restored(lastUserInput: unknown): unknown[] {
+  const testType = ae.views.tv?.getTestType();
+  if (testType !== "quiz" && testType !== "guided practice") return [];
+  try {
+    const answer = typeof lastUserInput === "string" ? JSON.parse(lastUserInput) : lastUserInput;
+    return Array.isArray(answer) ? answer : [];
+  } catch {
+    return [];
+  }
+}

@@ -1,0 +1,45 @@
+import type { Kind } from "../renderer";
+import * as state from "./state";
+import * as view from "./view";
+
+const oneOption = {
+  ...view,
+  answeredBy: "choice",
+  choose: state.chooseOne,
+  release: state.release,
+  answer: state.answer,
+} as const;
+
+export const multipleChoice: Kind<state.Options> = {
+  ...oneOption,
+  type: "multiple-choice",
+  begin: state.beginLabelled,
+  grade: state.gradeOne,
+  reveal: state.reveal,
+};
+
+/** Never tells the correct answer: it would be the other option. */
+export const trueFalse: Kind<state.Options> = {
+  ...oneOption,
+  type: "true-false",
+  begin: state.begin,
+  grade: state.gradeOne,
+};
+
+export const discussion: Kind<state.Options> = {
+  ...oneOption,
+  type: "discussion",
+  begin: state.begin,
+  grade: state.reply,
+};
+
+export const selectAll: Kind<state.Options> = {
+  ...view,
+  type: "select-all-that-apply",
+  answeredBy: "button",
+  begin: state.beginLabelled,
+  choose: state.toggle,
+  answer: state.answer,
+  grade: state.gradeEach,
+  reveal: state.reveal,
+};
