@@ -1,24 +1,16 @@
-import type { HttpRequest } from "../platform/http";
 import { ae } from "../runtime/ae";
 import { base64encode, decryptData } from "../runtime/encoding";
 import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
 import { checkOfflineNetwork, log, showNetworkError } from "../runtime/requests/requests";
 import { processOffline } from "../runtime/requests/switches";
-import type {
-  AnswerResult,
-  EvalResponse,
-  PointsAndAwards,
-  Policy,
-  QuestionInstance,
-  Submission,
-  TestScore,
-} from "./records";
+import type { PointsAndAwards, QuestionInstance, Submission } from "./records";
 import {
   type Call,
   type Failure,
-  given,
+  flags,
   isNoErrorCode,
   keepForRetry,
+  logFailure,
   payloadOrFailureTo,
   payloadTo,
   type Refusal,
@@ -125,13 +117,10 @@ function renderFields(call: RenderInTestCall) {
     renderer: "JSON",
     hints: true,
     preview: call.preview || false,
-    ...given({
-      evalData: !!call.fetchEvalData,
-      evalResultEnc: hasPreviousAnswer && base64encode(JSON.stringify(call.evalResult)),
-      "smartphone-ready-only": !!call["smartphone-ready-only"],
-      resumeActivity: !!call.resumeActivity,
-      withSolution: call.withSolution === true,
-    }),
+    ...(call.fetchEvalData && { evalData: true }),
+    ...(hasPreviousAnswer && { evalResultEnc: base64encode(JSON.stringify(call.evalResult)) }),
+    ...flags(call, "smartphone-ready-only", "resumeActivity"),
+    ...(call.withSolution === true && { withSolution: true }),
     ...(ae.views.tv?.isEmbed?.() && { pause: false }),
   };
 }
@@ -193,88 +182,6 @@ export function getQuestionInstanceInfo(call: Call<QuestionInstance> & { questio
   });
 }
 
-function logFailure(failed: HttpRequest): void {
-  log("API response error: ");
-  log(failed);
-}
-
-/** An answer on its way to be graded. */
-export interface AnswerRequest {
-  testScoreID?: string;
-  sequence?: number | string;
-  practiceType?: string;
-  questionInstanceID?: string;
-  qIID?: string;
-  userInputEnc?: string;
-  timeSpent?: number;
-  policies?: Policy[];
-  withAnswer?: boolean;
-  preview?: boolean;
-  spFor?: string;
-  /** The rest serves the device alone, and is taken out before the service gets the answer. */
-  evalData?: string;
-  userInput?: string;
-  submission?: Submission;
-  testScoreObj?: TestScore;
-  answerSynonyms?: { synonyms: string[] }[];
-}
-
-/** Takes out of the caller's record what only the device needs. */
-function forService(data: AnswerRequest): AnswerRequest {
-  for (const name of ["evalData", "userInput", "submission", "testScoreObj", "answerSynonyms"] as const)
-    delete data[name];
-  return data;
-}
-
-/** Grades an answer without recording it. */
-export function evaluateAnswer(call: Call<EvalResponse> & { data: AnswerRequest }): void {
-  request("/assessment/api/evaluate/answer", {
-    type: "POST",
-    data: forService(call.data),
-    success: payloadTo(call, {
-      accepts: isNoErrorCode,
-      deliver(verdict) {
-        call.success?.(checkRelativeUrlsInQuestion(verdict));
-        typesetPage();
-      },
-    }),
-    error: logFailure,
-  });
-}
-
-export interface SubmitAnswerCall extends RepeatableCall, Call<AnswerResult, Failure> {
-  data: AnswerRequest;
-  /** Runs after each request; not when the device alone recorded the answer. */
-  complete?(): void;
-}
-
-/** Grades and records one answer of an attempt, on the device where it can. */
-export function submitAnswer(call: SubmitAnswerCall): void {
-  postAnswer(call, call.data.testScoreObj);
-}
-
-function postAnswer(call: SubmitAnswerCall, attempt: TestScore | undefined): void {
-  const data = forService(call.data);
-  request(`/assessment/api/submit/answer/${data.testScoreID}/${data.sequence}`, {
-    type: "POST",
-    data,
-    success: payloadOrFailureTo(call, {
-      accepts: isNoErrorCode,
-      deliver(result) {
-        call.success?.(checkRelativeUrlsInQuestion(result));
-        if (attempt && result.streak)
-          Object.assign(attempt, { streak: result.streak, topStreak: result.topStreak });
-      },
-    }),
-    error(failed) {
-      logFailure(failed);
-      keepForRetry(call, (lost) => postAnswer(lost, attempt));
-      if (!call.networkIssue) showNetworkError();
-    },
-    complete: () => call.complete?.(),
-  });
-}
-
 interface ConceptVideos {
   conceptVideos: { _id: string; encodedID: string }[];
   total: number;
@@ -304,21 +211,7 @@ export function getConceptVideos(
 }
 
 declare module "../runtime/ae" {
-  interface AttemptController {
-    /** Records a graded answer in the live attempt; nothing when the service must grade it. */
-    recordAnswerInTestScore(answer: GradedAnswer): AnswerResult | undefined;
-  }
   interface PlayerView {
     isEmbed(): boolean;
   }
-}
-
-/** An answer that the device has graded. */
-export interface GradedAnswer {
-  userData: AnswerRequest;
-  /** The same record as `userData`. */
-  params: AnswerRequest;
-  evalResponse: EvalResponse;
-  submission?: Submission;
-  testScoreObj?: TestScore;
 }

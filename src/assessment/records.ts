@@ -202,3 +202,13 @@ export interface TestScore {
 export interface SpacedSchedule {
   nextTime?: string;
 }
+
+/** A learning resource that the content service recommends. */
+export interface RecommendedResource {
+  id?: string | number;
+  handle: string;
+  title?: string;
+  type: { name: string };
+  domain?: { handle?: string; encodedID?: string; branchInfo?: { handle?: string } };
+  collections?: unknown[];
+}

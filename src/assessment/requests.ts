@@ -1,7 +1,8 @@
+import type { HttpRequest } from "../platform/http";
 import { typeset } from "../platform/math";
 import { ae } from "../runtime/ae";
 import { ERROR_CODES } from "../runtime/config";
-import { type AjaxSettings, ajax, setNetworkOffline } from "../runtime/requests/requests";
+import { type AjaxSettings, ajax, log, setNetworkOffline } from "../runtime/requests/requests";
 
 /** Every reply of the service. Status 0 is success, any other one of its error codes. */
 export interface Envelope<Payload = any> {
@@ -37,11 +38,11 @@ interface Settings extends Omit<AjaxSettings, "url" | "data" | "success"> {
 }
 
 /** Sends a request to a path of the service. What fails on the way is the page's to show, without `error`. */
-export function request(path: string, settings: Settings): void {
+export function request(path: string, settings: Settings, server = API_SERVER_URL): void {
   if (leavesItsPath(path)) {
     settings.success({ responseHeader: { status: ERROR_CODES.TEST_NOT_AVAILABLE }, response: {} });
   } else {
-    ajax({ ...settings, url: API_SERVER_URL + path, data: settings.data as Record<string, unknown> });
+    ajax({ ...settings, url: server + path, data: settings.data as Record<string, unknown> });
   }
 }
 
@@ -63,42 +64,67 @@ interface Departures<Payload> {
   /** Judges the reply's status; only 0 is success when missing. */
   accepts?(status: unknown): boolean;
   /** Gets the payload in place of the call's `success`. */
-  deliver?(payload: Payload): void;
+  deliver?(payload: Payload, reply: Envelope<Payload>): void;
 }
 
 /** Some operations take a reply for a success unless its status is a positive number. */
 export const isNoErrorCode = (status: unknown): boolean => !(Number(status) > 0);
 
 /** Hands the payload of a reply to `success`, or that of a refusal to `error`. */
-export function payloadTo<Payload>(call: Call<Payload, any>, departures: Departures<Payload> = {}): Handler {
+export function payloadTo<Payload, Sent = Payload>(
+  call: Call<Payload, any>,
+  departures: Departures<Sent> = {},
+): Handler {
   return (reply) => {
     if (!deliver(reply, call, departures)) call.error?.(reply?.response ?? {});
   };
 }
 
 /** The same for callers who tell the error codes apart. */
-export function payloadOrFailureTo<Payload>(
+export function payloadOrFailureTo<Payload, Sent = Payload>(
   call: Call<Payload, Failure<any>>,
-  departures: Departures<Payload> = {},
+  departures: Departures<Sent> = {},
 ): Handler {
   return (reply) => {
     if (!deliver(reply, call, departures)) call.error?.(reply ?? {});
   };
 }
 
-function deliver<Payload>(
+function deliver<Sent>(
   reply: Envelope | null,
-  call: Call<Payload, any>,
-  { accepts = (status) => status === 0, deliver = (payload) => call.success?.(payload) }: Departures<Payload>,
+  call: Call<any, any>,
+  { accepts = (status) => status === 0, deliver = (payload) => call.success?.(payload) }: Departures<Sent>,
 ): boolean {
   const accepted = accepts(reply?.responseHeader?.status);
-  if (accepted) deliver(reply?.response);
+  if (accepted) deliver(reply?.response, reply ?? {});
   return accepted;
 }
 
-/** The fields that hold a value: one that is false, 0 or empty counts as not given, and doesn't travel. */
-export function given<Fields extends object>(fields: Fields): Partial<Fields> {
-  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value)) as Partial<Fields>;
+/** Hands one record of the payload to `success`. A reply without it is a refusal, whatever its status. */
+export function partTo<Part, Sent>(call: Call<Part>, part: (payload: Sent) => Part | undefined): Handler {
+  return payloadTo(call, {
+    deliver(payload: Sent) {
+      const found = payload && part(payload);
+      if (found) call.success?.(found);
+      else call.error?.(payload ?? {});
+    },
+  });
+}
+
+/** The named settings of a call that hold a value: one that is false, 0 or empty counts as not given. */
+export function given<Settings extends object>(
+  call: Settings,
+  ...names: (keyof Settings & string)[]
+): Record<string, unknown> {
+  return Object.fromEntries(names.filter((name) => call[name]).map((name) => [name, call[name]]));
+}
+
+/** The same, for those that travel as plain flags whatever their value is. */
+export function flags<Settings extends object>(
+  call: Settings,
+  ...names: (keyof Settings & string)[]
+): Record<string, true> {
+  return Object.fromEntries(names.filter((name) => call[name]).map((name) => [name, true as const]));
 }
 
 /** Of a call that a lost request doesn't end. */
@@ -115,6 +141,12 @@ export function keepForRetry<Lost extends RepeatableCall>(call: Lost, operation:
   setNetworkOffline(true);
   ae.utils.queue = { param: call, retryCallback: () => operation(ae.utils.queue.param) };
   call.networkIssue?.();
+}
+
+/** For requests whose failure is nobody's matter. */
+export function logFailure(failed: HttpRequest): void {
+  log("API response error: ");
+  log(failed);
 }
 
 /** Asks the typesetter to draw the formulas of what a caller has put on the page. */

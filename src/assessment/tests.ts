@@ -1,20 +1,24 @@
 import { checkOfflineNetwork, log } from "../runtime/requests/requests";
-import type { PointsAndAwards, SpacedSchedule, Test, TestScore } from "./records";
+import type { PointsAndAwards, RecommendedResource, SpacedSchedule, Test, TestScore } from "./records";
 import {
   type Call,
   type Failure,
+  flags,
   get,
   given,
   keepForRetry,
+  partTo,
   payloadOrFailureTo,
   type RepeatableCall,
   request,
 } from "./requests";
+import { forgetStoredScores } from "./stored-scores";
 
-/** Names a test by its id, or by its perma: "practice/" and a handle, or "quiz/", a handle, "/" and the owner's login. */
+/** Names a test. Operations that take it return false, without a request, when it holds neither name. */
 export interface NamedTest {
   /** Goes before the perma. */
   testId?: string | false;
+  /** "practice/" and a handle, or "quiz/", a handle, "/" and the owner's login. */
   testPerma?: string | false;
 }
 
@@ -24,7 +28,7 @@ export interface CollectionHandles {
   conceptCollectionHandle?: string | false;
 }
 
-interface Creator {
+export interface PublishedCollection extends CollectionHandles {
   collectionCreatorID?: string | number | false;
 }
 
@@ -49,37 +53,28 @@ export interface TestInfoCall extends NamedTest, CollectionHandles, Call<TestInf
   pointsAndAwards?: boolean;
 }
 
-/** False, without a request, when the call names no test; so do the others that take a `NamedTest`. */
 export function getTestInfo(call: TestInfoCall): false | undefined {
   const test = call.testId || call.testPerma;
   if (!test) return false;
-  const flags = given({
-    checkUserLogin: !!call.checkUserLogin,
-    "smartphone-ready-only": !!call["smartphone-ready-only"],
-    adaptive: !!call.adaptive,
-    nextPractice: !!call.adaptive,
-    includeItems: !!call.includeItems,
-    getNextItem: !!call.getNextItem,
-    pointsAndAwards: !!call.pointsAndAwards,
+  get(`/assessment/api/get/info/test/${test}`, call, {
+    ...flags(call, "checkUserLogin", "smartphone-ready-only", "adaptive"),
+    ...(call.adaptive && { nextPractice: true }),
+    ...flags(call, "includeItems", "getNextItem", "pointsAndAwards"),
+    ...given(call, "collectionHandle", "conceptCollectionHandle"),
   });
-  get(`/assessment/api/get/info/test/${test}`, call, { ...flags, ...collectionOf(call) });
-}
-
-function collectionOf({ collectionHandle, conceptCollectionHandle }: CollectionHandles) {
-  return given({ collectionHandle, conceptCollectionHandle });
 }
 
 /** The test with its questions; "True" as `itemDetails` adds each question itself. */
 export function getTestDetail(
-  call: NamedTest & CollectionHandles & Creator & Call<{ test: Test }> & { itemDetails?: string },
+  call: NamedTest & PublishedCollection & Call<{ test: Test }> & { itemDetails?: string },
 ): false | undefined {
   const test = call.testId || call.testPerma;
   if (!test) return false;
-  const { itemDetails, collectionHandle, collectionCreatorID, conceptCollectionHandle } = call;
+  const details = call.itemDetails ? `?itemDetails=${call.itemDetails}` : "";
   get(
-    `/assessment/api/get/detail/test/${test}${itemDetails ? `?itemDetails=${itemDetails}` : ""}`,
+    `/assessment/api/get/detail/test/${test}${details}`,
     call,
-    given({ collectionHandle, collectionCreatorID, conceptCollectionHandle }),
+    given(call, "collectionHandle", "collectionCreatorID", "conceptCollectionHandle"),
   );
 }
 
@@ -122,20 +117,20 @@ export function startTest(call: StartCall): false | undefined {
   const data = call.data ?? {};
   if (call.baseEID) data.baseEID = call.baseEID;
   // The summer challenge has named its collection in the form itself.
-  if (!data.attemptType) Object.assign(data, collectionOf(call));
+  if (!data.attemptType) Object.assign(data, given(call, "collectionHandle", "conceptCollectionHandle"));
   postRepeatable(`/assessment/api/start/test/${test}`, call, data, startTest);
-}
-
-export interface SubmitTestCall extends RepeatableCall, Call<SubmittedTest, Failure> {
-  testScoreId: string;
-  /** `testScoreEnc` holds the attempt as the device recorded it. */
-  data?: { testScoreEnc?: string };
 }
 
 export interface SubmittedTest {
   testScore: TestScore;
   /** The next review, after a memory boost. */
   schedule?: SpacedSchedule;
+}
+
+export interface SubmitTestCall extends RepeatableCall, Call<SubmittedTest, Failure> {
+  testScoreId: string;
+  /** `testScoreEnc` holds the attempt as the device recorded it. */
+  data?: { testScoreEnc?: string };
 }
 
 /** Ends an attempt. */
@@ -149,6 +144,7 @@ function postRepeatable<Payload, Repeated extends RepeatableCall & Call<Payload,
   data: object | undefined,
   operation: (call: Repeated) => void,
 ): void {
+  forgetStoredScores();
   request(path, {
     type: "POST",
     data,
@@ -157,5 +153,73 @@ function postRepeatable<Payload, Repeated extends RepeatableCall & Call<Payload,
       if (checkOfflineNetwork(failed, textStatus)) keepForRetry(call, operation);
       else call.error?.(failed);
     },
+  });
+}
+
+/** The practice to go on with after an attempt. */
+export function getNextPractice(
+  call: PublishedCollection & Call<{ _id: string; title?: string }> & { testScoreId: string },
+): void {
+  request(`/assessment/api/get/detail/testScore/${call.testScoreId}`, {
+    data: {
+      nextPractice: true,
+      ...given(call, "collectionHandle", "collectionCreatorID", "conceptCollectionHandle"),
+    },
+    success: partTo(call, (payload: { testScore?: TestScore }) => payload.testScore?.nextPractice),
+  });
+}
+
+/** Minutes from local time to UTC, as `Date` counts them. */
+interface DeviceTime {
+  timezone: number;
+}
+
+/** The memory boost of a concept. */
+export interface SpacedPractice {
+  _id: string;
+  title?: string;
+  handle?: string;
+}
+
+export function getPrereqSpacedPractice(
+  call: Call<SpacedPractice> & { encodedID: string; data?: DeviceTime },
+): void {
+  request(`/assessment/api/get/spacedPractice/prereqs/${call.encodedID}`, {
+    data: call.data,
+    success: partTo(call, (payload: { spacedPractice?: SpacedPractice }) => payload.spacedPractice),
+  });
+}
+
+export interface DueSpacedPractice {
+  practice: { _id: string; title?: string };
+  nextTime?: string;
+  answerHistory?: { time: string }[];
+  attendedConcepts?: { name: string }[];
+  today?: boolean;
+  future?: boolean;
+}
+
+/** The memory boosts that are due; with `getAll` the later ones too. */
+export function getSpacedPracticesToday(
+  call: Call<DueSpacedPractice[]> & { data?: DeviceTime & { getAll?: "true"; dayOffset?: number | string } },
+): void {
+  request("/assessment/api/get/spacedPractices/today", {
+    data: call.data,
+    success: partTo(call, (payload: { spacedPractices?: DueSpacedPractice[] }) => payload.spacedPractices),
+  });
+}
+
+export function getRecommendations(
+  call: Call<{ modalities: RecommendedResource[] }, Failure> & { data?: object },
+): void {
+  request("/vbd/get/recommendations", { data: call.data, success: payloadOrFailureTo(call) });
+}
+
+/** Tells the content service what a member did with a recommendation; `success` runs however that ends. */
+export function recordRecommendation(call: { data?: object; success?(): void }): void {
+  request("/vbd/record/userAction", {
+    data: call.data,
+    success: () => call.success?.(),
+    error: () => call.success?.(),
   });
 }

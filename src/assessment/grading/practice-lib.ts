@@ -1,5 +1,5 @@
-import { decryptData } from "../../runtime/encoding";
-import type { EvalData, EvalResponse, QuestionInstance } from "../records";
+import type { EvalResponse, QuestionInstance } from "../records";
+import { readEvalData } from "./eval-data";
 import { grade, type LearnerAnswer } from "./grade";
 import { practiceGrader } from "./graders";
 import { highlightStem, type ShownAnswer } from "./highlight-stem";
@@ -26,7 +26,7 @@ export class PracticeQuestion {
    */
   evaluatePractice(userData: PracticeAnswer): EvalResponse | null {
     const shown = this.questionResponse || undefined;
-    const evalData = decipher(userData.evalData || shown?.evalData);
+    const evalData = readEvalData(userData.evalData || shown?.evalData);
     const { userInput, answerSynonyms } = userData;
     return (
       evalData && grade(evalData, { userInput, answerSynonyms, policies: shown?.policies }, practiceGrader)
@@ -111,18 +111,9 @@ export class PracticeQuestion {
 /** The page's one practice library. */
 export const practiceLib = new PracticeQuestion();
 
-/** Null for a text that is missing, was enciphered with another key or holds no record. */
-function decipher(text: string | undefined): EvalData | null {
-  try {
-    return JSON.parse(decryptData(text) ?? "null");
-  } catch {
-    return null;
-  }
-}
-
 /** A question that the service will grade comes without evaluation data: its options then fill the places. */
 function shownAnswers({ evalData, responseObjects = [] }: QuestionInstance): ShownAnswer[] {
-  const answers = decipher(evalData)?.answer;
+  const answers = readEvalData(evalData)?.answer;
   if (Array.isArray(answers)) return answers;
   return responseObjects.map(({ displayText, ansSeq }) => ({ answer: displayText, ansSeq }));
 }

@@ -1,0 +1,161 @@
+import { ae } from "../runtime/ae";
+import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
+import { showNetworkError } from "../runtime/requests/requests";
+import { clientEvaluation, processOffline } from "../runtime/requests/switches";
+import { readEvalData } from "./grading/eval-data";
+import { evaluate } from "./grading/evaluate";
+import { practiceLib } from "./grading/practice-lib";
+import type { AnswerResult, AnswerSynonyms, EvalResponse, Policy, Submission, TestScore } from "./records";
+import {
+  type Call,
+  type Failure,
+  isNoErrorCode,
+  keepForRetry,
+  logFailure,
+  payloadOrFailureTo,
+  payloadTo,
+  type RepeatableCall,
+  request,
+  typesetPage,
+} from "./requests";
+
+/** An answer on its way to be graded. */
+export interface AnswerRequest {
+  testScoreID?: string;
+  sequence?: number | string;
+  practiceType?: string;
+  questionInstanceID?: string;
+  qIID?: string;
+  userInputEnc?: string;
+  timeSpent?: number;
+  policies?: Policy[];
+  withAnswer?: boolean;
+  preview?: boolean;
+  spFor?: string;
+  /** The rest serves the device alone, and is taken out before the service gets the answer. */
+  evalData?: string;
+  userInput?: string;
+  submission?: Submission;
+  testScoreObj?: TestScore;
+  answerSynonyms?: AnswerSynonyms[];
+}
+
+/** Takes out of the caller's record what only the device needs. */
+function forService(data: AnswerRequest): AnswerRequest {
+  for (const name of ["evalData", "userInput", "submission", "testScoreObj", "answerSynonyms"] as const)
+    delete data[name];
+  return data;
+}
+
+/** Whether the device may grade the answer: its question came with evaluation data. */
+function isGradedHere({ evalData }: AnswerRequest): boolean {
+  return (processOffline() || clientEvaluation()) && !!evalData;
+}
+
+/** Grades an answer without recording it, on the device where it can. */
+export function evaluateAnswer(call: Call<EvalResponse> & { data: AnswerRequest }): void {
+  const { data } = call;
+  const evalData = isGradedHere(data) && readEvalData(data.evalData);
+  const verdict = evalData && evaluate({ userData: data, evalData });
+  if (verdict) {
+    call.success?.(checkRelativeUrlsInQuestion(verdict));
+    return;
+  }
+  request("/assessment/api/evaluate/answer", {
+    type: "POST",
+    data: forService(data),
+    success: payloadTo(call, {
+      accepts: isNoErrorCode,
+      deliver(verdict: EvalResponse) {
+        call.success?.(checkRelativeUrlsInQuestion(verdict));
+        typesetPage();
+      },
+    }),
+    error: logFailure,
+  });
+}
+
+export interface SubmitAnswerCall extends RepeatableCall, Call<AnswerResult, Failure> {
+  data: AnswerRequest;
+  /** Runs after each request; not when the device alone recorded the answer. */
+  complete?(): void;
+}
+
+/** Grades and records one answer of an attempt, on the device where it can. */
+export function submitAnswer(call: SubmitAnswerCall): void {
+  const result = recordHere(call.data);
+  if (!result) {
+    postAnswer(call, call.data.testScoreObj);
+    return;
+  }
+  call.success?.(checkRelativeUrlsInQuestion(result));
+  // The answer travels with the next question's request, or in the app with the whole attempt.
+  if (result.submitAnswerWhileRender || processOffline()) return;
+  postRecordedAnswer(call);
+}
+
+function recordHere(data: AnswerRequest): AnswerResult | undefined {
+  const evalResponse = isGradedHere(data) && practiceLib.evaluatePractice(data);
+  if (!evalResponse) return undefined;
+  const { submission, testScoreObj } = data;
+  return ae.controllers.tv?.recordAnswerInTestScore({
+    userData: data,
+    params: data,
+    evalResponse,
+    submission,
+    testScoreObj,
+  });
+}
+
+/** Tells the service of an answer whose feedback is there already. A lost one arrives with the whole attempt. */
+function postRecordedAnswer(call: SubmitAnswerCall): void {
+  request(submitPath(call.data), {
+    type: "POST",
+    data: forService(call.data),
+    success() {},
+    error: logFailure,
+    complete: () => call.complete?.(),
+  });
+}
+
+const submitPath = ({ testScoreID, sequence }: AnswerRequest) =>
+  `/assessment/api/submit/answer/${testScoreID}/${sequence}`;
+
+/** Has the service grade and record the answer, for which the learner waits: a lost one can be sent again. */
+function postAnswer(call: SubmitAnswerCall, attempt: TestScore | undefined): void {
+  request(submitPath(call.data), {
+    type: "POST",
+    data: forService(call.data),
+    success: payloadOrFailureTo(call, {
+      accepts: isNoErrorCode,
+      deliver(result) {
+        call.success?.(checkRelativeUrlsInQuestion(result));
+        if (attempt && result.streak)
+          Object.assign(attempt, { streak: result.streak, topStreak: result.topStreak });
+      },
+    }),
+    error(failed) {
+      logFailure(failed);
+      keepForRetry(call, (lost) => postAnswer(lost, attempt));
+      if (!call.networkIssue) showNetworkError();
+    },
+    complete: () => call.complete?.(),
+  });
+}
+
+/** An answer that the device has graded. */
+export interface GradedAnswer {
+  userData: AnswerRequest;
+  /** The same record as `userData`. */
+  params: AnswerRequest;
+  evalResponse: EvalResponse;
+  submission?: Submission;
+  testScoreObj?: TestScore;
+}
+
+declare module "../runtime/ae" {
+  interface AttemptController {
+    /** Records a graded answer in the live attempt; nothing when the service must grade it. */
+    recordAnswerInTestScore(answer: GradedAnswer): AnswerResult | undefined;
+  }
+}

@@ -1,0 +1,94 @@
+import { ae } from "../runtime/ae";
+import { log } from "../runtime/requests/requests";
+import { practiceLib } from "./grading/practice-lib";
+import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
+import type { RecommendedResource, Test } from "./records";
+import { type Call, type Envelope, get, given, request } from "./requests";
+import type { CollectionHandles } from "./tests";
+
+export function init(): void {
+  log("initializing test scores services...");
+}
+
+/** What the learner's diagnostic found. */
+export interface DiagnosticReport {
+  _id: string;
+  testID?: string;
+  testScoreID?: string;
+  enforceDiagnosis?: boolean;
+  prereqs?: unknown[];
+  viewedArtifacts?: unknown[];
+}
+
+/** The diagnostic of a concept, or the report of one that is taken; neither when the concept has none. */
+export interface DiagnosticInfo {
+  test?: Test & { prereqs?: unknown[] };
+  diagnosticReport?: DiagnosticReport;
+}
+
+export function getTestInfo(call: CollectionHandles & Call<DiagnosticInfo> & { encodedId: string }): void {
+  get(
+    `/assessment/api/get/info/test/diagnostic/concept/${call.encodedId}`,
+    call,
+    given(call, "collectionHandle", "conceptCollectionHandle"),
+  );
+}
+
+/** Marks a recommended resource as viewed. */
+export function addViewedArtifact(
+  call: Call<unknown> & {
+    diagnosticReportId: string;
+    artifact: string | number;
+    /** The prerequisite that the resource belongs to. */
+    encodedId?: string;
+    /** The resource belongs to the practice's own concept. */
+    isBasePracticeRecommendation?: boolean;
+  },
+): void {
+  const viewed = call.isBasePracticeRecommendation ? call.artifact : `${call.encodedId},${call.artifact}`;
+  get(`/assessment/api/mark/diagnostic/report/${call.diagnosticReportId}?viewed=${viewed}`, call);
+}
+
+/** Grades an answer, and posts the last. Its feedback is there at once, while the post is on its way. */
+export function submitAnswer(call: QuizAnswerCall): void {
+  const verdict = practiceLib.evaluatePractice(call.data);
+  if (call.data.submitLastAnswer) {
+    postLastAnswer(call, { taken: () => ae.views.diagnosticTest?.submitTest(), repeat: submitAnswer });
+  }
+  call.success?.(verdict);
+}
+
+export interface RecommendationsCall {
+  data: {
+    encodedID: string;
+    instanceID?: string;
+    modalityTypes?: string;
+    pageSize?: number;
+    conceptCollectionHandle?: string;
+    collectionCreatorID?: string | number;
+  };
+  /** With it, both collection fields are added to `data`. */
+  conceptCollectionHandle?: string;
+  collectionCreatorID?: string | number;
+  /** Gets the whole envelope whatever its status, and the concept that was asked for. */
+  success?(reply: Envelope<{ modalities?: RecommendedResource[] }> & { encodedID: string }): void;
+  error?(): void;
+}
+
+/** The resources that may help with a concept. */
+export function getRecommendations(call: RecommendationsCall): void {
+  const { data, conceptCollectionHandle, collectionCreatorID } = call;
+  if (conceptCollectionHandle) Object.assign(data, { conceptCollectionHandle, collectionCreatorID });
+  request("/vbd/get/recommendations?includeEfficacy=true", {
+    data,
+    success: (reply) => call.success?.({ ...reply, encodedID: data.encodedID }),
+    error: () => call.error?.(),
+  });
+}
+
+declare module "../runtime/ae" {
+  interface DiagnosticView {
+    /** Submits the attempt, now that the service has its last answer. */
+    submitTest(): void;
+  }
+}

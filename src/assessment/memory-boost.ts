@@ -1,0 +1,57 @@
+import { ae } from "../runtime/ae";
+import { log } from "../runtime/requests/requests";
+import { practiceLib } from "./grading/practice-lib";
+import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
+import { type Call, get, given, post } from "./requests";
+import type { SpacedPractice, TestInfo } from "./tests";
+
+export function init(): void {
+  log("initializing test scores services...");
+}
+
+/** How hard the learner found the memory boost. */
+export function sendFeedbackInfo(
+  call: Call<unknown> & { testScoreId?: string; difficulty?: "hard" | "normal" | "easy" },
+): void {
+  const { testScoreId = "", difficulty = "" } = call;
+  post(
+    `/assessment/api/mark/spacedPractice/difficulty/${testScoreId}?difficulty=${difficulty}`,
+    call,
+    given(call, "difficulty"),
+  );
+}
+
+/** Whether a concept has a memory boost. */
+export function getSpacedPracticeAvailability(
+  call: Call<{ spacedPractice?: SpacedPractice }> & { baseEID?: string },
+): void {
+  get(`/assessment/api/get/spacedPractice/prereqs/${call.baseEID ?? ""}`, call);
+}
+
+/** The memory boost of a concept as a test. */
+export function getTestInfo(call: Call<TestInfo> & { encodedId: string }): void {
+  get(`/assessment/api/get/info/test/spaced%20practice/encodedid/${call.encodedId}`, call);
+}
+
+/** Grades an answer, and posts the last. Its feedback waits until the service has the answer. */
+export function submitAnswer(call: QuizAnswerCall): void {
+  const verdict = practiceLib.evaluatePractice(call.data);
+  if (!call.data.submitLastAnswer) {
+    call.success?.(verdict);
+    return;
+  }
+  postLastAnswer(call, {
+    taken() {
+      call.success?.(verdict);
+      ae.views.spacedPractice?.submitTest();
+    },
+    repeat: submitAnswer,
+  });
+}
+
+declare module "../runtime/ae" {
+  interface MemoryBoostView {
+    /** Submits the attempt, now that the service has its last answer. */
+    submitTest(): void;
+  }
+}
