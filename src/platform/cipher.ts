@@ -31,7 +31,11 @@ export function toBase64(bytes: Uint8Array): string {
 
 /** The standard alphabet; the padding may be missing. Raises when the text is no Base64. */
 export function fromBase64(text: string): Uint8Array {
-  return Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+  const characters = atob(text);
+  const bytes = new Uint8Array(characters.length);
+  // Not Uint8Array.from: on a slow phone it takes longer than the deciphering of an answer.
+  for (let index = 0; index < bytes.length; index++) bytes[index] = characters.charCodeAt(index);
+  return bytes;
 }
 
 export function randomBytes(count: number): Uint8Array {

@@ -19,6 +19,8 @@ test("the service's enciphered text is read, whatever the case of its initialisa
   for (const written of [vector, vector.toUpperCase()]) {
     expect(decryptData(btoa(written) + ciphertext, countingKey)).toBe('["é=½"]');
   }
+  const question = "MGYwZTBkMGMwYjBhMDkwODA3MDYwNTA0MDMwMjAxMDA=TsHdDWyw2AtHivnquHK5jhZIBiCwT7hoXfq2RwjmAeU=";
+  expect(decryptData(question, countingKey)).toBe("<p>5 × 4 = 20</p>");
   expect(() => decryptData(btoa(vector) + ciphertext, countingKey.replace("00", "ff"))).toThrow();
 });
 

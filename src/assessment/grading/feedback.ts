@@ -1,6 +1,7 @@
 import type { AuthoredOption, CategoryFeedback, EvalResponse, Policy, QuestionTypeName } from "../records";
 import { compareAnswer } from "./compare-answer";
 import type { Grader } from "./graders";
+import type { Marks } from "./marking";
 
 export interface FeedbackLookup {
   responseObjects: AuthoredOption[];
@@ -19,6 +20,21 @@ const NAMES_CORRECT_OPTIONS = [
   "short-answer",
   "fill-in-the-blanks",
 ];
+
+/** What the learner is told about the answer, by the rule of the question's type. */
+export function chooseFeedback(
+  lookup: Omit<FeedbackLookup, "responseObjects"> & { responseObjects?: AuthoredOption[] },
+  { found, missed }: Marks,
+  grader: Grader,
+): FeedbackSelection {
+  const { questionTypeName: type, responseObjects } = lookup;
+  if (type === "highlight-the-words") return feedbackForFound(responseObjects ?? [], found, grader);
+  if (type === "drag-and-drop") {
+    const wrong = new Set(missed.map((pair) => pair?.category));
+    return feedbackForCategories(responseObjects ?? [], wrong, grader);
+  }
+  return responseObjects ? feedbackForEntries({ ...lookup, responseObjects }, grader) : {};
+}
 
 /** The texts for an answer, by its entries or its blanks; nothing when the author wrote no feedback at all. */
 export function feedbackForEntries(lookup: FeedbackLookup, grader: Grader): FeedbackSelection {
@@ -63,7 +79,7 @@ function textsOfChoices(lookup: FeedbackLookup, grader: Grader): string[] {
 }
 
 /** Highlighted words: praise for each answer that was found, a hint for each that was not. */
-export function feedbackForFound(
+function feedbackForFound(
   options: AuthoredOption[],
   found: { ansSeq?: unknown }[],
   grader: Grader,
@@ -81,7 +97,7 @@ export function feedbackForFound(
 }
 
 /** One text for each category: the first that its options have for the outcome. */
-export function feedbackForCategories(
+function feedbackForCategories(
   options: AuthoredOption[],
   wrong: Set<unknown>,
   grader: Grader,

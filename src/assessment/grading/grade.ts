@@ -1,12 +1,8 @@
-import type { AnswerSynonyms, EvalData, EvalResponse, Policy } from "../records";
-import { type AnswerComparison, compareAnswer } from "./compare-answer";
-import {
-  type FeedbackSelection,
-  feedbackForCategories,
-  feedbackForEntries,
-  feedbackForFound,
-} from "./feedback";
+import type { AnswerSynonyms, EvalData, EvalResponse, Policy, QuestionTypeName } from "../records";
+import { compareAnswer } from "./compare-answer";
+import { chooseFeedback } from "./feedback";
 import type { Grader } from "./graders";
+import { type Marks, markAnswer, WELCOME } from "./marking";
 
 /** A learner's answer with what its grading may need. */
 export interface LearnerAnswer {
@@ -17,78 +13,62 @@ export interface LearnerAnswer {
   policies?: Policy[];
 }
 
-type Same = (userAnswer: unknown, correctAnswer: unknown, variants?: Partial<AnswerComparison>) => boolean;
-
-interface Marks {
-  correct: boolean;
-  /** One result for each entry; empty where only the whole answer counts. */
-  entries: boolean[];
-  /** Places of the correct entries that the learner found. */
-  found: Set<number>;
-}
-
 /** The verdict on one answer, or null where the device can't give one. */
 export function grade(question: EvalData, answer: LearnerAnswer, grader: Grader): EvalResponse | null {
-  const instance = question?.instance;
-  if (!instance) return null;
-  const userInput = readList(answer.userInput);
-  if (userInput === undefined) {
+  if (!question?.instance) return null;
+  const userAnswer = readList(answer.userInput);
+  if (userAnswer === undefined) {
     grader.log("Unable to convert user answer to array object");
     return null;
   }
-  const correctInput = readList(instance.answer);
-  if (correctInput === undefined) {
+  const correctAnswer = readList(question.instance.answer);
+  if (correctAnswer === undefined) {
     grader.log("Unable to convert correct answer to array object");
     return null;
   }
 
-  const { questionTypeName, policies = answer.policies } = question;
-  const limitFloatPrecision = grader.roundsNumbers(questionTypeName);
-  const same: Same = (userAnswer, correctAnswer, variants) =>
-    compareAnswer({ userAnswer, correctAnswer, policies, limitFloatPrecision, ...variants });
+  const { questionTypeName: type } = question;
+  const policies = question.policies ?? answer.policies;
+  const rules = { policies, limitFloatPrecision: grader.roundsNumbers(type) };
+  const variants = { ...rules, allowVariants: true, answerSynonyms: answer.answerSynonyms };
 
   // What is no list matches nothing: the arithmetic exercise answers with a number.
-  const user = Array.isArray(userInput) ? userInput : [];
-  const wanted = Array.isArray(correctInput) ? correctInput : [];
-  const isOpen = questionTypeName === "discussion" && grader.welcomesDiscussion;
-  const marks = isOpen ? { ...nothingFound(), correct: true } : mark(question, user, wanted, same);
-  if (!isOpen && (user !== userInput || wanted !== correctInput)) marks.correct = false;
+  const areLists = Array.isArray(userAnswer) && Array.isArray(correctAnswer);
+  const user: unknown[] = Array.isArray(userAnswer) ? userAnswer : [];
+  const accepted: unknown[] = Array.isArray(correctAnswer) ? correctAnswer : [];
+  const isContribution = type === "discussion" && grader.welcomesDiscussion;
 
-  const variants = { allowVariants: true, answerSynonyms: answer.answerSynonyms };
+  const marks = isContribution
+    ? WELCOME
+    : markAnswer(type, user, accepted, (entry, other) =>
+        compareAnswer({ ...rules, userAnswer: entry, correctAnswer: other }),
+      );
+  const isRight = marks.correct && (areLists || isContribution);
   const isVariant =
-    !marks.correct &&
+    !isRight &&
     question.allowVariants === true &&
-    user.length > 0 &&
-    wanted.some((entry) => same(user[0], entry, variants));
-  const correct = marks.correct || isVariant;
+    accepted.some((other) => compareAnswer({ ...variants, userAnswer: user[0], correctAnswer: other }));
+  const correct = isRight || isVariant;
   const evalAnswers = marks.entries.length > 0 ? marks.entries : [correct];
 
   return {
     correct,
-    userAnswer: userInput,
+    userAnswer,
     evalAnswers,
-    correctAnswer: isOpen ? userInput : correctInput,
+    correctAnswer: isContribution ? userAnswer : withFoundMarked(type, correctAnswer, marks),
     correctAnswerFormatted: question.answer,
-    ...chooseFeedback(),
-  };
-
-  function chooseFeedback(): FeedbackSelection {
-    const options = instance.responseObjects;
-    if (questionTypeName === "highlight-the-words") {
-      const found = wanted.filter((_, place) => marks.found.has(place));
-      return feedbackForFound(options ?? [], found, grader);
-    }
-    if (questionTypeName === "drag-and-drop") {
-      const missed = wanted.filter((_, place) => !marks.found.has(place));
-      return feedbackForCategories(options ?? [], new Set(missed.map((pair) => pair?.category)), grader);
-    }
-    if (!options) return {};
-    const userAnswers = isVariant ? wanted : user;
-    return feedbackForEntries(
-      { responseObjects: options, userAnswers, questionTypeName, policies, evalAnswers },
+    ...chooseFeedback(
+      {
+        responseObjects: question.instance.responseObjects,
+        userAnswers: isVariant ? accepted : user,
+        questionTypeName: type,
+        policies,
+        evalAnswers,
+      },
+      marks,
       grader,
-    );
-  }
+    ),
+  };
 }
 
 /** A list of the grading's own, or whatever else the JSON text holds; undefined when it holds nothing. */
@@ -101,56 +81,9 @@ function readList(value: unknown): unknown {
   }
 }
 
-function nothingFound(): Marks {
-  return { correct: false, entries: [], found: new Set() };
-}
-
-function mark({ questionTypeName }: EvalData, user: any[], wanted: any[], same: Same): Marks {
-  switch (questionTypeName) {
-    case "select-all-that-apply":
-    case "highlight-the-words": {
-      const marks = markEntries(user, wanted, same, true);
-      for (const place of marks.found) {
-        if (typeof wanted[place] === "object") wanted[place] = { ...wanted[place], answered: true };
-      }
-      return marks;
-    }
-    case "drag-and-drop":
-      return markEntries(user.map(pairText), wanted.map(pairText), same, false);
-    case "fill-in-the-blanks":
-      return markBlanks(user, wanted, same);
-    default:
-      return { ...nothingFound(), correct: areEqualPairs(user, wanted, same) };
-  }
-}
-
-function pairText(pair: { category?: unknown; item?: unknown } | null): string {
-  return `${pair?.category},${pair?.item}`;
-}
-
-/** Each of the learner's entries looks for a correct one, wherever it stands. */
-function markEntries(user: unknown[], wanted: unknown[], same: Same, once: boolean): Marks {
-  const found = new Set<number>();
-  const entries = user.map((entry) => {
-    const place = wanted.findIndex((other, at) => !(once && found.has(at)) && same(entry, other));
-    if (place >= 0) found.add(place);
-    return place >= 0;
-  });
-  return { correct: user.length === wanted.length && entries.every(Boolean), entries, found };
-}
-
-/** A blank may accept several variations. */
-function markBlanks(user: unknown[], wanted: unknown[], same: Same): Marks {
-  const entries = user.map((entry, blank) =>
-    [wanted[blank]].flat().some((accepted) => same(entry, accepted)),
-  );
-  return { ...nothingFound(), correct: user.length === wanted.length && entries.every(Boolean), entries };
-}
-
-/** Both lists are put in order first: it doesn't matter which option was chosen first. */
-function areEqualPairs(user: unknown[], wanted: unknown[], same: Same): boolean {
-  if (user.length !== wanted.length || user.length === 0) return false;
-  user.sort();
-  wanted.sort();
-  return user.every((entry, place) => same(entry, wanted[place]));
+/** Whoever shows the accepted answers of a text sees which of them the learner found. */
+function withFoundMarked(type: QuestionTypeName, accepted: unknown, { found }: Marks): unknown {
+  if (type === "drag-and-drop" || !Array.isArray(accepted)) return accepted;
+  const isFound = (entry: unknown) => typeof entry === "object" && found.includes(entry);
+  return accepted.map((entry) => (isFound(entry) ? { ...entry, answered: true } : entry));
 }

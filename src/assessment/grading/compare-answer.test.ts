@@ -1,0 +1,74 @@
+import { expect, test } from "vitest";
+import { type AnswerComparison, compareAnswer } from "./compare-answer";
+import { getPolicyValue } from "./policies";
+
+const strict = { policies: [{ name: "strict-grammar-check", value: "1" }] };
+const rounded = { limitFloatPrecision: true };
+const went = { answer: "went", wordsTolerance: 1 };
+const vehicles = { answerSynonyms: [{}, { synonyms: ["car", "automobile"] }] };
+
+test.each<[userAnswer: unknown, correctAnswer: unknown, equal: boolean, rules?: Partial<AnswerComparison>]>([
+  [" Paris\u00a0", "paris", true],
+  ["1,000", "1000", true],
+  ["1,000,000", "1000000", false],
+  ["3,5", "35", true],
+
+  ["5", 5, true],
+  ["5.0", "5", true],
+  ["+3", "3", true],
+  ["007", "7", true],
+  ["1e3", "1000", false],
+  ["1e3", "1000", true, rounded],
+  ["3.14159", "3.1416", false],
+  ["3.14159", "3.1416", true, rounded],
+  ["0.0625", "0.063", true, rounded],
+  ["1.0005", "1.001", false, rounded],
+  ["-0.0004", "0.0004", false, rounded],
+  ["", "0", false, rounded],
+
+  [{ answer: "went", ansSeq: 1 }, { answer: "went", ansSeq: 2 }, false],
+  [{ answer: "went", ansSeq: "2" }, { answer: "went", ansSeq: 2 }, true],
+  [{ answer: "went", ansSeq: null }, { answer: "went", ansSeq: 2 }, false],
+  ["went", { answer: "went", ansSeq: 2 }, false],
+
+  ["he went", went, true],
+  ["went home", went, true],
+  ["he went home", went, true],
+  ["then he went", went, false],
+  ["he wentx", went, false],
+  ["he went", "went", false],
+
+  ["apple", "apples", true],
+  ["apples", "apple", true],
+  ["leaves", "leaf", true],
+  ["berry", "berries", true],
+  ["apple", "apples", false, strict],
+  ["a", "as", false],
+
+  ["12", "twelve", true],
+  ["Twelve", "12", true],
+  ["one hundred five thousand", "105000", true],
+  ["342", "three hundred forty-two", true],
+  ["twenty one", "21", true],
+  ["twenty-one", "21", false],
+  ["twelve", "12", false, strict],
+
+  ["car", "automobile", false, vehicles],
+  ["car", "automobile", true, { ...vehicles, allowVariants: true }],
+
+  [undefined, "undefined", false],
+  [{ category: "a" }, { category: "b" }, false],
+])("%j for %j: %s %j", (userAnswer, correctAnswer, equal, rules) => {
+  expect(compareAnswer({ userAnswer, correctAnswer, ...rules })).toBe(equal);
+});
+
+test("the first policy of a name decides, also when it is false", () => {
+  const policies = [
+    { name: "other", value: 1 },
+    { name: "shuffle", value: false },
+    { name: "shuffle", value: true },
+  ];
+  expect(getPolicyValue({ policies, policy_name: "shuffle" })).toBe(false);
+  expect(getPolicyValue({ policies, policy_name: "adaptive" })).toBeNull();
+  expect(getPolicyValue({ policies: undefined, policy_name: "adaptive" })).toBeNull();
+});
