@@ -3,6 +3,13 @@ import type { PlannedAnswer, ServiceContext } from "./service.ts";
 
 /** The same over HTTP, for tests that run inside a page and for a person at the keyboard. */
 export const control = new Hono<ServiceContext>()
+  .use(async (context, next) => {
+    // Any site that a person has open could ask this port too, also under a name that it points here.
+    const { host, origin } = context.req.header();
+    const isHere = /^(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(host ?? "");
+    if (!isHere || (origin && origin !== `http://${host}`)) return context.text("Not from here", 403);
+    await next();
+  })
   .get("/received", (context) => {
     const { service } = context.var;
     const path = context.req.query("path");

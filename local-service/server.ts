@@ -25,7 +25,10 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
     // Pages name their files relative to their folder, so a folder's address ends in a slash.
     const { path, url } = context.req;
     const isFolder = statSync(join(pages, pagePath(path)), { throwIfNoEntry: false })?.isDirectory();
-    if (isFolder && !path.endsWith("/")) return context.redirect(`${path}/${new URL(url).search}`);
+    if (isFolder && !path.endsWith("/")) {
+      // Two slashes at the start would name another host.
+      return context.redirect(`${path.replace(/^\/+/, "/")}/${new URL(url).search}`);
+    }
     await next();
   });
   service.app.use("/*", serveStatic({ root: pages, rewriteRequestPath: pagePath }));

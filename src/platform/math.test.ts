@@ -45,11 +45,11 @@ test("draws what the quick typesetter refuses, its rare signs and links included
 });
 
 test("a formula covers nothing beside it", async () => {
-  page.innerHTML = `<p style="margin: 0; width: 200px"><button style="display: block">Next</button>@$x@$</p>`;
-  const { left, top } = page.querySelector("button")!.getBoundingClientRect();
-  page.lastElementChild!.append(" @$\\smash{\\rule{20em}{9em}}@$");
+  page.innerHTML = "<button>Next</button> @$\\hspace{-5em}\\rule{5em}{1em}@$";
   await typeset(page);
-  expect(document.elementFromPoint(left + 5, top + 5)?.textContent).toBe("Next");
+  expect(page.querySelector(".katex-rule")).not.toBeNull();
+  const { right, bottom } = page.querySelector("button")!.getBoundingClientRect();
+  expect(document.elementFromPoint(right - 6, bottom - 8)?.textContent).toBe("Next");
 });
 
 test("what is no formula stays as it was written", async () => {
