@@ -3,6 +3,9 @@ import { defineConfig } from "vitest/config";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
 import { findChromium } from "./scripts/chromium.mjs";
 
+/** Tests of functions that know no page run without one. */
+const decisions = "src/**/*.pure.test.ts";
+
 export default defineConfig({
   test: {
     // What a page writes to its console shows where a test fails.
@@ -16,6 +19,7 @@ export default defineConfig({
         test: {
           name: "pages",
           include: ["src/**/*.test.ts", "www/**/*.test.ts"],
+          exclude: [decisions],
           setupFiles: ["tests/setup/page.ts"],
           // Generous, so that a busy machine fails nothing that works.
           testTimeout: 30_000,
@@ -29,6 +33,7 @@ export default defineConfig({
           },
         },
       },
+      { test: { name: "decisions", environment: "node", include: [decisions] } },
       {
         test: {
           name: "service",

@@ -1,9 +1,10 @@
-// A folder of src/ imports only from itself and from folders above it in this list. What a lower part
-// needs of a higher one, it asks of the page's namespace at the moment of the call.
+// Each folder of src/ imports only from itself and from those above it in these lists. What lower code needs
+// of higher code, it asks of the page's namespace at the moment of the call. Circles are Biome's to find.
 import { readdirSync, readFileSync } from "node:fs";
 import { join, relative, resolve, sep } from "node:path";
 
-const order = [
+/** Any folder below may use them. */
+const shared = [
   "platform",
   "runtime",
   "assessment",
@@ -15,6 +16,9 @@ const order = [
   "scratchpad",
   "attempt",
   "resources",
+];
+/** What a person sees at one address; none knows another. */
+const screens = [
   "player",
   "checkpoints",
   "details",
@@ -28,25 +32,30 @@ const order = [
 
 const source = resolve("src");
 const faults = [];
-for (const file of readdirSync(source, { recursive: true }).filter((name) => /\.ts$/.test(name))) {
+for (const file of readdirSync(source, { recursive: true }).filter((name) => name.endsWith(".ts"))) {
   const folder = file.split(sep)[0];
-  const place = order.indexOf(folder);
-  if (place < 0) {
-    faults.push(`src/${file}: src/ has no folder "${folder}" in the order of scripts/import-directions.mjs`);
+  if (![...shared, ...screens].includes(folder)) {
+    faults.push(`src/${file}: scripts/import-directions.mjs doesn't say where the folder "${folder}" stands`);
     continue;
   }
   const text = readFileSync(join(source, file), "utf8");
   for (const [, address] of text.matchAll(/\b(?:from|import)\s*\(?\s*["'](\.[^"']*)["']/g)) {
     const target = relative(source, resolve(source, file, "..", address));
     const other = target.split(sep)[0];
-    if (target.startsWith("..") ? !file.endsWith(".test.ts") : order.indexOf(other) > place) {
-      faults.push(
-        `src/${file} imports ${address}: ${folder} can't depend on ${target.startsWith("..") ? "what lies outside src/" : other}`,
-      );
+    if (other === "..") {
+      if (!file.endsWith(".test.ts")) faults.push(`src/${file} imports ${address}, which lies outside src/`);
+    } else if (!mayImport(folder, other)) {
+      faults.push(`src/${file} imports ${address}: ${folder} can't depend on ${other}`);
     }
   }
 }
 if (faults.length) {
   console.error(faults.join("\n"));
   process.exit(1);
+}
+
+function mayImport(folder, other) {
+  if (folder === other) return true;
+  if (!shared.includes(other)) return false;
+  return screens.includes(folder) || shared.indexOf(other) < shared.indexOf(folder);
 }

@@ -1,6 +1,5 @@
 import { html } from "../platform/markup";
-import { routeRows } from "../player/plain-player";
-import { getHashParam, urlResolverForTestPerma } from "../runtime/address/addresses";
+import { getHashParam, getQueryParam, gup, urlResolverForTestPerma } from "../runtime/address/addresses";
 import "../runtime/cache/cache-hooks";
 import { bindForLoad } from "../runtime/frame/frame-size";
 import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
@@ -17,4 +16,16 @@ export const template = html`<main class="page">
 export function start(): void {
   modalityAssignLibLoader();
   bindForLoad();
+}
+
+/** The route and the parameters of the page's address. */
+function routeRows() {
+  const names = Object.keys(getQueryParam()).filter((name) => !name.includes("/"));
+  const rows = [["Route", getHashParam()], ...names.map((name) => [name, gup(name)])];
+  return html`<ul class="rows">
+    ${rows.map(
+      ([name, value]) =>
+        html`<li class="row"><span class="grow"><small class="soft">${name}</small><br /><b>${value}</b></span></li>`,
+    )}
+  </ul>`;
 }
