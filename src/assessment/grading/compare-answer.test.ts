@@ -47,7 +47,7 @@ test.each<[userAnswer: unknown, correctAnswer: unknown, equal: boolean, rules?: 
 
   ["12", "twelve", true],
   ["Twelve", "12", true],
-  ["one hundred five thousand", "105000", true],
+  ["one hundred and five thousand", "105000", true],
   ["342", "three hundred forty-two", true],
   ["twenty one", "21", true],
   ["twenty-one", "21", false],

@@ -110,5 +110,6 @@ function isAmongWords(user: Plain, correct: string, tolerance: number): boolean 
 /** "12" and "twelve", either way round. A learner's words have no hyphen: "twenty one". */
 function isNumberInWords(user: Plain, correct: Plain): boolean {
   if (isInt(user)) return numberWords(Number(user)) === correct;
-  return isInt(correct) && numberWords(Number(correct)).replaceAll("-", " ") === user;
+  const words = String(user).replaceAll(" and ", " ");
+  return isInt(correct) && numberWords(Number(correct)).replaceAll("-", " ") === words;
 }

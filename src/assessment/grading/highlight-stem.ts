@@ -28,6 +28,7 @@ export function highlightStem(stem: string, answers: ShownAnswer[]) {
     optionObj[key] = content;
   });
 
+  text = text.replaceAll(MARKER, "");
   while (FRAMES.test(text)) text = text.replace(FRAMES, "");
   const words = inert(text.trim().replace(/&nbsp;/gi, " "));
   makeWords(words);
