@@ -1,6 +1,6 @@
 import { Hono } from "hono";
+import type { ServiceContext } from "./context.ts";
 import { success } from "./replies.ts";
-import type { ServiceContext } from "./service.ts";
 
 /** The analytics event service, under /orvex. It stores nothing: what it received can be asked for. */
 export const analytics = new Hono<ServiceContext>()

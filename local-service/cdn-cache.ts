@@ -1,8 +1,8 @@
 import type { MiddlewareHandler } from "hono";
 import { getCookie } from "hono/cookie";
 import { cors } from "hono/cors";
-import { sessionCookie } from "./members.ts";
-import type { ServiceContext } from "./service.ts";
+import type { ServiceContext } from "./context.ts";
+import { sessionCookie } from "./members/session.ts";
 
 const hour = 60 * 60;
 const day = 24 * hour;

@@ -1,9 +1,9 @@
 import { Hono } from "hono";
-import { memberRecord, signedIn } from "./members.ts";
+import type { ServiceContext } from "./context.ts";
+import { memberRecord, signedIn } from "./members/session.ts";
+import type { Test } from "./practices/samples.ts";
 import { errors, failure, success } from "./replies.ts";
 import { type Concept, findConcept, handleOf } from "./samples/concepts.ts";
-import { practiceOf } from "./samples/tests.ts";
-import type { ServiceContext } from "./service.ts";
 
 /** The content service, under /vbd. */
 export const content = new Hono<ServiceContext>()
@@ -26,7 +26,9 @@ export const content = new Hono<ServiceContext>()
     const concept = findConcept(context.req.param("encodedID"));
     if (!concept) return failure(context, errors.notFound, "There is no such concept.");
     const wanted = context.req.query("modalities")?.split(",") ?? ["asmtpractice"];
-    const modalities = wanted.includes("asmtpractice") ? [practiceModality(concept)] : [];
+    const practice = context.var.service.tests.practiceOf(concept.encodedID);
+    const modalities =
+      practice && wanted.includes("asmtpractice") ? [practiceModality(concept, practice)] : [];
     return success(context, { domain: { ...domainOf(concept), modalities } });
   })
   .post("/register/device", (context) => {
@@ -44,8 +46,7 @@ function domainOf({ encodedID, name, handle, topic, branch }: Concept) {
   return { encodedID, name, handle, branchInfo, parent };
 }
 
-function practiceModality(concept: Concept) {
-  const { id, handle, title } = practiceOf(concept);
+function practiceModality(concept: Concept, { id, handle, title }: Test) {
   return {
     _id: id,
     artifactID: id,

@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import type { PlannedAnswer, ServiceContext } from "./service.ts";
+import type { PlannedAnswer, ServiceContext } from "./context.ts";
 
 /** The same over HTTP, for tests that run inside a page and for a person at the keyboard. */
 export const control = new Hono<ServiceContext>()

@@ -5,6 +5,8 @@ export const errors = {
   notSignedIn: 11009,
   refused: 11001,
   notFound: 14006,
+  /** All questions of an adaptive practice were asked. */
+  questionsExhausted: 14009,
   /** The content service's own code for a guest. */
   contentNotSignedIn: 1009,
 } as const;

@@ -1,49 +1,20 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { getRequestListener, type HttpBindings } from "@hono/node-server";
+import { getRequestListener } from "@hono/node-server";
 import { Hono, type MiddlewareHandler } from "hono";
 import { analytics } from "./analytics.ts";
-import { assessment } from "./assessment.ts";
+import { assessment } from "./assessment/index.ts";
+import { Attempts } from "./attempts/store.ts";
 import { auth } from "./auth/index.ts";
 import { cdnCache } from "./cdn-cache.ts";
 import { content } from "./content.ts";
+import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./context.ts";
 import { control } from "./control.ts";
-import { Members } from "./members.ts";
+import { Members } from "./members/store.ts";
+import { Tests } from "./practices/store.ts";
+import { ServedQuestions } from "./questions/served.ts";
 import { envelope } from "./replies.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
-
-/** One request that reached the service, with its body read by its content type. */
-export interface ReceivedRequest {
-  method: string;
-  path: string;
-  /** The address as it came, query included. */
-  url: string;
-  query: Record<string, string>;
-  headers: Record<string, string>;
-  body: string;
-  form: Record<string, string>;
-}
-
-/** How a path answers next, in place of its own way. */
-export interface PlannedAnswer {
-  /** Status of the reply envelope. */
-  status?: number;
-  response?: unknown;
-  httpStatus?: number;
-  /** A whole body, sent as it stands. */
-  body?: string;
-  /** Milliseconds before the answer, planned or the path's own. */
-  delay?: number;
-  /** Closes the connection in the middle of the answer. */
-  drop?: boolean;
-  /** How many requests it holds for; 1 when missing. */
-  times?: number;
-}
-
-export type ServiceContext = {
-  Bindings: HttpBindings;
-  Variables: { service: LocalService; form: Record<string, string> };
-};
 
 type Listener = (request: IncomingMessage, response: ServerResponse) => void;
 
@@ -59,9 +30,12 @@ const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|orvex)\//;
  * The services that the pages call, on this machine, with sample content. One instance has its own
  * sessions and records; tests start one, ask what it received and plan its next answers.
  */
-export class LocalService {
+export class LocalService implements Stores {
   readonly app = new Hono<ServiceContext>();
   readonly members = new Members();
+  readonly tests = new Tests();
+  readonly questions = new ServedQuestions();
+  readonly attempts = new Attempts(this.questions);
   readonly received: ReceivedRequest[] = [];
   readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
   readonly #cdn = cdnCache(() => this.address());

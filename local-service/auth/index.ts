@@ -1,7 +1,7 @@
 import { Hono } from "hono";
-import { memberRecord, signedIn, signOut } from "../members.ts";
+import type { ServiceContext } from "../context.ts";
+import { memberRecord, signedIn, signOut } from "../members/session.ts";
 import { errors, failure, success } from "../replies.ts";
-import type { ServiceContext } from "../service.ts";
 import { ownAddress } from "../site/own-address.ts";
 import { password } from "./password.ts";
 import { signUp } from "./sign-up.ts";

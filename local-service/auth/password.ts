@@ -1,7 +1,7 @@
 import { Hono } from "hono";
-import { memberRecord, signIn } from "../members.ts";
+import type { ServiceContext } from "../context.ts";
+import { memberRecord, signIn } from "../members/session.ts";
 import { errors, failure, success } from "../replies.ts";
-import type { ServiceContext } from "../service.ts";
 
 export const password = new Hono<ServiceContext>().post("/login/member", (context) => {
   const { login = "", token, remember } = context.var.form;

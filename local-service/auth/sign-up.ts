@@ -1,7 +1,8 @@
 import { Hono } from "hono";
-import { type Members, memberRecord } from "../members.ts";
+import type { ServiceContext } from "../context.ts";
+import { memberRecord } from "../members/session.ts";
+import type { Members } from "../members/store.ts";
 import { errors, failure, success } from "../replies.ts";
-import type { ServiceContext } from "../service.ts";
 
 export const signUp = new Hono<ServiceContext>()
   .post("/create/member", (context) => {

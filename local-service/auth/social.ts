@@ -1,13 +1,13 @@
 import { type Context, Hono } from "hono";
 import { html } from "hono/html";
-import { memberRecord, sessionCookie, signedIn, signIn } from "../members.ts";
+import type { ServiceContext } from "../context.ts";
+import { encipher } from "../encipher.ts";
+import { memberRecord, sessionCookie, signedIn, signIn } from "../members/session.ts";
 import { errors, failure, success } from "../replies.ts";
 import { sampleMembers } from "../samples/members.ts";
-import type { ServiceContext } from "../service.ts";
 import { sampleSettings } from "../settings.ts";
 import { ownAddress } from "../site/own-address.ts";
 import { page } from "../site/page.ts";
-import { encipher } from "./encipher.ts";
 
 /** A Facebook access token of an account that has no e-mail address. */
 const tokenWithoutEmail = "no-email";

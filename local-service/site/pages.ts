@@ -1,9 +1,9 @@
 import { type Context, Hono } from "hono";
 import { deleteCookie, getCookie } from "hono/cookie";
 import { html } from "hono/html";
-import { signedIn } from "../members.ts";
+import type { ServiceContext } from "../context.ts";
+import { signedIn } from "../members/session.ts";
 import { concepts, handleOf } from "../samples/concepts.ts";
-import type { ServiceContext } from "../service.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
 

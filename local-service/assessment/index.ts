@@ -1,8 +1,10 @@
 import { Hono } from "hono";
-import { memberRecord, signedIn } from "./members.ts";
-import { errors, failure, success } from "./replies.ts";
-import { findTest } from "./samples/tests.ts";
-import type { ServiceContext } from "./service.ts";
+import type { ServiceContext } from "../context.ts";
+import { memberRecord, signedIn } from "../members/session.ts";
+import { errors, failure, success } from "../replies.ts";
+import { answers } from "./answers.ts";
+import { attempts } from "./attempts.ts";
+import { tests } from "./tests.ts";
 
 /** Between seasons, so that a member's home is the app's own. */
 const season = { scStartDate: "2017-06-19T00:00:00-07:00", scEndDate: "2017-08-13T00:00:00-07:00" };
@@ -39,20 +41,6 @@ export const assessment = new Hono<ServiceContext>()
   )
   // No season, no message of the day.
   .get("/sc/get/message/daily", (context) => success(context))
-  .get("/get/info/test/:test{.+}", (context) => {
-    const test = findTest(context.req.param("test"));
-    if (!test) return failure(context, errors.notFound, "This practice or quiz is not available.");
-    return success(context, {
-      test: {
-        _id: test.id,
-        artifactID: test.id,
-        title: test.title,
-        handle: test.handle,
-        testType: { name: test.type },
-        encodedIDs: test.encodedIDs,
-        owner: { login: test.owner },
-        questionsCount: test.questionsCount,
-      },
-      ...(context.req.query("checkUserLogin") && { userLogin: signedIn(context) !== undefined }),
-    });
-  });
+  .route("/", attempts)
+  .route("/", answers)
+  .route("/", tests);

@@ -1,0 +1,51 @@
+import type { HttpBindings } from "@hono/node-server";
+import type { Attempts } from "./attempts/store.ts";
+import type { Members } from "./members/store.ts";
+import type { Tests } from "./practices/store.ts";
+import type { ServedQuestions } from "./questions/served.ts";
+
+/** One request that reached the service, with its body read by its content type. */
+export interface ReceivedRequest {
+  method: string;
+  path: string;
+  /** The address as it came, query included. */
+  url: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: string;
+  form: Record<string, string>;
+}
+
+/** How a path answers next, in place of its own way. */
+export interface PlannedAnswer {
+  /** Status of the reply envelope. */
+  status?: number;
+  response?: unknown;
+  httpStatus?: number;
+  /** A whole body, sent as it stands. */
+  body?: string;
+  /** Milliseconds before the answer, planned or the path's own. */
+  delay?: number;
+  /** Closes the connection in the middle of the answer. */
+  drop?: boolean;
+  /** How many requests it holds for; 1 when missing. */
+  times?: number;
+}
+
+/** What the service remembers between requests. */
+export interface Stores {
+  readonly members: Members;
+  readonly tests: Tests;
+  readonly questions: ServedQuestions;
+  readonly attempts: Attempts;
+  readonly received: readonly ReceivedRequest[];
+  receivedAt(path: string): ReceivedRequest[];
+  answerNext(path: string, answer: PlannedAnswer): void;
+  reset(): void;
+}
+
+/** What every handler finds in its context. */
+export interface ServiceContext {
+  Bindings: HttpBindings;
+  Variables: { service: Stores; form: Record<string, string> };
+}

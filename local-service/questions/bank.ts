@@ -1,0 +1,39 @@
+import { objectId } from "../ids.ts";
+import { linearEquations } from "./concepts/linear-equations.ts";
+import type { Dice } from "./dice.ts";
+import type { Draft, Level, Questions } from "./draft.ts";
+
+/** One question of the bank. */
+export interface Question {
+  id: string;
+  concept: string;
+  level: Level;
+  write(dice: Dice): Draft;
+}
+
+const concepts: Record<string, Questions> = {
+  "MAT.ALG.130": linearEquations,
+};
+
+const pools = new Map(Object.entries(concepts).map(([id, questions]) => [id, poolFrom(id, questions)]));
+const byId = new Map([...pools.values()].flat().map((question) => [question.id, question]));
+
+/** All questions about some concepts. */
+export function poolOf(encodedIDs: string[]): Question[] {
+  return encodedIDs.flatMap((id) => pools.get(id) ?? []);
+}
+
+export function findQuestion(id: string): Question | undefined {
+  return byId.get(id);
+}
+
+function poolFrom(concept: string, questions: Questions): Question[] {
+  return (Object.keys(questions) as Level[]).flatMap((level) =>
+    questions[level].map((written, index) => ({
+      id: objectId(`${concept}/${level}/${index}`),
+      concept,
+      level,
+      write: typeof written === "function" ? written : () => written,
+    })),
+  );
+}

@@ -1,0 +1,38 @@
+import { expect, test } from "vitest";
+import { verdictOn } from "../attempts/attempt.ts";
+import { concepts } from "../samples/concepts.ts";
+import { poolOf, type Question } from "./bank.ts";
+import { Dice } from "./dice.ts";
+import { prepare } from "./prepare.ts";
+
+const taught = concepts.filter(({ encodedID }) => poolOf([encodedID]).length > 0);
+
+test.each(taught.map(({ encodedID, name }) => [name, encodedID]))(
+  "%s: whatever numbers come up, its questions are sound",
+  (_, encodedID) => {
+    const faults = poolOf([encodedID]).flatMap((question) =>
+      Array.from({ length: 40 }, (_, seed) => faultsOf(question, seed)).flat(),
+    );
+    expect([...new Set(faults)]).toEqual([]);
+  },
+);
+
+function faultsOf(question: Question, seed: number): string[] {
+  const dice = new Dice(seed);
+  const draft = question.write(dice);
+  const prepared = prepare(draft, dice);
+  const graded = (input: string) => verdictOn({ id: "", question, draft, prepared }, input)?.correct;
+
+  const faults: string[] = [];
+  if (graded(prepared.rightInput) !== true) faults.push("its answer is not accepted");
+  if (draft.type === "multiple-choice" || draft.type === "true-false") {
+    const options = prepared.shown.responseObjects!;
+    const right = options.filter(({ optionKey }) => graded(JSON.stringify([optionKey])));
+    if (right.length !== 1) faults.push(`${right.length} options are right`);
+    if (draft.type === "multiple-choice" && options.length < 3) faults.push("too few options");
+  }
+  const text = JSON.stringify(draft);
+  const oddity = /undefined|NaN|Infinity|\d\.\d{5}|\+ -|- -|\$\$|(^|[^\d.])1x/.exec(text);
+  if (oddity) faults.push(`it reads "${text.slice(Math.max(0, oddity.index - 30), oddity.index + 20)}"`);
+  return faults.map((fault) => `${question.level}: ${"stem" in draft ? draft.stem : ""}: ${fault}`);
+}

@@ -1,0 +1,71 @@
+import type { EvalData, QuestionInstance } from "../../src/assessment/records.ts";
+import { encipher } from "../encipher.ts";
+import { objectId } from "../ids.ts";
+import { sampleSettings } from "../settings.ts";
+import type { Question } from "./bank.ts";
+import { Dice } from "./dice.ts";
+import type { Draft } from "./draft.ts";
+import { paragraph } from "./markup.ts";
+import { type Prepared, prepare } from "./prepare.ts";
+
+/** A question as it was written for one learner, with its numbers and the order of its options. */
+export interface ServedQuestion {
+  id: string;
+  question: Question;
+  draft: Draft;
+  prepared: Prepared;
+}
+
+/** The questions that one running service has given out. */
+export class ServedQuestions {
+  readonly #served = new Map<string, ServedQuestion>();
+
+  serve(question: Question): ServedQuestion {
+    const number = this.#served.size + 1;
+    const dice = new Dice(number);
+    const draft = question.write(dice);
+    const served = {
+      id: objectId(`instance/${number}`),
+      question,
+      draft,
+      prepared: prepare(draft, dice),
+    };
+    this.#served.set(served.id, served);
+    return served;
+  }
+
+  find(id: string | undefined): ServedQuestion | undefined {
+    return id === undefined ? undefined : this.#served.get(id);
+  }
+}
+
+/** What grades an answer to the question. */
+export function evalDataOf({ draft, prepared }: ServedQuestion): EvalData {
+  const { key, answer, allowVariants, policies } = prepared;
+  return {
+    answer,
+    instance: key,
+    questionTypeName: draft.type,
+    ...(policies && { policies }),
+    ...(allowVariants && { allowVariants }),
+  };
+}
+
+/** The question as the pages receive it: nothing that gives the answer away is readable. */
+export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boolean }): QuestionInstance {
+  const { question, draft, prepared } = served;
+  const { SECRET_KEY } = sampleSettings("", "", true);
+  return {
+    _id: served.id,
+    questionID: question.id,
+    questionTypeName: draft.type,
+    ...prepared.shown,
+    tags: { level: question.level },
+    hints: draft.hints.map(paragraph),
+    solution: encipher(paragraph(draft.solution), SECRET_KEY),
+    ...(evalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), SECRET_KEY) }),
+    policies: prepared.policies ?? [],
+    keyQuestion: false,
+    encodedIDs: [question.concept],
+  };
+}
