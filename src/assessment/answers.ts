@@ -107,13 +107,16 @@ function recordHere(data: AnswerRequest): AnswerResult | undefined {
   });
 }
 
-/** Tells the service of an answer whose feedback is there already. A lost one arrives with the whole attempt. */
+/** Tells the service of an answer whose feedback is there already: its learner need not hear of a loss. */
 function postRecordedAnswer(call: SubmitAnswerCall): void {
   request(submitPath(call.data), {
     type: "POST",
     data: forService(call.data),
     success() {},
-    error: logFailure,
+    error(failed) {
+      logFailure(failed);
+      call.networkIssue?.();
+    },
     complete: () => call.complete?.(),
   });
 }

@@ -1,23 +1,6 @@
-import type { PointsAndAwards, Policy, QuestionInstance, Test, TestScore } from "../assessment/records";
+import type { PointsAndAwards, Policy, QuestionInstance, Test } from "../assessment/records";
+import type { StartData, SubmittedTest } from "../assessment/tests";
 import type { Encouragement, ShownAnswer } from "./record";
-
-/** What the service said about an attempt that it has taken. */
-export interface Submitted {
-  testScore?: TestScore;
-  schedule?: unknown;
-}
-
-/** What the player asks the start of an attempt for. */
-export interface PracticeData {
-  /** JSON text of a list of policies. */
-  policies?: string;
-  assignIDs?: string;
-  context?: string;
-  preview?: boolean;
-  restartActivity?: boolean;
-  collectionHandle?: string | false;
-  conceptCollectionHandle?: string | false;
-}
 
 // What the attempt asks of the player's view. It never touches the page itself.
 declare module "../runtime/ae" {
@@ -26,7 +9,7 @@ declare module "../runtime/ae" {
     init(): void;
     initTest(info: { test: Test }): void;
     startTest(): void;
-    getDataForPractice(): PracticeData;
+    getDataForPractice(): StartData;
     /** Gets the question area ready and then calls `initWidget`. */
     initQuestionHelper(settings?: { initWidget?(): void }): void;
     bindPracticeEvent(): void;
@@ -78,13 +61,13 @@ declare module "../runtime/ae" {
     showSignUpDialog(): void;
     openLimitedAttemptsModal(): void;
     showSubmitPracticePage(learner?: { newUser?: boolean }): void;
-    showCompletionPage(submitted?: Submitted, isPracticeSubmit?: boolean): void;
+    showCompletionPage(submitted?: SubmittedTest, isPracticeSubmit?: boolean): void;
     resetModals(): void;
     pausePractice(
       questionExhausted: boolean,
       pointsAndAwards?: PointsAndAwards,
       modalities?: unknown,
-      submitted?: Submitted,
+      submitted?: SubmittedTest,
     ): void;
 
     /** Hides Next and marks it `pause-practice`: the service wants the learner to pause. */
@@ -109,7 +92,7 @@ declare module "../runtime/ae" {
     loginError(message?: string, onSubmit?: boolean): void;
     questionError(message?: string): void;
     submitResponseError(message?: string): void;
-    spacedPracticeCompletion(submitted?: Submitted): void;
+    spacedPracticeCompletion(submitted?: SubmittedTest): void;
     container(): void;
   }
 }

@@ -1,0 +1,20 @@
+/** Of each sequence from 1 whether it has been answered; index 0 holds nothing. */
+export type Answered = (boolean | undefined)[];
+
+export function noneAnswered(questionsCount: number): Answered {
+  return [undefined, ...Array<boolean>(questionsCount).fill(false)];
+}
+
+/** The nearest sequence not yet answered, going round; the current one comes last. None when all are answered. */
+export function nextOpen(answered: Answered, current: number, step: 1 | -1): number | undefined {
+  const count = answered.length - 1;
+  for (let distance = 1; distance <= count; distance++) {
+    const sequence = ((((current - 1 + step * distance) % count) + count) % count) + 1;
+    if (!answered[sequence]) return sequence;
+  }
+  return undefined;
+}
+
+export function isLastOpen(answered: Answered, current: number): boolean {
+  return answered.every((done, sequence) => sequence === 0 || sequence === current || done);
+}

@@ -1,0 +1,48 @@
+import { type AttemptController, ae } from "../runtime/ae";
+import type { EventOperations } from "../runtime/events";
+import { bindNetworkEvent } from "../runtime/requests/network";
+import * as answers from "./answers";
+import { events } from "./carrier";
+import * as questions from "./questions";
+import * as record from "./record";
+import * as singleQuestions from "./single-questions";
+import * as start from "./start";
+import { submitTest } from "./submission";
+import { initPracticeWidget } from "./widget";
+import * as widgetRules from "./widget-rules";
+import "./neighbours";
+import "./player-view";
+
+const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
+const { deliverAnswer, isPhoneLayout, nextSequence, ...questionOperations } = questions;
+
+const operations = {
+  ...start,
+  ...questionOperations,
+  ...answers,
+  ...singleQuestions,
+  ...widgetRules,
+  ...recordOperations,
+  initPracticeWidget,
+  submitTest,
+};
+
+/** Publishes the attempt as `ae.controllers.tv`. */
+export function publishAttempt(): void {
+  ae.controllers.tv = { ...operations, ...events } as AttemptController;
+}
+
+/** Starts the page's attempt; the player's view and its markup must be there. */
+export function startAttempt(): void {
+  if (!assessment_configs.isApp()) {
+    start.init();
+    return;
+  }
+  bindNetworkEvent();
+  setTimeout(start.init, 100);
+}
+
+type Operations = typeof operations;
+declare module "../runtime/ae" {
+  interface AttemptController extends Operations, EventOperations {}
+}

@@ -1,0 +1,149 @@
+import type { Failure } from "../assessment/requests";
+import * as tests from "../assessment/tests";
+import { ae } from "../runtime/ae";
+import { ERROR_CODES } from "../runtime/config";
+import { base64encode } from "../runtime/encoding";
+import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
+import { events } from "./carrier";
+import { course, isAdaptive } from "./course";
+import { closedGate, type GateEvent, holdsBack, passGate } from "./gate";
+import { forgetLost, holdsLostAnswers, keepLost } from "./lost-requests";
+import { testData } from "./record";
+import { attemptToSubmit, scorePercent } from "./submitted-attempt";
+
+/** Of the content service: nobody is signed in. */
+const NOT_SIGNED_IN = 1009;
+
+export interface SubmitSettings {
+  /** Doesn't show the submitting page. */
+  noLoad?: boolean;
+  /** Takes the place of the completion page. */
+  success?(submitted: tests.SubmittedTest): void;
+  /** Called in place of a submission when there was one already. */
+  complete?(): void;
+}
+
+let gate = closedGate;
+/** Names the attempt that the gate belongs to: late news of an earlier one doesn't move it. */
+let current = {};
+let deliverOwed: () => void = () => {};
+let submit: () => void = () => {};
+/** In the app, the answers of a quiz travel only with the attempt itself. */
+let onlyInAttempt = false;
+
+export function startGate(): void {
+  gate = closedGate;
+  current = {};
+  onlyInAttempt = false;
+  forgetLost();
+}
+
+/** Tells the gate of the running attempt what became of an answer, for as long as that attempt runs. */
+export function gateOfAttempt(): (event: GateEvent, deliver?: () => void) => void {
+  const attempt = current;
+  return (event, deliver) => {
+    if (attempt !== current) return;
+    if (deliver) deliverOwed = deliver;
+    pass(event);
+  };
+}
+
+export const keepInAttempt = (): void => {
+  onlyInAttempt = true;
+};
+
+/** The learner has asked to submit: no further question is shown. */
+export const submissionWaits = (): boolean => gate.waiting;
+export const isAnswerOwed = (): boolean => gate.owed;
+
+function pass(event: GateEvent): void {
+  const { gate: next, order } = passGate(gate, event);
+  gate = next;
+  if (order === "submit") submit();
+  else if (order === "deliver") deliverOwed();
+  else if (order === "tell") tellSubmissionLost();
+}
+
+function tellSubmissionLost(): void {
+  ae.views.tv?.hideLoader();
+  ae.views.tv?.render.error("Network error! Submission unsuccessful.", () => pass("submit"));
+}
+
+onUnsentAnswers(() => holdsBack(gate) || onlyInAttempt || holdsLostAnswers());
+
+/** Submits the attempt, once, after every answer has reached the service. False when it stops early. */
+export function submitTest(settings: SubmitSettings = {}): false | undefined {
+  const view = ae.views.tv;
+  if (testData.isPreview && testData.testType !== "spaced practice") {
+    view?.render.spacedPracticeCompletion();
+    return false;
+  }
+  course.submittingTest = true;
+  events.trigger("submitTest");
+  const { testScoreObj: attempt, testScoreID } = testData;
+  if (!attempt) return;
+
+  const data = { testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))) };
+  if (isAdaptive() && !settings.noLoad) view?.showSubmitPracticePage({ newUser: !course.userSignedIn });
+  view?.resetModals();
+  const submitted = gate.submission === "sent" || gate.submission === "ended";
+  if (submitted && settings.complete) {
+    settings.complete();
+    return false;
+  }
+  view?.setBrowserRefresh(false);
+  // A lost submission is repeated as it was.
+  if (gate.submission === "open") submit = () => send({ testScoreId: testScoreID, data }, settings);
+  pass("submit");
+}
+
+function send(
+  submission: Pick<tests.SubmitTestCall, "testScoreId" | "data">,
+  { success }: SubmitSettings,
+): void {
+  const view = ae.views.tv;
+  const tell = gateOfAttempt();
+  const lose = () => {
+    tell("submissionLost");
+    keepLost("submission", () => tell("submit"));
+    tellSubmissionLost();
+  };
+  // What else was lost is in the attempt, or of no use after it.
+  forgetLost();
+  testData.practiceSubmitted = true;
+  tests.submitTest({
+    ...submission,
+    success(submitted) {
+      tell("submissionEnded");
+      onlyInAttempt = false;
+      testData.testScore = scorePercent(submitted.testScore, isAdaptive());
+      if (success) {
+        success(submitted);
+        view?.hideLoader();
+      } else view?.showCompletionPage(submitted, true);
+    },
+    error(failure) {
+      if (!failure.responseHeader) return lose();
+      tell("submissionEnded");
+      onlyInAttempt = false;
+      view?.hideLoader();
+      showRefusal(failure);
+    },
+    networkIssue: lose,
+  });
+}
+
+function showRefusal({ responseHeader, response }: Failure): void {
+  const render = ae.views.tv?.render;
+  switch (responseHeader?.status) {
+    case ERROR_CODES.TEST_NOT_AVAILABLE:
+      render?.error("This test is no more available");
+      break;
+    case ERROR_CODES.USER_NOT_LOGIN:
+    case NOT_SIGNED_IN:
+      render?.loginError(response?.message, true);
+      break;
+    default:
+      render?.error(response?.message);
+  }
+}
