@@ -32,7 +32,7 @@ const viewed = { diagnosticTest: vi.fn(), spacedPractice: vi.fn() };
 beforeEach(() => {
   configure(settings());
   ae.controllers.tv = { recordAnswerInTestScore } as unknown as typeof ae.controllers.tv;
-  ae.views.diagnosticTest = { submitTest: viewed.diagnosticTest };
+  ae.views.diagnosticTest = { submitTest: viewed.diagnosticTest, reset() {} };
   ae.views.spacedPractice = { submitTest: viewed.spacedPractice };
   vi.clearAllMocks();
 });
@@ -55,12 +55,14 @@ test.each([
     }),
   );
   expect(sent.map(line)).toEqual(posted);
-  // The learner has the feedback: what becomes of the post is no matter of this screen.
   if (posted.length) {
-    reply(sent[0], 11009);
     fail(sent[0], "timeout");
+    ae.utils.queue.retryCallback?.();
+    expect(line(sent[1]!)).toBe(posted[0]);
+    // The learner has the feedback already.
+    reply(sent[1], 11009);
   }
-  expect(heard).toEqual([["success", recorded]]);
+  expect(heard).toEqual([["success", recorded], ...posted.map(() => ["networkIssue"])]);
 });
 
 test("an answer that the service must grade survives a failed request", () => {

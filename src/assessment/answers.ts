@@ -83,15 +83,19 @@ export interface SubmitAnswerCall extends RepeatableCall, Call<AnswerResult, Fai
 
 /** Grades and records one answer of an attempt, on the device where it can. */
 export function submitAnswer(call: SubmitAnswerCall): void {
+  const attempt = call.data.testScoreObj;
   const result = recordHere(call.data);
   if (!result) {
-    postAnswer(call, call.data.testScoreObj);
+    postAnswer(call, (graded) => {
+      call.success?.(checkRelativeUrlsInQuestion(graded));
+      const { streak, topStreak } = graded;
+      if (attempt && streak) Object.assign(attempt, { streak, topStreak });
+    });
     return;
   }
   call.success?.(checkRelativeUrlsInQuestion(result));
   // The answer travels with the next question's request, or in the app with the whole attempt.
-  if (result.submitAnswerWhileRender || processOffline()) return;
-  postRecordedAnswer(call);
+  if (!result.submitAnswerWhileRender && !processOffline()) postAnswer(call);
 }
 
 function recordHere(data: AnswerRequest): AnswerResult | undefined {
@@ -107,40 +111,17 @@ function recordHere(data: AnswerRequest): AnswerResult | undefined {
   });
 }
 
-/** Tells the service of an answer whose feedback is there already: its learner need not hear of a loss. */
-function postRecordedAnswer(call: SubmitAnswerCall): void {
-  request(submitPath(call.data), {
+/** Nothing is delivered, nor refused, of an answer whose result the learner has already. */
+function postAnswer(call: SubmitAnswerCall, deliver?: (graded: AnswerResult) => void): void {
+  const { testScoreID, sequence } = call.data;
+  request(`/assessment/api/submit/answer/${testScoreID}/${sequence}`, {
     type: "POST",
     data: forService(call.data),
-    success() {},
+    success: deliver ? payloadOrFailureTo(call, { accepts: isNoErrorCode, deliver }) : () => {},
     error(failed) {
       logFailure(failed);
-      call.networkIssue?.();
-    },
-    complete: () => call.complete?.(),
-  });
-}
-
-const submitPath = ({ testScoreID, sequence }: AnswerRequest) =>
-  `/assessment/api/submit/answer/${testScoreID}/${sequence}`;
-
-/** Has the service grade and record the answer, for which the learner waits: a lost one can be sent again. */
-function postAnswer(call: SubmitAnswerCall, attempt: TestScore | undefined): void {
-  request(submitPath(call.data), {
-    type: "POST",
-    data: forService(call.data),
-    success: payloadOrFailureTo(call, {
-      accepts: isNoErrorCode,
-      deliver(result) {
-        call.success?.(checkRelativeUrlsInQuestion(result));
-        if (attempt && result.streak)
-          Object.assign(attempt, { streak: result.streak, topStreak: result.topStreak });
-      },
-    }),
-    error(failed) {
-      logFailure(failed);
-      keepForRetry(call, (lost) => postAnswer(lost, attempt));
-      if (!call.networkIssue) showNetworkError();
+      keepForRetry(call, () => postAnswer(call, deliver));
+      if (deliver && !call.networkIssue) showNetworkError();
     },
     complete: () => call.complete?.(),
   });
