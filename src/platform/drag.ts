@@ -84,6 +84,7 @@ function press(item: HTMLElement, down: PointerEvent): void {
       scrollAlong(copy, over.signal);
     }
     copy.follow(event);
+    markTarget(copy.target(event));
     settings.drag?.(item, copy.element);
   });
   const end = (event: PointerEvent) => {
@@ -92,12 +93,21 @@ function press(item: HTMLElement, down: PointerEvent): void {
     if (!copy) return;
     const target = event.type === "pointerup" ? copy.target(event) : null;
     copy.remove();
+    markTarget(null);
     swallowClick();
     if (target) dropOn(target, item);
     settings.stop?.(item, copy.element);
   };
   listen("pointerup", end);
   listen("pointercancel", end);
+}
+
+/** The target that would get the item now says so to the style sheets. */
+function markTarget(target: HTMLElement | null): void {
+  const marked = document.querySelector("[data-drop-over]");
+  if (marked === target) return;
+  marked?.removeAttribute("data-drop-over");
+  target?.setAttribute("data-drop-over", "");
 }
 
 /** A finger may rest at the edge: the page goes on scrolling until it leaves. */
@@ -140,6 +150,7 @@ class MovingCopy {
     this.element = item.cloneNode(true) as HTMLElement;
     this.element.removeAttribute("id");
     this.element.setAttribute("aria-hidden", "true");
+    this.element.setAttribute("data-dragged", "");
     Object.assign(this.element.style, {
       position: "fixed",
       left: "0",

@@ -2,6 +2,7 @@ import { practiceLib } from "../assessment/grading/practice-lib";
 import type { EvalResponse, QuestionInstance } from "../assessment/records";
 import { ae } from "../runtime/ae";
 import "../runtime/config";
+import { Events } from "../runtime/events";
 import { question as registry } from "./registry";
 import type { BaseQuestion, Renderer } from "./renderer";
 
@@ -11,6 +12,9 @@ interface AnswerRequest {
   questionTypeName?: string;
 }
 
+const events = Events();
+/** The question that each host asked for last. */
+const asked = new WeakMap<HTMLElement, QuestionInstance>();
 let lastInstance: QuestionInstance | null = null;
 
 /** Stands between the hosts, which know question instances, and the renderers. */
@@ -26,16 +30,18 @@ export const bridge = {
      */
     question(instance: QuestionInstance, context?: BaseQuestion): Promise<boolean> {
       lastInstance = instance;
+      const container = instance.questionContainer ?? document.body;
+      asked.set(container, instance);
       const type = instance.questionTypeName;
       ae.views.tv?.render.setQuestion?.(type);
       const renderer = registry.get(type);
       if (renderer) {
-        drawQuestion(renderer, instance, context);
+        drawQuestion(renderer, container, instance, context);
         return Promise.resolve(true);
       }
       return registry.load(type).then((loaded) => {
-        if (!loaded || lastInstance !== instance) return false;
-        drawQuestion(loaded, instance, context);
+        if (!loaded || asked.get(container) !== instance) return false;
+        drawQuestion(loaded, container, instance, context);
         return true;
       });
     },
@@ -50,16 +56,24 @@ export const bridge = {
     /** For a caller without a host of its own: the player and the dialogs draw the feedback themselves. */
     feedback(response: EvalResponse, showAnswerFeedback?: boolean): void {
       ae.views.tv?.render.feedback(response, showAnswerFeedback);
+      events.trigger("renderFeedback", { response });
     },
   },
 
   /** The player draws the one bar of the learner's skill. */
   showConfidentLevel: (theta: number | undefined) => ae.views.tv?.showConfidentLevel(theta),
+
+  ...events,
 };
 
-function drawQuestion(renderer: Renderer, instance: QuestionInstance, context?: BaseQuestion): void {
+function drawQuestion(
+  renderer: Renderer,
+  container: HTMLElement,
+  instance: QuestionInstance,
+  context?: BaseQuestion,
+): void {
   const prepared = practiceLib.loadPractice(instance, { isApp: assessment_configs.isApp() });
-  renderer.render.question(instance.questionContainer ?? document.body, prepared, context);
+  renderer.render.question(container, prepared, context);
 }
 
 /** Hosts write the type of the question on the page beside its text. */

@@ -2,16 +2,16 @@ import "./questions.css";
 import { authored, html, nothing } from "../platform/markup";
 import type { Mark, Score } from "./feedback";
 
-/** Says beside an answer whose it is and whether it is right; empty until then, so that it is read aloud. */
+/** Says at an answer whether it is right and whose it is. */
 export function markerView(mark: Mark | undefined) {
-  return html`<span class="answer-marker" role="status">${mark ? verdict(mark) : nothing}</span>`;
+  if (!mark) return nothing;
+  const { right, whose } = mark;
+  return html`<span class="answer-marker">
+    <i class="icon ${right ? "icon-checkmark" : "icon-close"}" aria-hidden="true"></i>
+    <span class="unseen">${right ? "Right:" : "Wrong:"}</span>
+    <span class="whose">${whose === "own" ? "Your answer" : "Correct answer"}</span>
+  </span>`;
 }
-
-const verdict = ({ right, whose }: Mark) => html`
-  <i class="icon ${right ? "icon-checkmark" : "icon-close"}" aria-hidden="true"></i>
-  <span class="unseen">${right ? "Right:" : "Wrong:"}</span>
-  <span class="whose">${whose === "own" ? "Your answer" : "Correct answer"}</span>
-`;
 
 /** The classes of a marked answer. */
 export const markClass = (mark: Mark | undefined) =>

@@ -1,13 +1,16 @@
-import { draw } from "../platform/markup";
+import type { EvalResponse } from "../assessment/records";
+import { draw, html } from "../platform/markup";
 import { typeset } from "../platform/math";
 import { ae } from "../runtime/ae";
 import { log } from "../runtime/requests/requests";
-import { offersCorrectAnswer } from "./feedback";
+import { offersCorrectAnswer, scoreOf } from "./feedback";
 import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
 
 /** A question of the kind that stands on the page, or did. */
 interface Drawn<State> {
   state: State;
+  /** Read aloud as soon as it is there. */
+  verdict: string;
   place: Place;
   change: Change<State>;
 }
@@ -29,6 +32,7 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
         if (!place) return;
         const drawn: Drawn<State> = {
           state: kind.begin(question, restored(question.lastUserInput)),
+          verdict: "",
           place,
           change(next) {
             const state = next(drawn.state);
@@ -44,6 +48,7 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
         log(`${type}: feedback`);
         const drawn = questionOf(context);
         if (!drawn) return null;
+        drawn.verdict = spokenVerdict(result);
         drawn.change((state) => kind.grade(state, result, showAnswerFeedback));
         const { reveal } = kind;
         if (!reveal || !offersCorrectAnswer(result)) return null;
@@ -67,14 +72,20 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
   };
 }
 
+function spokenVerdict(result: EvalResponse): string {
+  const score = scoreOf(result);
+  const verdict = result.correct ? "Right." : "Wrong.";
+  return score && score.of > 1 ? `${verdict} You got ${score.right} out of ${score.of} correct.` : verdict;
+}
+
 function placeOf(container: HTMLElement, { stemContainer, responseContainer }: BaseQuestion): Place | null {
   return stemContainer && responseContainer
     ? { container, stem: stemContainer, response: responseContainer }
     : null;
 }
 
-function show<State>(kind: Kind<State>, { state, place, change }: Drawn<State>): void {
-  draw(kind.stem(state, change), place.stem);
+function show<State>(kind: Kind<State>, { state, verdict, place, change }: Drawn<State>): void {
+  draw(html`${kind.stem(state, change)}<span class="unseen" role="status">${verdict}</span>`, place.stem);
   draw(kind.response(state, change), place.response);
   kind.drawn?.(place, state, change);
   for (const part of [place.stem, place.response])

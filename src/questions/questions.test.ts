@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import type { EvalResponse, QuestionInstance, QuestionTypeName } from "../assessment/records";
+import type { QuestionInstance, QuestionTypeName } from "../assessment/records";
 import { ae } from "../runtime/ae";
 import { bridge } from "./bridge";
 import { question } from "./registry";
@@ -53,13 +53,6 @@ const options = (...texts: string[]) =>
 const rows = (on = page) => [...on.response.querySelectorAll(".response-row")];
 const answer = (questionTypeName: QuestionTypeName, baseQuestion: BaseQuestion = page.context) =>
   JSON.parse(bridge.render.getUserInput({ baseQuestion, questionTypeName }));
-
-const wrong: EvalResponse = {
-  correct: false,
-  userAnswer: ["x"],
-  evalAnswers: [false],
-  correctAnswer: ["<b>4</b>"],
-};
 
 test("one option is the answer, and no second one", async () => {
   const renderer = await ask("multiple-choice", { responseObjects: options("3", "$5", "a&lt;b") });

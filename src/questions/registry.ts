@@ -16,6 +16,10 @@ const kinds: Partial<Record<QuestionTypeName, () => Promise<Maker>>> = {
   "true-false": async () => of((await import("./options/kinds")).trueFalse),
   discussion: async () => of((await import("./options/kinds")).discussion),
   "select-all-that-apply": async () => of((await import("./options/kinds")).selectAll),
+  "short-answer": async () => of((await import("./short-answer/kind")).shortAnswer),
+  "fill-in-the-blanks": async () => of((await import("./fill-in-the-blanks/kind")).fillInTheBlanks),
+  "highlight-the-words": async () => of((await import("./highlight-the-words/kind")).highlightTheWords),
+  "drag-and-drop": async () => of((await import("./drag-and-drop/kind")).dragAndDrop),
 };
 
 /** One for each kind, shared by all hosts of the page. */

@@ -92,12 +92,13 @@ export function reply(state: Options, { feedback }: EvalResponse, showAnswerFeed
 }
 
 export function reveal(state: Options, result: EvalResponse): Options {
-  const isCorrect = correctOptions(correctAnswers(result).map(String));
-  const feedbackOf = (text: string) =>
-    result.correctFeedback?.find(({ option, feedback }) => option === text && feedback)?.feedback;
+  const answers = correctAnswers(result).map(String);
+  const isCorrect = correctOptions(answers);
   const options = state.options.map((option): Option => {
-    if (option.chosen || !isCorrect(option.text)) return option;
-    return { ...option, mark: { right: true, whose: "missed", feedback: feedbackOf(option.text) } };
+    const names = [option.optionKey, option.text];
+    if (option.chosen || !(answers.includes(option.optionKey ?? "") || isCorrect(option.text))) return option;
+    const named = result.correctFeedback?.find(({ option, feedback }) => names.includes(option) && feedback);
+    return { ...option, mark: { right: true, whose: "missed", feedback: named?.feedback } };
   });
   return { ...state, options };
 }

@@ -1,0 +1,48 @@
+import { draggable, droppable } from "../../platform/drag";
+import type { Change, Kind, Place } from "../renderer";
+import { answer, begin, type DragAndDrop, grade, put, reveal } from "./state";
+import { response, stem } from "./view";
+
+export const dragAndDrop: Kind<DragAndDrop> = {
+  type: "drag-and-drop",
+  answeredBy: "button",
+  begin,
+  stem,
+  response,
+  answer,
+  grade,
+  reveal,
+  drawn: bindDragAndDropEvents,
+};
+
+/** Each host has its own, so that nothing falls into a question that lies behind a dialog. */
+const scopes = new WeakMap<HTMLElement, string>();
+let hosts = 0;
+
+function scopeOf(container: HTMLElement): string {
+  const scope = scopes.get(container) ?? `dragAndDrop${++hosts}`;
+  scopes.set(container, scope);
+  return scope;
+}
+
+function bindDragAndDropEvents(
+  { container, stem, response }: Place,
+  _: DragAndDrop,
+  change: Change<DragAndDrop>,
+): void {
+  const scope = scopeOf(container);
+  const drop = (item: HTMLElement, area: number | null) =>
+    change((state) => put(state, Number(item.dataset.seq), area));
+  droppable(stem, { scope, drop: (item) => drop(item, null) });
+  for (const area of response.querySelectorAll<HTMLElement>("[data-area]"))
+    droppable(area, { scope, drop: (item) => drop(item, Number(area.dataset.area)) });
+
+  for (const item of container.querySelectorAll<HTMLElement>(".drag-item[aria-disabled='false']"))
+    draggable(item, { helper: "clone", scope, zIndex: 999, containment: container, stop: keepFocus });
+
+  /** An item that keys have carried out of its place takes the focus along. */
+  function keepFocus(item: HTMLElement): void {
+    const placed = `.drag-item[data-seq="${item.dataset.seq}"][aria-disabled="false"]`;
+    if (!item.isConnected) container.querySelector<HTMLElement>(placed)?.focus();
+  }
+}

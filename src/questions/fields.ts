@@ -1,0 +1,10 @@
+import type { PreparedQuestion } from "../assessment/grading/prepared-question";
+
+/** The service says of each field whether it takes a number, with several words for "yes". */
+export function asksForNumber({ isAnswerNumeric }: PreparedQuestion, field: number): boolean {
+  const flag: unknown = Array.isArray(isAnswerNumeric) && isAnswerNumeric[field];
+  return flag === true || flag === 1 || flag === "1";
+}
+
+/** The learner's text as it stands in the field after a key. */
+export const textOf = (event: Event): string => (event.target as HTMLInputElement).value;

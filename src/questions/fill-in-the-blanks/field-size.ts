@@ -1,0 +1,32 @@
+import type { EvalData } from "../../assessment/records";
+import { getOSVersion, getSmartPhoneOS } from "../../runtime/device";
+import { decryptData } from "../../runtime/encoding";
+
+const LONGEST = 20;
+
+/** Room for the longest text that each blank accepts, and one character more. */
+export function fieldSizes(evalData: string): number[] {
+  return acceptedTexts(evalData).map((texts) => {
+    const longest = Math.max(0, ...texts.map((text) => String(text).length));
+    return Math.min(longest + 1, LONGEST);
+  });
+}
+
+/** For each blank; nothing where the question came without its answers. */
+function acceptedTexts(evalData: string): unknown[][] {
+  try {
+    const { instance } = JSON.parse(decryptData(evalData) ?? "{}") as Partial<EvalData>;
+    return Array.isArray(instance?.answer) ? instance.answer.map((accepted) => [accepted].flat()) : [];
+  } catch {
+    return [];
+  }
+}
+
+/** A number field ignores its size, so its width says the same. */
+export const numberFieldWidth = (size: number): string => `width: ${size * 12 + 38}px`;
+
+/** Fields of the first phones with Android 4 lose what is typed into a number field. */
+export function offersNumberFields(): boolean {
+  const system = getSmartPhoneOS();
+  return system === "iOS" || (system === "Android" && !/^4.[0-3]/.test(getOSVersion()));
+}

@@ -1,0 +1,14 @@
+import type { Kind } from "../renderer";
+import { answer, type Blanks, begin, grade, reveal } from "./state";
+import { response, stem } from "./view";
+
+export const fillInTheBlanks: Kind<Blanks> = {
+  type: "fill-in-the-blanks",
+  answeredBy: "button",
+  begin,
+  stem,
+  response,
+  answer,
+  grade,
+  reveal,
+};

@@ -1,0 +1,56 @@
+import { authoredWith } from "../../platform/authored-parts";
+import { html, nothing } from "../../platform/markup";
+import { bubbleView, feedbackBlock, feedbackView, markClass, markerView } from "../feedback-view";
+import { textOf } from "../fields";
+import type { Change } from "../renderer";
+import { numberFieldWidth } from "./field-size";
+import { type Blank, type Blanks, write } from "./state";
+import "./blanks.css";
+
+export function stem({ stem, blanks }: Blanks, change: Change<Blanks>) {
+  return html`${authoredWith(stem, ".fib", (_, index) => {
+    const blank = blanks[index]!;
+    const { mark, correct } = blank;
+    return html`<span class="blank">
+      <span class=${mark ? `fib-feedback-row default ${markClass(mark)}` : ""}>
+        ${mark ? html`<span class="display-text">${blank.value}</span>` : fieldView(blank, index, blanks.length, change)}
+        ${markerView(mark)}
+      </span>
+      ${correct === undefined ? nothing : correctView(correct)}
+    </span>`;
+  })}`;
+}
+
+function correctView(text: string) {
+  const mark = { right: true, whose: "missed" } as const;
+  return html`<span class="fib-feedback-row default ${markClass(mark)}">
+    <span class="display-text">${text}</span> ${markerView(mark)}
+  </span>`;
+}
+
+function fieldView({ value, size, isNumber }: Blank, index: number, count: number, change: Change<Blanks>) {
+  return html`<input
+    type=${isNumber ? "number" : "text"}
+    step="any"
+    class="fib shortAnswer"
+    data-short-answer="true"
+    aria-label="Blank ${index + 1} of ${count}"
+    autocomplete="off"
+    autocapitalize="off"
+    spellcheck="false"
+    enterkeyhint="go"
+    size=${size ?? nothing}
+    style=${isNumber && size ? numberFieldWidth(size) : nothing}
+    .value=${value}
+    @input=${(event: Event) => change((state) => write(state, index, textOf(event)))}
+  />`;
+}
+
+export function response({ blanks, revealed }: Blanks) {
+  const isTalkedAbout = revealed.length > 0 || blanks.some(({ mark }) => mark?.feedback);
+  if (!isTalkedAbout) return html``;
+  return feedbackBlock([
+    blanks.map(({ mark }) => feedbackView(mark)),
+    revealed.map((text) => bubbleView(text, true)),
+  ]);
+}
