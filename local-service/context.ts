@@ -1,7 +1,11 @@
 import type { HttpBindings } from "@hono/node-server";
+import type { Diagnostics } from "./attempts/diagnostics.ts";
+import type { Reviews } from "./attempts/reviews.ts";
 import type { Attempts } from "./attempts/store.ts";
+import type { AppData } from "./content/app-data.ts";
 import type { Members } from "./members/store.ts";
 import type { Tests } from "./practices/store.ts";
+import type { AuthoredQuestions } from "./questions/authored.ts";
 import type { ServedQuestions } from "./questions/served.ts";
 
 /** One request that reached the service, with its body read by its content type. */
@@ -35,9 +39,13 @@ export interface PlannedAnswer {
 /** What the service remembers between requests. */
 export interface Stores {
   readonly members: Members;
+  readonly appData: AppData;
   readonly tests: Tests;
   readonly questions: ServedQuestions;
+  readonly authored: AuthoredQuestions;
   readonly attempts: Attempts;
+  readonly reviews: Reviews;
+  readonly diagnostics: Diagnostics;
   readonly received: readonly ReceivedRequest[];
   receivedAt(path: string): ReceivedRequest[];
   answerNext(path: string, answer: PlannedAnswer): void;

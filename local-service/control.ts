@@ -1,4 +1,5 @@
 import { Hono } from "hono";
+import { scoreRecord } from "./assessment/records.ts";
 import type { PlannedAnswer, ServiceContext } from "./context.ts";
 
 /** The same over HTTP, for tests that run inside a page and for a person at the keyboard. */
@@ -14,6 +15,16 @@ export const control = new Hono<ServiceContext>()
     const { service } = context.var;
     const path = context.req.query("path");
     return context.json(path ? service.receivedAt(path) : service.received);
+  })
+  /** What the service holds of an attempt, to compare with what was answered. */
+  .get("/attempt/:attempt", (context) => {
+    const attempt = context.var.service.attempts.find(context.req.param("attempt"));
+    return attempt ? context.json(scoreRecord(attempt)) : context.notFound();
+  })
+  /** The answer of a learner who knows the question, as its page would send it. */
+  .get("/right-answer/:question", (context) => {
+    const question = context.var.service.questions.find(context.req.param("question"));
+    return question ? context.json({ userInput: question.prepared.rightInput }) : context.notFound();
   })
   .post("/answer-next", async (context) => {
     const { path, ...answer } = await context.req.json<PlannedAnswer & { path: string }>();

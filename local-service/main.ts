@@ -1,3 +1,4 @@
+import { samplePractices } from "./practices/samples.ts";
 import { sampleMembers } from "./samples/members.ts";
 import { startLocalService } from "./server.ts";
 
@@ -7,10 +8,17 @@ const people = sampleMembers.map(
   ({ login, password, role }) => `    ${login.padEnd(8)}${password.padEnd(14)}${role}`,
 );
 
+const practices = samplePractices.map(
+  ({ route, what }) => `    ${what.padEnd(38)}${address}/assessment/ui/?test/view/${route}`,
+);
+
 console.log(`
   The phone app           ${address}/
   Inside the web site     ${address}/assessment/ui/
   Framed by the web site  ${address}/exercise/
+
+  Practise
+${practices.join("\n")}
 
   Sign in with
 ${people.join("\n")}

@@ -7,9 +7,27 @@ export const errors = {
   notFound: 14006,
   /** All questions of an adaptive practice were asked. */
   questionsExhausted: 14009,
+  noRestart: 14024,
+  /** The service wants the learner to look at something else first. */
+  practicePaused: 14054,
+  attemptsUsedUp: 13026,
+  /** A guest has tried enough without signing in. */
+  guestAttemptsUsedUp: 13029,
   /** The content service's own code for a guest. */
   contentNotSignedIn: 1009,
 } as const;
+
+const messages: Record<number, string> = {
+  [errors.notSignedIn]: "You are not signed in.",
+  [errors.refused]: "This can't be read.",
+  [errors.notFound]: "This practice or quiz is not available.",
+  [errors.questionsExhausted]: "There are no more questions.",
+  [errors.noRestart]: "This practice can't be restarted again.",
+  [errors.practicePaused]: "This practice is paused.",
+  [errors.attemptsUsedUp]: "You have used all your attempts.",
+  [errors.guestAttemptsUsedUp]: "Sign up to go on practising.",
+  [errors.contentNotSignedIn]: "You are not signed in.",
+};
 
 /** The form of every reply: status 0 is success, any other an error code. */
 export function envelope(status: number, response: unknown) {
@@ -22,4 +40,13 @@ export function success(context: Context, response: unknown = {}): Response {
 
 export function failure(context: Context, status: number, message: string, more: object = {}): Response {
   return context.json(envelope(status, { message, ...more }));
+}
+
+/** A failure in the service's usual words. */
+export function refuse(context: Context, status: number, more: object = {}): Response {
+  return failure(context, status, messageOf(status), more);
+}
+
+export function messageOf(status: number): string {
+  return messages[status] ?? "Something went wrong.";
 }

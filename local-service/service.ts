@@ -3,16 +3,21 @@ import { getRequestListener } from "@hono/node-server";
 import { Hono, type MiddlewareHandler } from "hono";
 import { analytics } from "./analytics.ts";
 import { assessment } from "./assessment/index.ts";
+import { Diagnostics } from "./attempts/diagnostics.ts";
+import { Reviews } from "./attempts/reviews.ts";
 import { Attempts } from "./attempts/store.ts";
 import { auth } from "./auth/index.ts";
 import { cdnCache } from "./cdn-cache.ts";
-import { content } from "./content.ts";
+import { AppData } from "./content/app-data.ts";
+import { content } from "./content/index.ts";
+import { taxonomy } from "./content/taxonomy.ts";
 import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./context.ts";
 import { control } from "./control.ts";
 import { Members } from "./members/store.ts";
 import { Tests } from "./practices/store.ts";
+import { AuthoredQuestions } from "./questions/authored.ts";
 import { ServedQuestions } from "./questions/served.ts";
-import { envelope } from "./replies.ts";
+import { envelope, messageOf } from "./replies.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
 
@@ -22,6 +27,7 @@ const services = new Hono<ServiceContext>()
   .route("/assessment/api", assessment)
   .route("/auth", auth)
   .route("/vbd", content)
+  .route("/taxonomy", taxonomy)
   .route("/orvex", analytics);
 
 const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|orvex)\//;
@@ -33,9 +39,13 @@ const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|orvex)\//;
 export class LocalService implements Stores {
   readonly app = new Hono<ServiceContext>();
   readonly members = new Members();
+  readonly appData = new AppData();
   readonly tests = new Tests();
   readonly questions = new ServedQuestions();
+  readonly authored = new AuthoredQuestions();
   readonly attempts = new Attempts(this.questions);
+  readonly reviews = new Reviews(this.attempts);
+  readonly diagnostics = new Diagnostics(this.attempts);
   readonly received: ReceivedRequest[] = [];
   readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
   readonly #cdn = cdnCache(() => this.address());
@@ -65,9 +75,9 @@ export class LocalService implements Stores {
     this.cdnListener = listenerOf(cdn);
   }
 
-  /** Requests to one path, in the order of their arrival. */
+  /** Requests to one path, or to all that begin like it where it ends in "*", in the order of their arrival. */
   receivedAt(path: string): ReceivedRequest[] {
-    return this.received.filter((request) => request.path === path);
+    return this.received.filter((request) => isMeant(path, request.path));
   }
 
   answerNext(path: string, answer: PlannedAnswer): void {
@@ -121,7 +131,7 @@ export class LocalService implements Stores {
   };
 
   readonly #answerAsPlanned: MiddlewareHandler<ServiceContext> = async (context, next) => {
-    const index = this.#planned.findIndex((plan) => plan.path === context.req.path);
+    const index = this.#planned.findIndex((plan) => isMeant(plan.path, context.req.path));
     const answer = this.#planned[index]?.answer;
     if (!answer) return next();
     answer.times = (answer.times ?? 1) - 1;
@@ -137,8 +147,14 @@ export class LocalService implements Stores {
     if (answer.body !== undefined) return context.body(answer.body, (answer.httpStatus ?? 200) as 200);
     const { status, httpStatus, response } = answer;
     if (status === undefined && httpStatus === undefined && response === undefined) return next();
-    return context.json(envelope(status ?? 0, response ?? {}), (httpStatus ?? 200) as 200);
+    const payload = response ?? (status ? { message: messageOf(status) } : {});
+    return context.json(envelope(status ?? 0, payload), (httpStatus ?? 200) as 200);
   };
+}
+
+/** Paths that hold the id of an attempt are planned by their beginning. */
+function isMeant(planned: string, path: string): boolean {
+  return planned.endsWith("*") ? path.startsWith(planned.slice(0, -1)) : path === planned;
 }
 
 function listenerOf(app: Hono<ServiceContext>): Listener {

@@ -1,63 +1,58 @@
-import { Hono } from "hono";
-import type { Policy, TestScore } from "../../src/assessment/records.ts";
+import { type Context, Hono } from "hono";
+import type { DiagnosticReport } from "../../src/assessment/diagnostic.ts";
+import type { Policy } from "../../src/assessment/records.ts";
 import type { StartedTest, SubmittedTest } from "../../src/assessment/tests.ts";
-import type { Attempt, HandedIn } from "../attempts/attempt.ts";
+import type { HandedIn } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
-import { errors, failure, success } from "../replies.ts";
+import type { Test } from "../practices/test.ts";
+import { errors, refuse, success } from "../replies.ts";
 import { encoded } from "./encoded.ts";
-import { shownInAttempt } from "./question.ts";
-import { testRecord } from "./tests.ts";
+import { scoreRecord, shownInAttempt, testRecord } from "./records.ts";
 
 /** An attempt begins, and it ends. */
 export const attempts = new Hono<ServiceContext>()
   .post("/start/test/:test{.+}", (context) => {
     const { service, form } = context.var;
     const test = service.tests.find(context.req.param("test"));
-    if (!test?.questions.length) {
-      return failure(context, errors.notFound, "This practice or quiz is not available.");
-    }
-    if (test.type === "quiz" && !signedIn(context)) {
-      return failure(context, errors.notSignedIn, "Please sign in to take a quiz.");
-    }
+    if (!test?.questions.length) return refuse(context, errors.notFound);
+    if (test.type === "quiz" && !signedIn(context)) return refuse(context, errors.notSignedIn);
+    if (isUsedUp(context, test)) return refuse(context, errors.attemptsUsedUp);
+
     const policies: Policy[] = form.policies ? JSON.parse(form.policies) : [];
     const anew = form.restartActivity === "true";
     const attempt = service.attempts.start(test, learnerOf(context), policies, anew);
-    const testScore = scoreRecord(attempt);
+    const testScore: StartedTest["testScore"] & { diagnosticReport?: DiagnosticReport } =
+      scoreRecord(attempt);
+    if (test.type === "diagnostic practice") testScore.diagnosticReport = service.diagnostics.report(attempt);
     // The phone app takes all questions along, so that it needs no network until the end.
     if (form.instanceBundle === "true" && !attempt.isAdaptive) {
-      for (const [index, submission] of testScore.submissions!.entries()) {
-        const served = attempt.questionAt(index + 1)!;
-        submission.object = shownInAttempt(attempt, index + 1, served, true);
+      for (const submission of testScore.submissions!) {
+        const served = attempt.questionAt(submission.sequence!)!;
+        submission.object = shownInAttempt(attempt, submission.sequence!, served, { evalData: true });
       }
     }
     return success(context, { test: testRecord(test), testScore } satisfies StartedTest);
   })
   .post("/submit/test/:attempt", (context) => {
-    const attempt = context.var.service.attempts.find(context.req.param("attempt"));
-    if (!attempt) return failure(context, errors.notFound, "This attempt is not available.");
-    const record = encoded<{ submissions?: HandedIn[] }>(context.var.form.testScoreEnc);
-    for (const submission of record?.submissions ?? []) {
+    const { service, form } = context.var;
+    const attempt = service.attempts.find(context.req.param("attempt"));
+    if (!attempt) return refuse(context, errors.notFound);
+    const recorded = encoded<{ submissions?: HandedIn[] }>(form.testScoreEnc);
+    for (const submission of recorded?.submissions ?? []) {
       if (submission.userInput !== undefined) attempt.answer(submission);
     }
-    attempt.submittedAt ??= new Date();
-    return success(context, { testScore: scoreRecord(attempt) } satisfies SubmittedTest);
+    attempt.submittedAt = new Date();
+    const isBoost = attempt.test.type === "spaced practice";
+    const schedule = isBoost && service.reviews.scheduleOf(attempt.learner, attempt.test.encodedIDs[0]!);
+    return success(context, {
+      testScore: { ...scoreRecord(attempt), test: testRecord(attempt.test) },
+      ...(schedule && { schedule }),
+    } satisfies SubmittedTest);
   });
 
-export function scoreRecord(attempt: Attempt): TestScore {
-  const { questionsCount } = attempt;
-  // One entry for each question to come, so that the device has where to write its answers.
-  const open = Array.from({ length: questionsCount }, (_, index) => ({ sequence: index + 1 }));
-  return {
-    _id: attempt.id,
-    attemptNum: attempt.number,
-    score: attempt.correctAnswers,
-    questionsCount,
-    nextSequence: attempt.nextSequence,
-    policies: attempt.policies,
-    streak: attempt.streak,
-    topStreak: attempt.topStreak,
-    submissions: [...attempt.submissions, ...open.slice(attempt.submissions.length)],
-    pointsAndAwards: attempt.progress,
-  };
+/** A teacher may allow only so many tries; 0 sets no limit. */
+function isUsedUp(context: Context<ServiceContext>, test: Test): boolean {
+  const limit = Number(test.policies.find(({ name }) => name === "noofattempts")?.value ?? 0);
+  return limit > 0 && context.var.service.attempts.of(learnerOf(context), test).length >= limit;
 }

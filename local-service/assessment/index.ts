@@ -2,8 +2,12 @@ import { Hono } from "hono";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import { errors, failure, success } from "../replies.ts";
-import { answers } from "./answers.ts";
 import { attempts } from "./attempts.ts";
+import { authoring } from "./authoring.ts";
+import { questions } from "./questions.ts";
+import { quizzes } from "./quizzes.ts";
+import { reviews } from "./reviews.ts";
+import { scores } from "./scores.ts";
 import { tests } from "./tests.ts";
 
 /** Between seasons, so that a member's home is the app's own. */
@@ -42,5 +46,9 @@ export const assessment = new Hono<ServiceContext>()
   // No season, no message of the day.
   .get("/sc/get/message/daily", (context) => success(context))
   .route("/", attempts)
-  .route("/", answers)
+  .route("/", questions)
+  .route("/", scores)
+  .route("/", reviews)
+  .route("/", quizzes)
+  .route("/", authoring)
   .route("/", tests);

@@ -1,48 +1,57 @@
-import { Hono } from "hono";
+import { type Context, Hono } from "hono";
 import type { QuestionInstance, Test as TestRecord } from "../../src/assessment/records.ts";
 import type { TestInfo } from "../../src/assessment/tests.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
-import type { Test } from "../practices/samples.ts";
-import { errors, failure, success } from "../replies.ts";
-import { shownInAttempt } from "./question.ts";
+import type { Test } from "../practices/test.ts";
+import { errors, refuse, success } from "../replies.ts";
+import { shownInAttempt, testRecord } from "./records.ts";
+import { scheduleOf } from "./scores.ts";
 
-/** What is known of practices and quizzes before anybody takes them. */
+/** What is known of a practice or quiz to who wants to take it. */
 export const tests = new Hono<ServiceContext>().get("/get/info/test/:test{.+}", (context) => {
-  const { service } = context.var;
-  const test = service.tests.find(context.req.param("test"));
-  if (!test) return failure(context, errors.notFound, "This practice or quiz is not available.");
-
-  const asked = (name: string) => /^true$/i.test(context.req.query(name) ?? "");
-  const record: TestRecord = testRecord(test);
-  if (asked("includeItems")) record.items = test.questions.map(({ id }) => ({ id }));
-  if (asked("getNextItem") || asked("pointsAndAwards")) {
-    const attempt = service.attempts.start(test, learnerOf(context), [{ name: "adaptive", value: true }]);
-    if (asked("pointsAndAwards")) record.pointsAndAwards = attempt.progress;
-    const sequence = attempt.nextSequence;
-    const served = asked("getNextItem") && attempt.progress.status === 0 && attempt.questionAt(sequence);
-    if (served) {
-      const item: QuestionInstance = { ...shownInAttempt(attempt, sequence, served, true), sequence };
-      record.nextItem = item;
-      record.availableQuestionsCount = item.availableQuestionsCount;
-    }
-  }
+  const test = context.var.service.tests.find(context.req.param("test"));
+  if (!test) return refuse(context, errors.notFound);
   // Some callers read the flag in the test's record, others beside it.
-  const userLogin = asked("checkUserLogin") && { userLogin: signedIn(context) !== undefined };
-  return success(context, { test: { ...record, ...userLogin }, ...userLogin } satisfies TestInfo);
+  const userLogin = asks(context, "checkUserLogin") && { userLogin: signedIn(context) !== undefined };
+  return success(context, {
+    test: { ...testRecord(test), ...standingOf(context, test), ...userLogin },
+    ...userLogin,
+    ...scheduleOf(context, test),
+  } satisfies TestInfo);
 });
 
-export function testRecord(test: Test): TestRecord {
-  return {
-    _id: test.id,
-    artifactID: test.id,
-    title: test.title,
-    handle: test.handle,
-    testType: { name: test.type },
-    encodedIDs: test.encodedIDs,
-    owner: { login: test.owner },
-    questionsCount: test.questions.length,
-    policies: test.policies,
-    wrongQTimeSpent: 45,
-  };
+/** Flags travel as "true" or "True". */
+function asks(context: Context<ServiceContext>, flag: string): boolean {
+  return context.req.query(flag)?.toLowerCase() === "true";
+}
+
+/** Where the learner stands with the test, as far as the request wants to know. */
+function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestRecord> {
+  const { service } = context.var;
+  const attempts = service.attempts.of(learnerOf(context), test);
+  const record: Partial<TestRecord> = { attemptsCount: attempts.length };
+  if (asks(context, "includeItems")) record.items = test.questions.map(({ id }) => ({ id }));
+  if (asks(context, "nextPractice")) {
+    const next = service.tests.after(test);
+    if (next) record.nextPractice = testRecord(next);
+  }
+  if (asks(context, "getNextItem")) Object.assign(record, nextItemOf(context, test));
+  const [latest] = service.attempts.of(learnerOf(context), test);
+  if (latest?.isAdaptive) {
+    record.pointsAndAwards = latest.progress;
+    record.availableQuestionsCount = latest.questionsLeft;
+  }
+  return record;
+}
+
+/** The practice widget shows the next question at once, as long as the goal isn't reached. */
+function nextItemOf(context: Context<ServiceContext>, test: Test): Partial<TestRecord> {
+  const adaptive = [{ name: "adaptive", value: true }];
+  const attempt = context.var.service.attempts.start(test, learnerOf(context), adaptive);
+  const sequence = attempt.nextSequence;
+  const served = attempt.progress.status === 0 && attempt.questionAt(sequence);
+  if (!served) return {};
+  const shown = shownInAttempt(attempt, sequence, served, { evalData: true });
+  return { nextItem: { ...shown, sequence } satisfies QuestionInstance };
 }

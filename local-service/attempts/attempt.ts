@@ -9,7 +9,7 @@ import type {
   Submission,
 } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
-import type { Test } from "../practices/samples.ts";
+import type { Test } from "../practices/test.ts";
 import type { Question } from "../questions/bank.ts";
 import { Dice } from "../questions/dice.ts";
 import { evalDataOf, type ServedQuestion, type ServedQuestions } from "../questions/served.ts";
@@ -29,8 +29,6 @@ interface Place {
   submission?: Submission;
 }
 
-const quiet = { ...practiceGrader, log: () => {} };
-
 /** One attempt of one learner at a test: what was asked, what was answered, and what follows from it. */
 export class Attempt {
   readonly id: string;
@@ -39,7 +37,9 @@ export class Attempt {
   skill = firstSkill;
   streak = 0;
   topStreak = 0;
-  policies: Policy[];
+  readonly policies: Policy[];
+  /** What may be asked: in adaptive practice chosen from as it goes on, else asked in this order. */
+  readonly questions: Question[];
   readonly #places = new Map<number, Place>();
   readonly #dice: Dice;
 
@@ -55,10 +55,9 @@ export class Attempt {
     this.id = objectId(`attempt/${test.id}/${learner}/${number}`);
     this.#dice = new Dice(number);
     this.policies = merged(test.policies, policies);
+    this.questions = this.#draw();
     if (!this.isAdaptive) {
-      const count = Number(this.policy("max_questions") ?? test.questions.length);
-      for (const [index, question] of test.questions.slice(0, count).entries())
-        this.#ask(index + 1, question);
+      for (const [index, question] of this.questions.entries()) this.#ask(index + 1, question);
     }
   }
 
@@ -70,24 +69,27 @@ export class Attempt {
     return this.policy("adaptive") === true;
   }
 
+  /** In adaptive practice the pool may hold more. */
   get questionsCount(): number {
-    const limit = Number(this.policy("max_questions") ?? this.test.questions.length);
-    return Math.min(limit, this.test.questions.length);
+    return Math.min(Number(this.policy("max_questions") || Infinity), this.questions.length);
   }
 
   /** What the service holds of each question so far, in the order of their sequences. */
-  get submissions(): Submission[] {
-    return this.#inOrder().map(([sequence, { served, submission }]) => ({
-      sequence,
-      questionInstanceID: served.id,
-      questionID: served.question.id,
-      level: served.question.level,
-      ...submission,
-    }));
+  get submissions(): (Submission & { served: ServedQuestion })[] {
+    return [...this.#places]
+      .sort(([one], [other]) => one - other)
+      .map(([sequence, { served, submission }]) => ({
+        sequence,
+        questionInstanceID: served.id,
+        questionID: served.question.id,
+        level: served.question.level,
+        ...submission,
+        served,
+      }));
   }
 
   get correctAnswers(): number {
-    return [...this.#places.values()].filter(({ submission }) => submission?.correct).length;
+    return this.submissions.filter(({ correct }) => correct).length;
   }
 
   get goal(): number {
@@ -110,22 +112,26 @@ export class Attempt {
 
   /** The first sequence without an answer. */
   get nextSequence(): number {
-    const open = this.#inOrder().find(([, { submission }]) => !submission);
-    return open?.[0] ?? Math.max(0, ...this.#places.keys()) + 1;
+    const { submissions } = this;
+    return submissions.find(({ answered }) => !answered)?.sequence ?? (submissions.at(-1)?.sequence ?? 0) + 1;
   }
 
-  /** How many questions of the pool are still to be answered, the one on the screen included. */
+  /** How many questions are still to be answered, the one on the screen included. */
   get questionsLeft(): number {
-    const asked = [...this.#places.values()].filter(({ submission }) => submission).length;
-    return this.test.questions.length - asked;
+    return this.questions.length - this.submissions.filter(({ answered }) => answered).length;
+  }
+
+  /** Seconds. */
+  get duration(): number {
+    return this.submissions.reduce((sum, { timeSpent = 0 }) => sum + timeSpent, 0);
   }
 
   /** The question of a sequence; in adaptive practice chosen now by the learner's skill. None when all were asked. */
   questionAt(sequence: number): ServedQuestion | undefined {
     const place = this.#places.get(sequence);
     if (place || !this.isAdaptive) return place?.served;
-    const asked = new Set(Array.from(this.#places.values(), ({ served }) => served.question));
-    const open = this.test.questions.filter((question) => !asked.has(question));
+    const asked = this.submissions.map(({ questionID }) => questionID);
+    const open = this.questions.filter(({ id }) => !asked.includes(id));
     return open.length > 0 ? this.#ask(sequence, this.#dice.one(suitable(open, this.skill))) : undefined;
   }
 
@@ -138,33 +144,27 @@ export class Attempt {
     const verdict = place && verdictOn(place.served, userInput);
     if (!place || !verdict) return undefined;
 
+    if (!place.submission) this.#learnFrom(place.served.question, verdict.correct);
     if (!place.submission || !this.policy("record_first_attempt_for_question")) {
-      if (!place.submission) this.#learnFrom(place.served, verdict.correct);
       const { correct, userAnswer, correctAnswer, evalAnswers, feedback } = verdict;
-      place.submission = {
-        answered: true,
-        correct,
-        userAnswer,
-        correctAnswer,
-        evalAnswers,
-        feedback,
-        userInput,
-        timeSpent: Number(timeSpent) || 0,
-      };
+      const verdictKept = { correct, userAnswer, correctAnswer, evalAnswers, feedback };
+      place.submission = { answered: true, ...verdictKept, userInput, timeSpent: Number(timeSpent) || 0 };
     }
-    const { streak, topStreak } = this;
-    return {
-      ...verdict,
-      submitStatus: verdict.correct,
-      points: 0,
-      streak,
-      topStreak,
-      pointsAndAwards: this.progress,
-    };
+    const { streak, topStreak, progress } = this;
+    const { correct: submitStatus } = verdict;
+    return { ...verdict, submitStatus, points: 0, streak, topStreak, pointsAndAwards: progress };
   }
 
-  #inOrder(): [sequence: number, place: Place][] {
-    return [...this.#places].sort(([one], [other]) => one - other);
+  #draw(): Question[] {
+    const { questions, drawn } = this.test;
+    if (!drawn) {
+      return this.isAdaptive
+        ? questions
+        : questions.slice(0, Number(this.policy("max_questions") || Infinity));
+    }
+    return [...new Set(questions.map(({ concept }) => concept))].flatMap((concept) =>
+      this.#dice.shuffled(questions.filter((question) => question.concept === concept)).slice(0, drawn),
+    );
   }
 
   #ask(sequence: number, question: Question): ServedQuestion {
@@ -173,21 +173,23 @@ export class Attempt {
     return served;
   }
 
-  #learnFrom({ question }: ServedQuestion, correct: boolean): void {
-    this.skill = skillAfter(this.skill, question.level, correct);
+  #learnFrom({ level }: Question, correct: boolean): void {
+    this.skill = skillAfter(this.skill, level, correct);
     this.streak = correct ? this.streak + 1 : 0;
     if (this.streak >= 2) this.topStreak = Math.max(this.topStreak, this.streak);
   }
 }
 
 /** What the service says to an answer; nothing when it can't be read. */
-export function verdictOn(served: ServedQuestion, userInput: string | undefined): EvalResponse | null {
-  const verdict = grade(evalDataOf(served), { userInput }, quiet);
-  // The exercise itself checks every digit and hands in only what is right.
-  if (verdict && served.draft.type === "arithmetic-interactive") {
-    return { ...verdict, correct: true, evalAnswers: [true] };
-  }
-  return verdict;
+export function verdictOn(
+  served: ServedQuestion,
+  userInput: string | undefined,
+  grader = practiceGrader,
+): EvalResponse | null {
+  const verdict = grade(evalDataOf(served), { userInput }, { ...grader, log() {} });
+  // The exercise checks every digit itself and hands in only what is right.
+  const isWorkedOut = served.draft.type === "arithmetic-interactive";
+  return verdict && isWorkedOut ? { ...verdict, correct: true, evalAnswers: [true] } : verdict;
 }
 
 function merged(...lists: Policy[][]): Policy[] {

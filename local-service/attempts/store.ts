@@ -1,5 +1,5 @@
 import type { Policy } from "../../src/assessment/records.ts";
-import type { Test } from "../practices/samples.ts";
+import type { Test } from "../practices/test.ts";
 import type { ServedQuestions } from "../questions/served.ts";
 import { Attempt } from "./attempt.ts";
 
@@ -20,13 +20,17 @@ export class Attempts {
       .reverse();
   }
 
-  /** Goes on with the learner's open practice, unless it is to begin anew. */
+  /** Goes on with the learner's last attempt where that can be, unless it is to begin anew. */
   start(test: Test, learner: string, policies: Policy[] = [], anew = false): Attempt {
-    const [latest, ...earlier] = this.of(learner, test);
-    const goesOn = latest && !latest.submittedAt && !anew && test.type !== "quiz";
-    if (goesOn) return latest;
-    const attempt = new Attempt(test, learner, earlier.length + (latest ? 2 : 1), this.served, policies);
+    const [latest] = this.of(learner, test);
+    if (latest && !anew && goesOn(latest)) return latest;
+    const attempt = new Attempt(test, learner, (latest?.number ?? 0) + 1, this.served, policies);
     this.#attempts.push(attempt);
     return attempt;
   }
+}
+
+/** An adaptive practice can be gone on with beyond its goal; the short quizzes and the timed ones begin anew. */
+function goesOn({ isAdaptive, test, submittedAt }: Attempt): boolean {
+  return isAdaptive || (["practice", "guided practice"].includes(test.type) && !submittedAt);
 }

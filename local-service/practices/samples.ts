@@ -1,25 +1,31 @@
 import type { Policy } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
-import { poolOf, type Question } from "../questions/bank.ts";
+import { poolOf } from "../questions/bank.ts";
 import { Dice } from "../questions/dice.ts";
 import { type Concept, concepts } from "../samples/concepts.ts";
 import { sampleMembers } from "../samples/members.ts";
+import type { Test } from "./test.ts";
 
-/** A practice or a quiz, as the assessment service names it. */
-export interface Test {
-  id: string;
-  type: "practice" | "quiz" | "guided practice";
-  handle: string;
-  title: string;
-  /** Login of its owner; the maker's own tests belong to "zembraeditor". */
-  owner: string;
-  encodedIDs: string[];
-  /** In adaptive practice the pool to choose from, else the questions in their order. */
-  questions: Question[];
-  policies: Policy[];
-}
-
+const maker = "zembraeditor";
 const teacher = sampleMembers[1]!.login;
+
+const practicePolicies = {
+  timelimit: 0,
+  immediate_evaluation: true,
+  enable_feedback: true,
+  enable_solution: true,
+  show_hints: true,
+  record_first_attempt_for_question: true,
+};
+
+/** What a learner should know before a concept. */
+const prerequisites: Record<string, string[]> = {
+  "MAT.ALG.130": ["MAT.ALG.110", "MAT.ARI.110"],
+  "MAT.ALG.210": ["MAT.ALG.130"],
+  "MAT.ALG.220": ["MAT.ALG.210", "MAT.ALG.130"],
+};
+
+const taught = concepts.filter(({ encodedID }) => poolOf([encodedID]).length > 0);
 
 export const sampleTests: Test[] = [
   ...concepts.map(practiceOf),
@@ -33,6 +39,26 @@ export const sampleTests: Test[] = [
     questions: new Dice(1).shuffled(poolOf(["MAT.ALG.210", "MAT.ALG.220"])).slice(0, 10),
     policies: policies({ timelimit: 600, immediate_evaluation: false, noofattempts: 0 }),
   },
+  {
+    id: objectId("guided/First-Steps-in-Equations"),
+    type: "guided practice",
+    handle: "First-Steps-in-Equations",
+    title: "First Steps in Equations",
+    owner: maker,
+    encodedIDs: ["MAT.ALG.130"],
+    questions: poolOf(["MAT.ALG.130"]).slice(0, 6),
+    policies: policies({ ...practicePolicies, record_first_attempt_for_question: false }),
+  },
+  ...taught.map(memoryBoostOf),
+  ...taught.flatMap(diagnosticOf),
+];
+
+/** One of each kind, to begin with. */
+export const samplePractices = [
+  { what: "Adaptive practice", route: "practice/Linear-Equations-practice" },
+  { what: "A teacher's quiz, for members", route: `quiz/Lines-and-Slopes/${teacher}` },
+  { what: "Guided practice", route: "practice/First-Steps-in-Equations" },
+  { what: "Preview of one question", route: `question/${poolOf(["MAT.ALG.130"])[0]!.id}` },
 ];
 
 /** Every concept has one practice of the maker's. */
@@ -42,20 +68,47 @@ function practiceOf({ encodedID, name, handle }: Concept): Test {
     type: "practice",
     handle: `${handle}-practice`,
     title: `${name} Practice`,
-    owner: "zembraeditor",
+    owner: maker,
     encodedIDs: [encodedID],
     questions: poolOf([encodedID]),
-    policies: policies({
-      timelimit: 0,
-      immediate_evaluation: true,
-      enable_feedback: true,
-      enable_solution: true,
-      show_hints: true,
-      record_first_attempt_for_question: true,
-    }),
+    policies: policies(practicePolicies),
   };
 }
 
-function policies(values: Record<string, unknown>): Policy[] {
+/** Three questions that bring a concept back to mind. */
+function memoryBoostOf({ encodedID, name, handle }: Concept): Test {
+  return {
+    id: objectId(`spaced/${encodedID}`),
+    type: "spaced practice",
+    handle: `${handle}-Spaced-Practice`,
+    title: `${name} Spaced Practice`,
+    owner: maker,
+    encodedIDs: [encodedID],
+    questions: poolOf([encodedID]),
+    drawn: 3,
+    policies: policies(practicePolicies),
+  };
+}
+
+/** Two questions about each concept that a learner who is stuck may have missed. */
+function diagnosticOf({ encodedID, name, handle }: Concept): Test[] {
+  const prereqs = (prerequisites[encodedID] ?? []).filter((id) => poolOf([id]).length > 0);
+  if (prereqs.length === 0) return [];
+  return [
+    {
+      id: objectId(`diagnostic/${encodedID}`),
+      type: "diagnostic practice",
+      handle: `${handle}-Diagnostic`,
+      title: `${name} Diagnostic`,
+      owner: maker,
+      encodedIDs: [encodedID, ...prereqs],
+      questions: poolOf(prereqs),
+      drawn: 2,
+      policies: policies(practicePolicies),
+    },
+  ];
+}
+
+export function policies(values: Record<string, unknown>): Policy[] {
   return Object.entries(values).map(([name, value]) => ({ name, value }));
 }

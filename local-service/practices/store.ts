@@ -1,4 +1,5 @@
-import { sampleTests, type Test } from "./samples.ts";
+import { sampleTests } from "./samples.ts";
+import type { Test, TestType } from "./test.ts";
 
 /** The practices and quizzes of one running service. */
 export class Tests {
@@ -11,17 +12,40 @@ export class Tests {
     const owner = login?.replace(/^user:/, "");
     return this.#tests.find(
       (test) =>
-        (test.type === type || (type === "practice" && test.type === "guided practice")) &&
+        (test.type === "quiz") === (type === "quiz") &&
         test.handle.toLowerCase() === handle.toLowerCase() &&
-        (type === "practice" || test.owner === owner),
+        (type !== "quiz" || test.owner === owner),
     );
   }
 
-  /** The maker's practice of one concept. */
-  practiceOf(encodedID: string): Test | undefined {
+  /** The maker's own test of one concept. */
+  ofConcept(encodedID: string, type: TestType = "practice"): Test | undefined {
     return this.#tests.find(
-      ({ type, owner, encodedIDs }) =>
-        type === "practice" && owner === "zembraeditor" && encodedIDs.join() === encodedID,
+      (test) => test.type === type && test.owner === "zembraeditor" && test.encodedIDs[0] === encodedID,
     );
+  }
+
+  /** All with questions in them. */
+  all(): Test[] {
+    return this.#tests.filter(({ questions }) => questions.length > 0);
+  }
+
+  /** The practice that follows in the order of the subjects; after the last comes the first. */
+  after(test: Test): Test | undefined {
+    const practices = this.all().filter(({ type }) => type === "practice");
+    const place = practices.findIndex(({ encodedIDs }) => encodedIDs[0] === test.encodedIDs[0]);
+    const next = practices[(place + 1) % practices.length];
+    return next === test ? undefined : next;
+  }
+
+  /** In place of an earlier one with the same id. */
+  keep(test: Test): void {
+    const place = this.#tests.findIndex(({ id }) => id === test.id);
+    if (place < 0) this.#tests.push(test);
+    else this.#tests[place] = test;
+  }
+
+  remove(test: Test): void {
+    this.#tests.splice(this.#tests.indexOf(test), 1);
   }
 }

@@ -1,6 +1,6 @@
 import { objectId } from "../ids.ts";
 import { linearEquations } from "./concepts/linear-equations.ts";
-import type { Dice } from "./dice.ts";
+import { Dice } from "./dice.ts";
 import type { Draft, Level, Questions } from "./draft.ts";
 
 /** One question of the bank. */
@@ -8,6 +8,7 @@ export interface Question {
   id: string;
   concept: string;
   level: Level;
+  type: Draft["type"];
   write(dice: Dice): Draft;
 }
 
@@ -23,17 +24,16 @@ export function poolOf(encodedIDs: string[]): Question[] {
   return encodedIDs.flatMap((id) => pools.get(id) ?? []);
 }
 
-export function findQuestion(id: string): Question | undefined {
+export function findQuestion(id = ""): Question | undefined {
   return byId.get(id);
 }
 
 function poolFrom(concept: string, questions: Questions): Question[] {
   return (Object.keys(questions) as Level[]).flatMap((level) =>
-    questions[level].map((written, index) => ({
-      id: objectId(`${concept}/${level}/${index}`),
-      concept,
-      level,
-      write: typeof written === "function" ? written : () => written,
-    })),
+    questions[level].map((written, index) => {
+      const write = typeof written === "function" ? written : () => written;
+      const { type } = write(new Dice(0));
+      return { id: objectId(`${concept}/${level}/${index}`), concept, level, type, write };
+    }),
   );
 }

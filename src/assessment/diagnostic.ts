@@ -15,6 +15,8 @@ export interface DiagnosticReport {
   _id: string;
   testID?: string;
   testScoreID?: string;
+  /** The concept whose practice needed it. */
+  encodedID?: string;
   enforceDiagnosis?: boolean;
   prereqs?: unknown[];
   viewedArtifacts?: unknown[];

@@ -58,6 +58,11 @@ export interface Test {
   availableQuestionsCount?: number;
   pointsAndAwards?: PointsAndAwards;
   conceptCollection?: { title?: string };
+  /** The member's attempts so far. */
+  attemptsCount?: number;
+  /** Seconds that it usually takes. */
+  eta?: number;
+  nextPractice?: Test;
 }
 
 export interface ResponseObject {
@@ -179,6 +184,8 @@ export interface Submission {
   level?: string;
   pointsAndAwards?: PointsAndAwards;
   submitAnswerWhileRender?: boolean;
+  /** With an attempt in detail: the question, for the review of the answers. */
+  questionInstance?: QuestionInstance;
 }
 
 /** One attempt at a test. */
@@ -194,8 +201,26 @@ export interface TestScore {
   topStreak?: number;
   submissions?: Submission[];
   pointsAndAwards?: PointsAndAwards;
-  nextPractice?: { _id: string; title?: string };
-  statistics?: unknown;
+  nextPractice?: Test;
+  statistics?: AttemptStatistics;
+  /** The skill level after it, from -4 to 4. */
+  theta?: number;
+  /** Seconds. */
+  duration?: number;
+  created?: string;
+  updated?: string;
+  test?: Test;
+  testID?: string;
+  encodedIDs?: string[];
+  availableQuestionsCount?: number;
+}
+
+/** What an attempt achieved, compared with the earlier ones. */
+export interface AttemptStatistics {
+  highestStreak?: boolean;
+  highestScore?: boolean;
+  /** How many more questions of a level were answered right. */
+  increasedQuestionLevels?: Record<string, number>;
 }
 
 /** When the memory boost of a practice is due. */

@@ -1,9 +1,13 @@
 import { Hono } from "hono";
-import type { ServiceContext } from "./context.ts";
-import { memberRecord, signedIn } from "./members/session.ts";
-import type { Test } from "./practices/samples.ts";
-import { errors, failure, success } from "./replies.ts";
-import { type Concept, findConcept, handleOf } from "./samples/concepts.ts";
+import type { ServiceContext } from "../context.ts";
+import { memberRecord, signedIn } from "../members/session.ts";
+import type { Test } from "../practices/test.ts";
+import { errors, failure, refuse, success } from "../replies.ts";
+import { type Concept, findConcept } from "../samples/concepts.ts";
+import { domainOf } from "./domain.ts";
+import { library } from "./library.ts";
+import { resources } from "./resources.ts";
+import { conceptRecord } from "./taxonomy.ts";
 
 /** The content service, under /vbd. */
 export const content = new Hono<ServiceContext>()
@@ -26,25 +30,27 @@ export const content = new Hono<ServiceContext>()
     const concept = findConcept(context.req.param("encodedID"));
     if (!concept) return failure(context, errors.notFound, "There is no such concept.");
     const wanted = context.req.query("modalities")?.split(",") ?? ["asmtpractice"];
-    const practice = context.var.service.tests.practiceOf(concept.encodedID);
+    const practice = context.var.service.tests.ofConcept(concept.encodedID);
     const modalities =
       practice && wanted.includes("asmtpractice") ? [practiceModality(concept, practice)] : [];
     return success(context, { domain: { ...domainOf(concept), modalities } });
   })
+  .get("/get/info/browseTerm/:concept", (context) => {
+    const concept = conceptRecord(context.req.param("concept"));
+    return concept ? success(context, concept) : refuse(context, errors.notFound);
+  })
+  .get("/get/info/languages", (context) =>
+    success(context, { languages: [{ code: "en", name: "English" }], total: 1 }),
+  )
   .post("/register/device", (context) => {
     const { uuid, pushIdentifier } = context.var.form;
     if (!uuid || !pushIdentifier) {
       return failure(context, errors.refused, "A device needs uuid and pushIdentifier.");
     }
     return success(context);
-  });
-
-/** A concept with its place in the subject tree. */
-function domainOf({ encodedID, name, handle, topic, branch }: Concept) {
-  const branchInfo = { encodedID: branch.id, name: branch.name, handle: handleOf(branch.name) };
-  const parent = { encodedID: topic.id, name: topic.name, handle: handleOf(topic.name), parent: branchInfo };
-  return { encodedID, name, handle, branchInfo, parent };
-}
+  })
+  .route("/", library)
+  .route("/", resources);
 
 function practiceModality(concept: Concept, { id, handle, title }: Test) {
   return {

@@ -1,0 +1,116 @@
+import { Hono } from "hono";
+import { previewGrader } from "../../src/assessment/grading/graders.ts";
+import type { AssessmentProperties } from "../../src/assessment/properties.ts";
+import type {
+  AnswerResult,
+  AnswerSynonyms,
+  EvalResponse,
+  QuestionInstance,
+} from "../../src/assessment/records.ts";
+import { type HandedIn, verdictOn } from "../attempts/attempt.ts";
+import type { ServiceContext } from "../context.ts";
+import { learnerOf } from "../members/session.ts";
+import { findQuestion } from "../questions/bank.ts";
+import { evalDataOf, instanceOf } from "../questions/served.ts";
+import { errors, refuse, success } from "../replies.ts";
+import { encoded, encodedText } from "./encoded.ts";
+import { shownInAttempt } from "./records.ts";
+
+const properties: AssessmentProperties[] = [
+  { key: "adaptive", properties: { noOfCorrectAnswersToComplete: 10 } },
+];
+
+const answerSynonyms: AnswerSynonyms[] = [
+  { synonyms: ["carbon dioxide", "co2"] },
+  { synonyms: ["oxygen", "o2"] },
+  { synonyms: ["water", "h2o"] },
+  { synonyms: ["gradient", "slope"] },
+  { synonyms: ["average", "mean"] },
+];
+
+/** Questions go out one by one, and answers come back. */
+export const questions = new Hono<ServiceContext>()
+  .post("/render/questionInstance/test/:test/:sequence/:attempt", (context) => {
+    const { service, form } = context.var;
+    const attempt = service.attempts.find(context.req.param("attempt"));
+    if (!attempt) return refuse(context, errors.notFound);
+
+    // The previous answer comes along where it wasn't sent by itself.
+    const previous = encoded<HandedIn>(form.evalResultEnc);
+    if (previous?.userInput !== undefined) attempt.answer(previous);
+
+    const sequence = Number(context.req.param("sequence"));
+    const served = attempt.questionAt(sequence);
+    if (!served) {
+      return refuse(context, errors.questionsExhausted, {
+        modalitiesAvailablity: { lesson: 1 },
+        pointsAndAwards: attempt.progress,
+      });
+    }
+    const evalData = form.evalData === "true";
+    return success(
+      context,
+      shownInAttempt(attempt, sequence, served, { evalData }) satisfies QuestionInstance,
+    );
+  })
+  .post("/render/questionInstance/test/:test/:question", (context) => {
+    const { service } = context.var;
+    const test = service.tests.find(context.req.param("test"));
+    const item = test?.questions.findIndex(({ id }) => id === context.req.param("question")) ?? -1;
+    if (!test || item < 0) return refuse(context, errors.notFound);
+    const sequence = item + 1;
+    const attempt = service.attempts.start(test, learnerOf(context));
+    return success(context, {
+      ...shownInAttempt(attempt, sequence, attempt.questionAt(sequence)!, { evalData: false }),
+      sequence,
+      itemSequence: sequence,
+      testScoreID: attempt.id,
+    } satisfies QuestionInstance);
+  })
+  .post("/render/questionInstance", (context) => {
+    const { form, service } = context.var;
+    const question = findQuestion(form.qID);
+    const served = question ? service.questions.serve(question) : service.questions.find(form.qIID);
+    if (!served) return refuse(context, errors.notFound);
+    return success(
+      context,
+      instanceOf(served, { evalData: form.evalData === "true" }) satisfies QuestionInstance,
+    );
+  })
+  // The page of one arithmetic exercise reads the evaluation data as it is.
+  .get("/render/questionInstance", (context) => {
+    const question = findQuestion(context.req.query("qID"));
+    if (!question) return refuse(context, errors.notFound);
+    const served = context.var.service.questions.serve(question);
+    const isPlain = /^false$/i.test(context.req.query("encryptEval") ?? "");
+    const instance = instanceOf(served, { evalData: !isPlain });
+    return success(context, { ...instance, ...(isPlain && { evalData: evalDataOf(served) }) });
+  })
+  .get("/get/info/questionInstance/:instance", (context) => {
+    const served = context.var.service.questions.find(context.req.param("instance"));
+    return served
+      ? success(context, instanceOf(served, { evalData: false }))
+      : refuse(context, errors.notFound);
+  })
+  .post("/submit/answer/:attempt/:sequence", (context) => {
+    const { service, form } = context.var;
+    const attempt = service.attempts.find(context.req.param("attempt"));
+    if (!attempt) return refuse(context, errors.notFound);
+    const result = attempt.answer({
+      questionInstanceID: form.questionInstanceID,
+      sequence: context.req.param("sequence"),
+      userInput: encodedText(form.userInputEnc),
+      timeSpent: form.timeSpent,
+    });
+    return result ? success(context, result satisfies AnswerResult) : refuse(context, errors.refused);
+  })
+  .post("/evaluate/answer", (context) => {
+    const { service, form } = context.var;
+    const served = service.questions.find(form.qIID);
+    const verdict = served && verdictOn(served, encodedText(form.userInputEnc), previewGrader);
+    return verdict ? success(context, verdict satisfies EvalResponse) : refuse(context, errors.refused);
+  })
+  .post("/create/questionError", (context) => success(context))
+  .get("/get/info/conceptvideos/:concepts", (context) => success(context, { conceptVideos: [], total: 0 }))
+  .get("/get/properties", (context) => success(context, { properties }))
+  .get("/browse/info/answerSynonyms", (context) => success(context, { answerSynonyms }));

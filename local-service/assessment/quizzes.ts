@@ -1,0 +1,128 @@
+import { type Context, Hono } from "hono";
+import type { QuestionInstance, Test as TestRecord } from "../../src/assessment/records.ts";
+import type { ServiceContext } from "../context.ts";
+import { signedIn } from "../members/session.ts";
+import { changedBy, quizFrom } from "../practices/quizzes.ts";
+import type { Test } from "../practices/test.ts";
+import { poolOf, type Question } from "../questions/bank.ts";
+import { instanceOf } from "../questions/served.ts";
+import { errors, refuse, success } from "../replies.ts";
+import { type Concept, concepts, findConcept, handleOf } from "../samples/concepts.ts";
+import { testRecord } from "./records.ts";
+
+/** Members put their own quizzes together from the questions of the bank. */
+export const quizzes = new Hono<ServiceContext>()
+  .get("/browse/info/tests", (context) => {
+    const { ownedByMe, pageNum = 1, pageSize = 12 } = context.req.query();
+    const owner = ownedByMe && signedIn(context)?.login;
+    const found = context.var.service.tests
+      .all()
+      .filter((test) => (ownedByMe ? test.owner === owner : ["practice", "quiz"].includes(test.type)));
+    const first = (Number(pageNum) - 1) * Number(pageSize);
+    const tests = found.slice(first, first + Number(pageSize)).map(testRecord);
+    return success(context, { total: found.length, tests });
+  })
+  .get("/get/detail/test/:test{.+}", (context) => {
+    const test = context.var.service.tests.find(context.req.param("test"));
+    if (!test) return refuse(context, errors.notFound);
+    const withQuestions = context.req.query("itemDetails") !== undefined;
+    return success(context, { test: detailOf(context, test, withQuestions) });
+  })
+  .post("/create/test", (context) => {
+    const { service, form } = context.var;
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const quiz = quizFrom(form, member.login);
+    service.tests.keep(quiz);
+    return success(context, { test: detailOf(context, quiz) });
+  })
+  .post("/update/test/:test", (context) => {
+    const quiz = ownQuiz(context);
+    if (!quiz) return refuse(context, errors.notFound);
+    const changed = changedBy(context.var.form, quiz);
+    context.var.service.tests.keep(changed);
+    return success(context, { test: detailOf(context, changed) });
+  })
+  .post("/copy/test/:test", (context) => {
+    const { service, form } = context.var;
+    const original = service.tests.find(context.req.param("test"));
+    const member = signedIn(context);
+    if (!original || !member) return refuse(context, errors.notFound);
+    const { id, handle, title, owner } = quizFrom(form, member.login);
+    const copy = { ...original, id, handle, title, owner };
+    service.tests.keep(copy);
+    return success(context, { test: detailOf(context, copy) });
+  })
+  .post("/delete/test/:test", (context) => {
+    const quiz = ownQuiz(context);
+    if (!quiz) return refuse(context, errors.notFound);
+    context.var.service.tests.remove(quiz);
+    return success(context);
+  })
+  .post("/export/test/:test{.+}", (context) => {
+    const test = context.var.service.tests.find(context.req.param("test"));
+    return test ? success(context) : refuse(context, errors.notFound);
+  })
+  .get("/browse/info/question/counts/collection/:branch", (context) => {
+    const branch = context.req.param("branch").toLowerCase();
+    const inBranch = concepts.filter((concept) => handleOf(concept.branch.name).toLowerCase() === branch);
+    const types = inBranch.flatMap(({ encodedID }) => poolOf([encodedID]).map(({ type }) => type));
+    return success(context, {
+      questionTypes: Object.fromEntries(types.map((type) => [type, true])),
+      questionsCount: [{ title: context.req.param("branch"), contains: inBranch.map(countsOf) }],
+    });
+  })
+  .get("/browse/info/questions/:types", (context) => {
+    const { service } = context.var;
+    const { eids = "", includeQuestionsIn = "", pageSize = 200 } = context.req.query();
+    const types = context.req.param("types").split(",");
+    const found = new Set([
+      ...(service.tests.find(includeQuestionsIn)?.questions ?? []),
+      ...poolOf(eids.split(",")).filter(({ type }) => types.includes(type)),
+    ]);
+    const questions = [...found].slice(0, Number(pageSize)).map((question) => shown(context, question));
+    return success(context, { questions, total: found.size });
+  });
+
+/** The member's own, for nobody else may change it. */
+function ownQuiz(context: Context<ServiceContext>): Test | undefined {
+  const quiz = context.var.service.tests.find(context.req.param("test") ?? "");
+  return quiz && quiz.owner === signedIn(context)?.login ? quiz : undefined;
+}
+
+function detailOf(context: Context<ServiceContext>, test: Test, withQuestions = false) {
+  const itemsInput = test.sets?.map((set) => {
+    const concept = findConcept(set.encodedID);
+    const { name = "", handle = "", branch } = concept ?? {};
+    return {
+      ...set,
+      questionsCount: levelsOf(poolOf([set.encodedID])),
+      conceptNode: { name, handle, branch: { handle: handleOf(branch?.name ?? "") } },
+    };
+  });
+  return {
+    ...testRecord(test),
+    description: test.description ?? "",
+    items: test.questions.map((question) => ({
+      id: question.id,
+      ...(withQuestions && { object: shown(context, question) }),
+    })),
+    itemsInput: itemsInput ?? [],
+  } satisfies TestRecord & { description: string };
+}
+
+function shown(context: Context<ServiceContext>, question: Question): QuestionInstance {
+  return instanceOf(context.var.service.questions.serve(question), { evalData: true });
+}
+
+function countsOf({ encodedID, name, handle }: Concept) {
+  const pool = poolOf([encodedID]);
+  const types = [...new Set(pool.map(({ type }) => type))];
+  const counts = types.map((type) => [type, levelsOf(pool.filter((question) => question.type === type))]);
+  return { encodedID, title: name, handle, questionsCount: Object.fromEntries(counts) };
+}
+
+function levelsOf(questions: Question[]) {
+  const count = (level: string) => questions.filter((question) => question.level === level).length;
+  return { easy: count("easy"), medium: count("medium"), hard: count("hard") };
+}

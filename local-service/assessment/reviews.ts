@@ -1,0 +1,65 @@
+import { Hono } from "hono";
+import type { DiagnosticInfo } from "../../src/assessment/diagnostic.ts";
+import type { TestInfo } from "../../src/assessment/tests.ts";
+import type { Difficulty } from "../attempts/reviews.ts";
+import type { ServiceContext } from "../context.ts";
+import { learnerOf } from "../members/session.ts";
+import { errors, refuse, success } from "../replies.ts";
+import { concepts } from "../samples/concepts.ts";
+import { testRecord } from "./records.ts";
+import { scheduleOf } from "./scores.ts";
+
+const day = 24 * 60 * 60 * 1000;
+
+/** What helps beside a practice: the diagnostic of its prerequisites, and the memory boost some days later. */
+export const reviews = new Hono<ServiceContext>()
+  .get("/get/info/test/diagnostic/concept/:concept", (context) => {
+    const { service } = context.var;
+    const encodedID = context.req.param("concept");
+    const diagnosticReport = service.diagnostics.reportOf(learnerOf(context), encodedID);
+    if (diagnosticReport) return success(context, { diagnosticReport } satisfies DiagnosticInfo);
+    const test = service.tests.ofConcept(encodedID, "diagnostic practice");
+    const prereqs = test?.encodedIDs.slice(1).map((id) => ({ encodedID: id }));
+    return success(
+      context,
+      (test ? { test: { ...testRecord(test), prereqs } } : {}) satisfies DiagnosticInfo,
+    );
+  })
+  .get("/mark/diagnostic/report/:report", (context) => {
+    context.var.service.diagnostics.view(context.req.param("report"), context.req.query("viewed") ?? "");
+    return success(context);
+  })
+  .get("/get/info/test/:type{spaced practice}/encodedid/:concept", (context) => {
+    const test = context.var.service.tests.ofConcept(context.req.param("concept"), "spaced practice");
+    if (!test) return refuse(context, errors.notFound);
+    return success(context, { test: testRecord(test), ...scheduleOf(context, test) } satisfies TestInfo);
+  })
+  // Only what was learned before, and is due again, is worth a boost.
+  .get("/get/spacedPractice/prereqs/:concept", (context) => {
+    const { service } = context.var;
+    const encodedID = context.req.param("concept");
+    const test = service.tests.ofConcept(encodedID, "spaced practice");
+    const schedule = service.reviews.scheduleOf(learnerOf(context), encodedID);
+    const isDue = schedule && Date.parse(schedule.nextTime) <= Date.now();
+    return success(context, test && isDue ? { spacedPractice: testRecord(test) } : {});
+  })
+  .get("/get/spacedPractices/today", (context) => {
+    const { service } = context.var;
+    const learner = learnerOf(context);
+    const shown = Date.now() + (Number(context.req.query("dayOffset")) || 0) * day;
+    const spacedPractices = concepts.flatMap(({ encodedID, name }) => {
+      const test = service.tests.ofConcept(encodedID, "spaced practice");
+      const schedule = service.reviews.scheduleOf(learner, encodedID);
+      if (!test || !schedule) return [];
+      const today = Date.parse(schedule.nextTime) <= shown;
+      if (!today && !context.req.query("getAll")) return [];
+      const practice = { _id: test.id, title: test.title };
+      return [{ practice, ...schedule, attendedConcepts: [{ name }], today, future: !today }];
+    });
+    return success(context, { spacedPractices });
+  })
+  .post("/mark/spacedPractice/difficulty/:attempt", (context) => {
+    const difficulty = context.req.query("difficulty") as Difficulty;
+    context.var.service.reviews.mark(context.req.param("attempt"), difficulty);
+    return success(context);
+  });

@@ -1,0 +1,24 @@
+import { Hono } from "hono";
+import type { Concept as ConceptRecord } from "../../src/assessment/concepts.ts";
+import type { PublishedCollections } from "../../src/assessment/questions.ts";
+import type { ServiceContext } from "../context.ts";
+import { errors, refuse, success } from "../replies.ts";
+import { findConcept } from "../samples/concepts.ts";
+
+/** The taxonomy service, under /taxonomy: the concepts and their place among the subjects. */
+export const taxonomy = new Hono<ServiceContext>()
+  .get("/get/info/concept/:concept", (context) => {
+    const concept = conceptRecord(context.req.param("concept"));
+    return concept ? success(context, concept) : refuse(context, errors.notFound);
+  })
+  // None is published here.
+  .get("/collections/published", (context) =>
+    success(context, { collections: [] } satisfies PublishedCollections),
+  );
+
+export function conceptRecord(encodedID: string): ConceptRecord | undefined {
+  const concept = findConcept(encodedID);
+  if (!concept) return undefined;
+  const { name, handle, branch } = concept;
+  return { encodedID: concept.encodedID, name, handle, branch: { name: branch.name } };
+}

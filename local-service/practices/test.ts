@@ -1,0 +1,33 @@
+import type { Policy } from "../../src/assessment/records.ts";
+import type { Question } from "../questions/bank.ts";
+
+export type TestType = "practice" | "quiz" | "guided practice" | "spaced practice" | "diagnostic practice";
+
+/** Anything with questions to take, as the assessment service names it. */
+export interface Test {
+  id: string;
+  type: TestType;
+  handle: string;
+  title: string;
+  /** Login of its owner; the maker's own tests belong to "zembraeditor". */
+  owner: string;
+  /** The concepts that it is about; the first is the one that it belongs to. */
+  encodedIDs: string[];
+  questions: Question[];
+  policies: Policy[];
+  /** An attempt draws this many questions of each concept; without it, it has them all in their order. */
+  drawn?: number;
+  /** What a member's quiz was put together from. */
+  sets?: QuestionSet[];
+  /** As the quiz builder encoded it. */
+  description?: string;
+}
+
+/** Questions of one concept in a member's quiz: those picked by hand, or the first so many. */
+export interface QuestionSet {
+  type: "questionset";
+  encodedID: string;
+  count: number;
+  conceptCollectionHandle?: string;
+  items?: string[];
+}

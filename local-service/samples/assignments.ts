@@ -1,0 +1,18 @@
+import { sampleMembers } from "./members.ts";
+
+/** What a teacher asked learners to practise. */
+export interface Assignment {
+  id: string;
+  title: string;
+  teacher: string;
+  encodedIDs: string[];
+}
+
+export const assignments: Assignment[] = [
+  {
+    id: "501",
+    title: "Lines, step by step",
+    teacher: sampleMembers[1]!.login,
+    encodedIDs: ["MAT.ALG.130", "MAT.ALG.210", "MAT.ALG.220"],
+  },
+];
