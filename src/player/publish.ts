@@ -3,13 +3,18 @@ import { controlsOperations } from "./controls/actions";
 import { dialogOperations, loginError } from "./dialogs/actions";
 import { completion, endingOperations } from "./ending/actions";
 import { errorDrawing } from "./errors/actions";
+import { events } from "./events";
 import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
 import { backButton, leavingOperations } from "./leaving/actions";
+import { doneMouseMove, getMouseMoves } from "./mouse-moves";
 import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
-import { runOperations } from "./run/actions";
+import { runDrawing, runOperations } from "./run/actions";
 import { container, screenOperations } from "./screen/actions";
+import { resizeWindow } from "./screen/frame-height";
+import { logScreenView } from "./screen-views";
 import { timerOperations } from "./timer/actions";
+import "./neighbours";
 
 /** The player's view, `ae.views.tv`: what the attempt, the question kinds and host pages call of the player. */
 export function publishPlayer(): void {
@@ -24,8 +29,13 @@ export function publishPlayer(): void {
     ...leavingOperations,
     ...dialogOperations,
     ...controlsOperations,
-    trigger() {},
+    ...events,
+    doneMouseMove,
+    getMouseMoves,
+    resizeWindow,
+    logResumePracticeEvent: () => logScreenView("PracticeResume", { question: false }),
     render: {
+      ...runDrawing,
       ...questionDrawing,
       ...errorDrawing,
       completion,

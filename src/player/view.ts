@@ -8,7 +8,7 @@ import { miniReport } from "./leaving/view";
 import { guidedNavigation } from "./navigation/view";
 import { panels } from "./panels/view";
 import { progress } from "./progress/view";
-import { question } from "./question/view";
+import { question, questionControls } from "./question/view";
 import { header, loader, pageClasses } from "./screen/view";
 import type { PlayerState } from "./state";
 import { quizTimer, timerDialogs } from "./timer/view";
@@ -20,7 +20,7 @@ export function playerPage(state: PlayerState) {
     <div id="walkthroughView"></div>
     ${header(state)}
     <main id="container" class=${pageClasses(state, "container")}>
-      ${progress(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)}
+      ${progress(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)} ${questionControls(state)}
       ${helpControls(state)} ${hintPopup(state)}
     </main>
     ${gatePages(state)} ${panels(state)} ${reportPanel(state)} ${errorPage(state)} ${loader(state)}

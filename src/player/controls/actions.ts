@@ -1,9 +1,23 @@
+import { testData } from "../../attempt/record";
 import type { PlayerView } from "../../runtime/ae";
+import { events } from "../events";
+import { warmUp } from "../question/warm-up";
 import { player, update } from "../store";
+import { readLayout } from "./layout";
+
+/** Binds what no region's own controls hear. */
+export function bindPracticeEvent(): void {
+  events.on("question.fetchStart", () => update({ question: { isFetching: true, isOffline: false } }));
+  events.on("question.fetchComplete", () => {
+    update({ question: { isFetching: false } });
+    if (testData.nextQuestionResponse) warmUp(testData.nextQuestionResponse);
+  });
+  window.addEventListener("resize", () => update({ controls: readLayout() }));
+}
 
 /** What other parts of the app call here. */
 export const controlsOperations = {
-  bindPracticeEvent() {},
+  bindPracticeEvent,
   setBrowserRefresh(isBrowserRefresh) {
     update({ controls: { isBrowserRefresh } });
   },

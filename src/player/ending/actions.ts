@@ -1,14 +1,41 @@
+import { submitTest } from "../../attempt/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
-import { update } from "../store";
+import { viewResultHandler } from "../leaving/actions";
+import { removeKeyQuestionAnim } from "../question/key-question";
+import { player, update } from "../store";
+import { isGoalReached } from "./state";
+
+/** Closes the offers that belong to the question on screen. */
+export function resetModals(): void {
+  update({ help: { hintPopup: "" } });
+  removeKeyQuestionAnim();
+}
+
+function showCompletionPage(): void {
+  update({ ending: { isTestComplete: true }, screen: { hasHeader: false, page: "testLoader" } });
+  viewResultHandler();
+}
 
 /** What other parts of the app call here. */
 export const endingOperations = {
   showSubmitPracticePage(learner) {
-    const loader = learner?.newUser ? null : "testLoader";
-    update({ screen: { page: loader, loader: "submitting practice" } });
+    const page = learner?.newUser ? null : "testLoader";
+    update({ screen: { page, hasHeader: false, loader: "submitting practice" } });
   },
-  showCompletionPage() {},
-  resetModals() {},
+  showCompletionPage,
+  resetModals,
+  checkPracticeCompletion(pointsAndAwards) {
+    const { ending, progress } = player();
+    return isGoalReached(ending, progress, pointsAndAwards);
+  },
 } satisfies Partial<PlayerView>;
 
-export const completion: PlayerRender["completion"] = () => {};
+/** No question is left. A quiz waits for its learner, or its clock, to submit it. */
+export const completion: PlayerRender["completion"] = () => {
+  if (player().run.testType === "quiz") {
+    update({ question: { loadingMessage: "", isSending: false } });
+    return;
+  }
+  update({ screen: { page: "testLoader", hasHeader: false, loader: "Submitting Practice" } });
+  submitTest({ success: showCompletionPage });
+};

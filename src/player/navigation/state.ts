@@ -5,3 +5,9 @@ export interface NavigationState {
 }
 
 export const firstNavigation: NavigationState = { hasPrevious: false, hasNext: false };
+
+/** The arrows at a question's place in the list, from 0. */
+export const arrowsAt = (place: number, count: number): NavigationState => ({
+  hasPrevious: place > 0,
+  hasNext: place < count - 1,
+});

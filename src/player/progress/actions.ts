@@ -1,13 +1,79 @@
-import type { PlayerView } from "../../runtime/ae";
-import { update } from "../store";
+import { isAdaptive } from "../../attempt/course";
+import type { Encouragement, ShownAnswer } from "../../attempt/record";
+import { testData } from "../../attempt/record";
+import { ae, type PlayerView } from "../../runtime/ae";
+import { isGoalReached } from "../ending/state";
+import { checkKeyQuestionsEnvCond } from "../question/key-question";
+import { player, update } from "../store";
+import {
+  countAnswer,
+  countCorrect,
+  type ProgressRecord,
+  runsLow,
+  skillPercent,
+  startGoal,
+  takeEncouragement,
+} from "./state";
+
+/** Of an adaptive practice: the goal at its start, and a word when the questions run low. */
+export function updateProgressContainerApp(record: ProgressRecord, isStart = false): void {
+  const { progress, run, ending } = player();
+  const { pointsAndAwards } = record;
+  if (!isAdaptive() || !pointsAndAwards) return;
+  if (isStart) {
+    const started = startGoal(
+      progress,
+      record,
+      run.isSC ? assessment_configs.korvella.goal_per_concept : undefined,
+    );
+    const practiceAutoCompleted = isGoalReached(ending, started, pointsAndAwards);
+    update({ progress: started, ending: { practiceAutoCompleted } });
+  }
+  if (runsLow(record, run.isSC)) globalThis.adaptiveApp?.showLowOnQuestionModal?.();
+}
+
+/** Of an adaptive practice: an answer has been recorded. */
+function updateStreakValue(answer: ShownAnswer & { showEncourageMsg?: Encouragement }): void {
+  const { run } = player();
+  const { pointsAndAwards, streak = 0, correct = false } = answer;
+  if (run.eids.length === 0 && pointsAndAwards?.encodedIDs)
+    update({ run: { eids: pointsAndAwards.encodedIDs } });
+  update({ progress: { ...countCorrect(player().progress, pointsAndAwards), streakValue: streak } });
+  if (checkKeyQuestionsEnvCond(answer)) return;
+  const encourageNow = () => encourage(correct, streak);
+  if (!answer.showEncourageMsg) encourageNow();
+  else answer.showEncourageMsg.then((verdict) => verdict?.dontShowMsg || encourageNow());
+}
+
+function encourage(correct: boolean, streak: number): void {
+  const [isDue, progress] = takeEncouragement(player().progress, correct);
+  if (!isDue) {
+    update({ progress });
+    return;
+  }
+  const { difficultyLevel, hints } = testData;
+  const settings = { streak, correct, hint: hints.length > 0, difficultyLevel };
+  // Without the app's messages there is one for all right answers, and silence is better than praise for a wrong one.
+  const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Great Job!" : "");
+  update({ progress: { ...progress, message, isMessageForWrong: !correct } });
+}
 
 /** What other parts of the app call here. */
 export const progressOperations = {
-  updateProgressContainer() {},
-  updateProgressContainerApp() {},
-  updateStreakValue() {},
-  showGoalCount() {},
-  showConfidentLevel() {},
+  updateProgressContainerApp,
+  updateStreakValue,
+  updateProgressContainer(streak = 0) {
+    const { progress, run } = player();
+    if (progress.completed >= run.noOfQuestions) return;
+    const streakValue = run.testType === "practice" ? streak : 0;
+    update({ progress: { ...countAnswer(progress, run.noOfQuestions), streakValue } });
+  },
+  showGoalCount({ correctAns, goalCount = 0 }) {
+    update({ progress: { completed: Number(correctAns), total: goalCount } });
+  },
+  showConfidentLevel(theta) {
+    if (theta !== undefined) update({ progress: { skill: skillPercent(theta) } });
+  },
   hideEncouragement() {
     update({ progress: { message: "" } });
   },

@@ -1,18 +1,17 @@
+import type { PointsAndAwards } from "../../assessment/records";
+
 export interface ProgressState {
   /** The goal: correct answers that complete an adaptive practice. */
   questionThreshold: number;
   /** Correct answers of an adaptive practice, answered questions of any other run. */
   completed: number;
-  /** What the count is compared with; null once it went past the goal. */
+  /** What the count is compared with; null once it went past that. */
   total: number | null;
-  /** Per cent of the bar. */
-  percent: number;
+  /** Correct answers in a row, as the badge last said them. */
   streakValue: number;
-  /** The badge says the streak. */
-  showsStreak: boolean;
   /** The next answer gets a line of encouragement. */
   encMessageOn: boolean;
-  /** The line; markup of our own message file. */
+  /** The line, as the app's own markup; "" while none shows. */
   message: string;
   isMessageForWrong: boolean;
   /** The learner's skill in per cent; null while unknown. */
@@ -25,12 +24,74 @@ export const firstProgress: ProgressState = {
   questionThreshold: 10,
   completed: 0,
   total: null,
-  percent: 0,
   streakValue: 0,
-  showsStreak: false,
   encMessageOn: true,
   message: "",
   isMessageForWrong: false,
   skill: null,
   explainsSkill: false,
 };
+
+/** What the goal is taken from: an attempt at its start, the practice widget's test, or a question. */
+export interface ProgressRecord {
+  pointsAndAwards?: PointsAndAwards;
+  questionsCount?: number;
+  availableQuestionsCount?: number;
+}
+
+/** The start of an adaptive attempt. `mostGoal` is the summer challenge's own; it has smaller goals. */
+export function startGoal(
+  progress: ProgressState,
+  { pointsAndAwards, questionsCount = 0 }: ProgressRecord,
+  mostGoal = Number.POSITIVE_INFINITY,
+): ProgressState {
+  const allQuestions = questionsCount < 10 ? questionsCount : 0;
+  const goal = pointsAndAwards?.goal || allQuestions || progress.questionThreshold;
+  const questionThreshold = Math.min(goal, mostGoal);
+  return countCorrect({ ...progress, questionThreshold }, pointsAndAwards);
+}
+
+/** Correct answers against the goal; past the goal, the count stands alone. */
+export function countCorrect(progress: ProgressState, pointsAndAwards?: PointsAndAwards): ProgressState {
+  const completed = pointsAndAwards?.correctAnswers ?? 0;
+  const { questionThreshold } = progress;
+  return { ...progress, completed, total: completed > questionThreshold ? null : questionThreshold };
+}
+
+/** Of a run that isn't adaptive: one more question is answered. */
+export function countAnswer(progress: ProgressState, noOfQuestions: number): ProgressState {
+  return { ...progress, completed: Math.min(progress.completed + 1, noOfQuestions), total: noOfQuestions };
+}
+
+/** How far the bar has come, in per cent. */
+export function percentDone({ completed, total }: ProgressState): number {
+  if (total === null) return 100;
+  return total > 0 ? Math.min((completed / total) * 100, 100) : 0;
+}
+
+/** The classes of the badge that says the streak; one correct answer makes none. */
+export function streakClasses(streak: number, isAtEdge = false): Record<string, boolean> {
+  return { active: streak > 1, gt5: streak === 5, gt6: streak > 5, "move-left": streak > 1 && isAtEdge };
+}
+
+/**
+ * Whether an answer gets a line of encouragement: each wrong one does, and of the right ones in a row every
+ * other. Asked once for each answer.
+ */
+export function takeEncouragement(progress: ProgressState, correct: boolean): [boolean, ProgressState] {
+  const isDue = progress.encMessageOn || !correct;
+  return [isDue, { ...progress, encMessageOn: !isDue }];
+}
+
+/** From the scale of the service, -4 to 4. */
+export function skillPercent(theta: number): number {
+  return Math.min(Math.max(((theta + 4) / 8) * 100, 4), 100);
+}
+
+/** Only three questions are left before the goal is reached; the summer challenge has its own ends. */
+export function runsLow(
+  { availableQuestionsCount, pointsAndAwards }: ProgressRecord,
+  isSC: boolean,
+): boolean {
+  return availableQuestionsCount === 3 && pointsAndAwards?.status !== 1 && !isSC;
+}

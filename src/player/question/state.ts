@@ -7,37 +7,89 @@ export interface QuestionState {
   mode: QuestionMode;
   /** The question on screen, as the service sent it. */
   questionResponse: QuestionInstance | null;
-  questionTypeName: string;
   seqNo: number | null;
-  /** What the question waits for; "" when it waits for nothing. */
+  /** The learner sends the answer with "Check It"; else the choice itself sends it. */
+  hasCheckButton: boolean;
+  /** The question's formulas and pictures are on their way: it shows when they are there. */
+  isSettling: boolean;
+  /** What the question waits for, in words. */
   loadingMessage: string;
-  /** What is wrong with the answer, below it. */
+  /** What is to say about the answer, below it. */
   alert: string;
   /** An answer is on its way: no control takes another. */
   isSending: boolean;
-  /** A request failed for want of network, and the learner can repeat it. */
-  isOffline: boolean;
   /** The next question is on its way. */
   isFetching: boolean;
+  /** A request failed for want of network, and the learner can repeat it. */
+  isOffline: boolean;
+  /** The service wants the learner to pause: there is no next question. */
+  isPaused: boolean;
   /** The result allows another try. */
   canTryAgain: boolean;
-  /** This is the last question without an answer. */
+  /** Every other question has its answer. */
   isLast: boolean;
+  /** Shows the correct answer that the learner missed; null where it may not be asked for. */
+  reveal: (() => void) | null;
   /** The progress that the last result brought. */
   pAndF: PointsAndAwards | null;
+  /** The cheer for a key question, flying in or out. */
+  cheer: { variant: number; move: "" | "bounceInDown" | "bounceOutUp" } | null;
 }
 
 export const firstQuestion: QuestionState = {
   mode: "",
   questionResponse: null,
-  questionTypeName: "",
   seqNo: null,
+  hasCheckButton: false,
+  isSettling: false,
+  loadingMessage: "",
+  alert: "",
+  isSending: false,
+  isFetching: false,
+  isOffline: false,
+  isPaused: false,
+  canTryAgain: false,
+  isLast: false,
+  reveal: null,
+  pAndF: null,
+  cheer: null,
+};
+
+/** What is over once the question on screen changes, or gets its result. */
+export const cleared = {
   loadingMessage: "",
   alert: "",
   isSending: false,
   isOffline: false,
-  isFetching: false,
   canTryAgain: false,
-  isLast: false,
-  pAndF: null,
-};
+  reveal: null,
+} satisfies Partial<QuestionState>;
+
+/** The run, as far as it decides which controls a question has. */
+export interface RunKind {
+  isAdaptive: boolean;
+  isGuidedPractice: boolean;
+  mobileView: boolean;
+  /** Of a guided practice: there is a question after this one. */
+  hasNext: boolean;
+}
+
+/** The controls below the question, by the ids of their elements: those that are shown. */
+export function shownControls(question: QuestionState, run: RunKind): Record<string, boolean> {
+  const { mode, isOffline, isFetching, isPaused, canTryAgain, isLast } = question;
+  const asks = mode === "question" && !isOffline;
+  const tells = mode === "feedback" && !isOffline;
+  const waits = run.isAdaptive && isFetching;
+  const submits = isLast && !run.isAdaptive && !run.isGuidedPractice;
+  const goesOn = !submits && !canTryAgain && !isPaused && (!run.isGuidedPractice || run.hasNext);
+  return {
+    submitResponse: asks && question.hasCheckButton,
+    skipQuestion: asks && !isLast && !run.mobileView && !run.isAdaptive && !run.isGuidedPractice,
+    nextQuestion: tells && goesOn && !waits,
+    nextQuestionSpinner: waits && !isOffline,
+    submitQuiz: tells && submits,
+    tryAgain: tells && canTryAgain,
+    showAnswer: tells && question.reveal !== null,
+    retrySubmit: isOffline,
+  };
+}

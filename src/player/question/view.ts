@@ -1,31 +1,71 @@
-import { html } from "../../platform/markup";
+import { isAdaptive } from "../../attempt/course";
+import { html, nothing } from "../../platform/markup";
+import { goOn, submitQuiz } from "../ending/next";
+import { tryAgain } from "../run/launch";
+import { openContentLink } from "../screen/links";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
+import { type RunKind, shownControls } from "./state";
+import { optionSubmit, retrySubmit, showAnswer, submitResponseData } from "./taps";
 import "./question.css";
 
 /** The question's kind draws its text and its answers into the two places that are left empty here. */
 export function question({ question }: PlayerState) {
-  const { mode, questionResponse, questionTypeName, seqNo, loadingMessage, alert } = question;
-  return html`<section id="questionContainer" data-mode=${mode} aria-label="Question">
-    <div id="questionLoading" class=${hideUnless(loadingMessage)} role="status">${loadingMessage}</div>
+  const { mode, questionResponse, seqNo, loadingMessage, alert, isSettling } = question;
+  const type = questionResponse?.questionTypeName ?? "";
+  const waits = mode === "" || isSettling;
+  return html`<section
+    id="questionContainer"
+    class=${waits ? "waits" : ""}
+    data-mode=${mode}
+    aria-label="Question"
+    @click=${openContentLink}
+  >
+    <div class="question-wait" role="status">
+      ${waits ? html`<span class="loader"></span><span class="unseen">loading question</span>` : nothing}
+    </div>
     <div id="dataStemContainer" class="question-content">
-      <span id="seqNo">${seqNo === null ? "" : `${seqNo}.`}</span>
-      <div class="question-text" data-stem data-qtype=${questionTypeName} data-qid=${questionResponse?._id ?? ""}></div>
-      <p id="questionTypeName" class=${hideUnless(questionTypeName === "select-all-that-apply")}>select all that apply</p>
+      <span id="seqNo" class="seq-cnt">${seqNo === null ? "" : `${seqNo}.`}</span>
+      <div class="question-text" data-stem data-qtype=${type} data-qid=${questionResponse?._id ?? ""}></div>
     </div>
+    <p id="questionTypeName" class="soft ${hideUnless(type === "select-all-that-apply")}">select all that apply</p>
     <div id="dataResponseContainer" class="question-content">
-      <ul data-response></ul>
-      <div class="alertMessage ${hideUnless(alert)}" role="alert">${alert}</div>
+      <ul data-response @click=${optionSubmit}></ul>
+      ${
+        alert
+          ? html`<div class="alertMessage message fair" role="alert">
+              <span class="icon icon-notice icon-notification"></span><span>${alert}</span>
+            </div>`
+          : nothing
+      }
     </div>
-    <div class="answer-controls">
-      <button type="button" id="submitResponse" class="button">Check It</button>
-      <button type="button" id="retrySubmit" class="button">Retry</button>
-      <button type="button" id="tryAgain" class="button morvelle">Try Again</button>
-      <button type="button" id="showAnswer" class="button morvelle hide">Show correct answer</button>
-      <button type="button" id="skipQuestion" class="button dusty-grey">Skip</button>
-      <button type="button" id="nextQuestion" class="button">Next</button>
-      <button type="button" id="submitQuiz" class="button">Submit Quiz</button>
-      <span id="nextQuestionSpinner" class="loader hide"></span>
-    </div>
+    <div id="questionLoading" class=${hideUnless(loadingMessage)} role="status">${loadingMessage}</div>
   </section>`;
+}
+
+/** What the learner does with the question: one large button, always in the same place. */
+export function questionControls(state: PlayerState) {
+  const { question, run, controls, navigation } = state;
+  const kind: RunKind = { ...run, ...controls, ...navigation, isAdaptive: isAdaptive() };
+  const shown = shownControls(question, kind);
+  const button = (id: string, label: string, act: (event: Event) => void, classes = "") => html`<button
+    type="button"
+    id=${id}
+    class="button ${classes} ${hideUnless(shown[id])}"
+    ?disabled=${question.isSending}
+    @click=${act}
+  >
+    ${label}
+  </button>`;
+  return html`<div class="question-controls">
+    <p id="message_box" class=${hideUnless(question.isOffline)} role="alert">You are currently offline!</p>
+    ${button("showAnswer", "Show correct answer", showAnswer, "morvelle")}
+    ${button("skipQuestion", "Skip", goOn, "dusty-grey")}
+    ${button("submitResponse", run.testType === "practice" ? "Check It" : "Submit Answer", submitResponseData)}
+    ${button("retrySubmit", "Retry", retrySubmit)} ${button("tryAgain", "Try Again", tryAgain)}
+    ${button("nextQuestion", "Next", goOn)} ${button("submitQuiz", "Submit Quiz", submitQuiz)}
+    <span id="nextQuestionSpinner" class="next-wait ${hideUnless(shown.nextQuestionSpinner)}" role="status">
+      <span class="loader"></span><span class="unseen">loading question</span>
+    </span>
+  </div>`;
 }

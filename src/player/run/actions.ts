@@ -1,24 +1,117 @@
-import type { PlayerView } from "../../runtime/ae";
+import type { Test } from "../../assessment/records";
+import { setPreview, setTestDataByValue } from "../../attempt/record";
+import { getTestInfo, getUserInfo } from "../../attempt/start";
+import { question as kinds } from "../../questions/registry";
+import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
+import { readLayout } from "../controls/layout";
+import { events } from "../events";
+import { followMouse } from "../mouse-moves";
+import { prepareQuestionArea } from "../question/actions";
 import { player, update } from "../store";
-import { getUrlParam } from "./address";
-import { testTypeOf } from "./state";
+import { getUrlParam, readAddress } from "./address";
+import { getDataForPractice, guidedPractice, questionPreview, startPractice, startQuiz } from "./launch";
+import { allowsAdaptive, getPolicyValue, takeTest, testTypeOf } from "./state";
+
+/** Reads what the page was opened for, and asks for it. */
+function init(): void {
+  update({ run: readAddress(location.href), controls: readLayout() });
+  prepareQuestionArea();
+  const { run } = player();
+  setPreview(Boolean(run.isPreview));
+  setTestDataByValue("referrer", run.referrer);
+
+  if (run.testType === "previewQuestion") {
+    update({ run: { questionId: run.questionId || run.testId } });
+    stayPlain();
+    questionPreview();
+  } else if (run.testType === "spacedPractice") {
+    getUserInfo({ success: ({ member }) => update({ run: { isStudent: isStudent(member) } }) });
+  } else {
+    askForTest();
+  }
+  // The most frequent kind comes while the service prepares the first question.
+  kinds.load("multiple-choice").catch(() => {});
+  followMouse();
+}
+
+function askForTest(): void {
+  const { run, controls } = player();
+  const isWidget = run.isPracticeWidget;
+  getTestInfo({
+    testId: run.testId,
+    testPerma: run.testPerma,
+    includeItems: run.questionId || false,
+    getNextItem: isWidget,
+    pointsAndAwards: isWidget,
+    collectionHandle: run.collectionHandle,
+    conceptCollectionHandle: run.conceptCollectionHandle,
+  });
+  if (run.rasp && run.referrer) {
+    ae.controllers.tv?.logSignUpEvent?.({ referrer_at: "pr_exhausted", authType: run.authType });
+  }
+  events.trigger("init", {
+    mobileView: controls.mobileView,
+    userSignedIn: run.userSignedIn,
+    isPreview: run.isPreview,
+    context: run.context,
+    _showQuorvi: false,
+  });
+}
+
+const isStudent = (member: { roles?: string[] } | undefined) => member?.roles?.includes("student") ?? false;
+
+/** Adaptive practice is off from here on, for this page. */
+const stayPlain = () => assessment_configs.setAdaptive(false);
+
+/** Takes in the test that the address names. */
+function initTest({ test }: { test: Test }): void {
+  const run = takeTest(player().run, test);
+  if (assessment_configs.isApp()) run.context = "davidiveDar";
+  update({ run, screen: { page: "testLoader" } });
+  checkUserInfoForPractice({ response: { test } });
+  if (!allowsAdaptive(run)) stayPlain();
+  ae.controllers.tv?.initEncMessage?.();
+  ae.views.tv?.bindDialogEvent();
+  events.trigger("initTest");
+}
+
+/** Learns who practises: the flows beside the practice are for students alone. */
+function checkUserInfoForPractice(_: { response: { test: Test } }): void {
+  getUserInfo({
+    success: ({ member }) => update({ run: { isStudent: isStudent(member) } }),
+  });
+}
+
+/** Starts the kind of run that the test has turned out to be. */
+function startTest(): void {
+  const { run } = player();
+  if (run.isGuidedPractice) guidedPractice();
+  else if (run.testType === "practice" || run.testType === "spaced practice") startPractice();
+  else if (run.testType === "quiz") {
+    update({ run: { quizmode: true } });
+    startQuiz();
+  }
+}
 
 /** What other parts of the app call here. */
 export const runOperations = {
-  init() {},
-  initTest() {},
-  startTest() {},
-  getDataForPractice: () => ({}),
-  initQuestionHelper() {},
+  init,
+  initTest,
+  startTest,
+  getDataForPractice,
+  initQuestionHelper: (settings) => settings?.initWidget?.(),
+  /** The page is drawn from the run's own state: nothing is left to do. */
   renderTestDetails() {},
   handlePracticeWidget() {},
-  checkUserInfoForPractice() {},
+  checkUserInfoForPractice,
 
   getTestType: () => testTypeOf(player().run),
+  getContext: () => player().run.context,
   isGuidedPractice: () => player().run.isGuidedPractice,
   isPreviewQuestion: () => player().run.testType === "previewQuestion",
   isSummerChallenge: () => player().run.isSC,
   isEmbed: () => player().run.isEmbed,
+  isUserLogin: () => player().run.userSignedIn,
   getPracticeWidgetFlag: () => player().run.isPracticeWidget,
   unsetPracticeWidget() {
     update({ run: { isPracticeWidget: false } });
@@ -29,9 +122,16 @@ export const runOperations = {
   },
   setWidgetCookie() {},
   getContextEIDs: () => player().run.contextEIDs,
-  getPolicyValue: () => "",
+  getPolicyValue: (policies, name) => getPolicyValue(player().run, policies, name),
   getUrlParam: (name) => getUrlParam(name),
   setUserLogin(userSignedIn) {
     update({ run: { userSignedIn } });
   },
 } satisfies Partial<PlayerView>;
+
+export const runDrawing = {
+  practice: startPractice,
+  quiz: startQuiz,
+  guidedPractice,
+  questionPreview,
+} satisfies Partial<PlayerRender>;

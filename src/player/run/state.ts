@@ -1,4 +1,5 @@
-import { noTest, type PlayerAddress } from "./address";
+import type { Policy, Test } from "../../assessment/records";
+import { noTest, type PlayerAddress, type TestType } from "./address";
 
 export interface RunState extends PlayerAddress {
   /** The test belongs to the maker's editors. */
@@ -52,4 +53,65 @@ export function testTypeOf(run: RunState): string {
   if (run.isInteractive) return "interactive practice";
   if (run.isSpacedPractice) return "spaced practice";
   return run.testType || "practice";
+}
+
+/** What the run knows once the test's record is there. */
+export function takeTest(run: RunState, test: Test): RunState {
+  const policies = test.policies ?? [];
+  const known = { ...run, policyMap: new Map(policies.map(({ name, value }) => [name, value])) };
+  const kind = test.testType?.name ?? "";
+  const isZEMBRACreated = test.owner?.login === "zembraeditor";
+  const timeAvailable = timeLimit(known.policyMap, policies);
+  const contextEIDs = test.encodedIDs?.join(",") ?? run.contextEIDs;
+  return {
+    ...known,
+    isZEMBRACreated,
+    noOfQuestions: test.questionsCount ?? 0,
+    contextEIDs,
+    eids: [contextEIDs],
+    timeAvailable,
+    show_hints: getPolicyValue(known, policies, "show_hints"),
+    testTitle: (kind === "practice" && test.conceptCollection?.title) || (test.title ?? ""),
+    testId: test._id,
+    testType: isZEMBRACreated ? run.testType || kindOfRun(kind) : timeAvailable === 0 ? "practice" : "quiz",
+    isTestQuiz: kind === "quiz",
+    isInteractive: kind === "interactive practice",
+    isGuidedPractice: kind === "guided practice",
+    isSpacedPractice: kind === "spaced practice",
+    questionItemsArray: kind === "guided practice" ? (test.items ?? []).map(({ id }) => id) : [],
+  };
+}
+
+/** Where the address names none, the test's own kind decides. */
+function kindOfRun(kind: string): TestType {
+  return kind === "quiz" || kind === "spaced practice" ? kind : "practice";
+}
+
+/** Seconds. */
+function timeLimit(policyMap: RunState["policyMap"], policies: Policy[]): number {
+  const value = policyMap.get("timelimit") || policies.find(({ name }) => name === "timelimit")?.value;
+  return Number.parseInt(String(value), 10) || 0;
+}
+
+/** The policy's value by the test, else by the given list; "" where neither has it. */
+export function getPolicyValue(
+  { policyMap }: RunState,
+  policies: Policy[] | undefined,
+  name: string,
+): unknown {
+  if (policyMap.has(name)) return policyMap.get(name);
+  return policies?.find((policy) => policy.name === name)?.value ?? "";
+}
+
+/** Adaptive practice is for the maker's own practices. */
+export function allowsAdaptive(run: RunState): boolean {
+  if (run.isSpacedPractice || run.isInteractive || run.isGuidedPractice) return false;
+  return run.isZEMBRACreated && run.testType !== "quiz" && run.testType !== "previewQuestion";
+}
+
+/** The title as the header says it: the page is a practice anyhow. */
+export function shownTitle({ testTitle, isZEMBRACreated, isGuidedPractice }: RunState): string {
+  if (!isZEMBRACreated) return testTitle;
+  const title = testTitle.replace(/ Practice$/, "");
+  return (isGuidedPractice ? title.replace(" Guided", "") : title).trim();
 }

@@ -1,14 +1,14 @@
-import { classMap, html } from "../../platform/markup";
+import { html } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import type { PageId } from "./state";
 import "./screen.css";
 
 /** For the class of an element: away unless it is shown. */
-export const hideUnless = (isShown: unknown) => classMap({ hide: !isShown });
+export const hideUnless = (isShown: unknown) => (isShown ? "" : "hide");
 
 /** The classes of one of the player's pages: only one of them is on show. */
 export const pageClasses = (state: PlayerState, page: PageId) =>
-  classMap({ "individual-page": true, hide: state.screen.page !== page });
+  `individual-page ${hideUnless(state.screen.page === page)}`;
 
 export function header({ screen, run }: PlayerState) {
   return html`<header id="header" class="player-header ${hideUnless(screen.hasHeader)}">

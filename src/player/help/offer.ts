@@ -1,0 +1,36 @@
+import { type Hint, testData } from "../../attempt/record";
+import { localStore } from "../../platform/storage";
+import { ae } from "../../runtime/ae";
+import { type Alarm, hintDelay, pauseWhileHidden, startAlarm } from "../question/time";
+import { player } from "../store";
+import { showHintDialog } from "./actions";
+
+let alarm: Alarm | undefined;
+
+/** Offers the hints of the question by itself, to a learner who takes long over it. */
+export function offerHintsLater(hints: Hint[]): void {
+  cancelHintOffer();
+  if (hints.length === 0 || player().run.testType === "previewQuestion") return;
+  const delay = hintDelay(testData.wrongQTimeSpent, assessment_configs.hintTimeRange);
+  alarm = startAlarm(delay * 1000, () => {
+    const { run, question, panels, dialogs } = player();
+    // Whoever takes the layer away resumes the offer.
+    if (dialogs.isDimmed) return;
+    cancelHintOffer();
+    if (panels.type === "hint" || question.mode === "feedback" || run.quizmode || run.isTestQuiz) return;
+    showHintDialog(hints);
+    const memberID = localStore.get("currentUserID") ?? "";
+    ae.controllers.tv?.logPracticeHintEvent?.({ memberID, timeSpent: delay });
+  });
+}
+
+/** The learner has answered, or has found the hints. */
+export function cancelHintOffer(): void {
+  alarm?.cancel();
+  alarm = undefined;
+}
+
+/** The layer over the page is gone: an offer that fell due meanwhile comes now. */
+export const resumeHintOffer = (): void => alarm?.resume();
+
+export const pauseOfferWhileHidden = (): void => pauseWhileHidden(() => [alarm]);

@@ -1,0 +1,37 @@
+import type { AnswerResult } from "../../assessment/records";
+import { testData } from "../../attempt/record";
+import { player, update } from "../store";
+
+/** More than this many times a page, the cheer would wear off. */
+const MOST_CHEERS = 2;
+const FLY = 200;
+const STAY = 5000;
+
+let cheers = 0;
+let steps: ReturnType<typeof setTimeout>[] = [];
+
+/** In the summer challenge, a right answer to one of its key questions is cheered. */
+export function checkKeyQuestionsEnvCond({ correct }: AnswerResult): boolean {
+  const isSummerAttempt = testData.testScoreObj?.attemptType?.includes("SC") ?? false;
+  return cheers < MOST_CHEERS && isSummerAttempt && testData.keyQuestion === true && correct === true;
+}
+
+export function keyQuestionAnim(): void {
+  cheers += 1;
+  const variant = 1 + Math.floor(Math.random() * 3);
+  update({ question: { cheer: { variant, move: "" } } });
+  steps = [
+    setTimeout(() => update({ question: { cheer: { variant, move: "bounceInDown" } } }), FLY),
+    setTimeout(removeKeyQuestionAnim, FLY + STAY),
+  ];
+}
+
+/** Ends the cheer: it flies out, or is gone at once when the page goes too. */
+export function removeKeyQuestionAnim(): void {
+  const { question, ending } = player();
+  if (!question.cheer || question.cheer.move === "bounceOutUp") return;
+  for (const step of steps) clearTimeout(step);
+  const leaves = question.cheer.move !== "" && !ending.isSubmitting;
+  update({ question: { cheer: leaves ? { ...question.cheer, move: "bounceOutUp" } : null } });
+  if (leaves) steps = [setTimeout(() => update({ question: { cheer: null } }), 1000)];
+}

@@ -1,0 +1,55 @@
+import { ae } from "../../runtime/ae";
+import { cancelHintOffer } from "../help/offer";
+import { closeViewModal } from "../panels/actions";
+import { startPractice } from "../run/launch";
+import { player, update } from "../store";
+import { choose, currentAnswer, submitResponse } from "./actions";
+import { answerFault } from "./answer";
+
+const takesAnswer = (): boolean => {
+  const { mode, isSending, isOffline } = player().question;
+  return mode === "question" && !isSending && !isOffline;
+};
+
+/** A tap on the answers. */
+export function optionSubmit(event: Event): void {
+  const row = event.target instanceof Element && event.target.closest(".response-row");
+  if (!row || !takesAnswer()) return;
+  event.stopPropagation();
+  cancelHintOffer();
+  closeViewModal();
+  update({ progress: { explainsSkill: false }, help: { hintPopup: "" } });
+  if (choose(row)) submitResponseData();
+}
+
+/** Sends the answer when it is whole; says what is missing otherwise. */
+export function submitResponseData(): void {
+  if (!takesAnswer()) return;
+  const { questionResponse } = player().question;
+  const alert = answerFault(JSON.parse(currentAnswer()), {
+    type: questionResponse?.questionTypeName ?? "",
+    wantsNumber: questionResponse?.isAnswerNumeric?.[0] ?? false,
+  });
+  if (alert) {
+    update({ question: { alert } });
+    return;
+  }
+  if (!player().run.isPracticeWidget) {
+    submitResponse();
+    return;
+  }
+  // The widget's first answer: its attempt starts now, and then takes it.
+  update({ question: { isFetching: true } });
+  startPractice();
+}
+
+export function showAnswer(): void {
+  player().question.reveal?.();
+  update({ question: { reveal: null } });
+}
+
+/** Repeats what failed for want of network. */
+export function retrySubmit(): void {
+  update({ question: { isOffline: false, isFetching: true } });
+  ae.utils.queue.retryCallback?.();
+}

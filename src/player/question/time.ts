@@ -1,0 +1,85 @@
+/** Counts only while the page is seen. */
+export interface Pausable {
+  pause(): void;
+  resume(): void;
+}
+
+export interface Stopwatch extends Pausable {
+  /** The answer is given: what happens afterwards no longer counts. */
+  stop(): void;
+  /** Whole seconds. */
+  seconds(): number;
+}
+
+export function startStopwatch(): Stopwatch {
+  let counted = 0;
+  let since: number | null = performance.now();
+  let isStopped = false;
+  const pause = () => {
+    if (since !== null) counted += performance.now() - since;
+    since = null;
+  };
+  return {
+    pause,
+    resume() {
+      if (!isStopped) since ??= performance.now();
+    },
+    stop() {
+      pause();
+      isStopped = true;
+    },
+    seconds: () => Math.floor((counted + (since === null ? 0 : performance.now() - since)) / 1000),
+  };
+}
+
+export interface Alarm extends Pausable {
+  cancel(): void;
+}
+
+/** Runs `act` once, after `delay` milliseconds without the pauses. */
+export function startAlarm(delay: number, act: () => void): Alarm {
+  let left = delay;
+  let since = 0;
+  let pending: ReturnType<typeof setTimeout> | undefined;
+  let isOver = false;
+  const alarm: Alarm = {
+    pause() {
+      if (pending === undefined) return;
+      clearTimeout(pending);
+      pending = undefined;
+      left -= performance.now() - since;
+    },
+    resume() {
+      if (isOver || pending !== undefined) return;
+      since = performance.now();
+      pending = setTimeout(() => {
+        // Left as it would be by a pause: whoever acts may put the alarm off by pausing it.
+        alarm.pause();
+        act();
+      }, left);
+    },
+    cancel() {
+      alarm.pause();
+      isOver = true;
+    },
+  };
+  alarm.resume();
+  return alarm;
+}
+
+/** Seconds after which hints are offered: the time that a wrong answer usually takes, within the app's range. */
+export function hintDelay(
+  wrongQTimeSpent: number | string | undefined,
+  { lowerLimit, upperLmit }: { lowerLimit: string; upperLmit: string },
+): number {
+  const time = Number(wrongQTimeSpent ?? lowerLimit);
+  if (!(time > Number(lowerLimit))) return Number(lowerLimit);
+  return time >= Number(upperLmit) ? Number(upperLmit) : Math.round(time / 2);
+}
+
+/** Pauses and resumes with the page; asked for anew each time, since every question brings its own. */
+export function pauseWhileHidden(running: () => (Pausable | undefined)[]): void {
+  document.addEventListener("visibilitychange", () => {
+    for (const one of running()) document.hidden ? one?.pause() : one?.resume();
+  });
+}

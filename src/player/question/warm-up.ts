@@ -1,0 +1,17 @@
+import type { QuestionInstance } from "../../assessment/records";
+import { inert } from "../../platform/markup";
+import { typeset } from "../../platform/math";
+import { question as kinds } from "../../questions/registry";
+
+/** Fetches what a question needs that waits for Next: its kind's code, its pictures, what draws its formulas. */
+export function warmUp({ questionTypeName, stem, responseObjects = [] }: QuestionInstance): void {
+  // What can't be had now is asked for again when the question shows.
+  kinds.load(questionTypeName).catch(() => {});
+  const text = [stem, ...responseObjects].map(({ displayText }) => displayText).join("");
+  const content = inert(text);
+  for (const picture of content.querySelectorAll("img")) {
+    const source = picture.getAttribute("src");
+    if (source) new Image().src = source;
+  }
+  typeset(content).catch(() => {});
+}

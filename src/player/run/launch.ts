@@ -1,0 +1,153 @@
+import type { StartData, StartedTest } from "../../assessment/tests";
+import { isAdaptive } from "../../attempt/course";
+import { renderCurrentQuestion, renderQuestionInTest } from "../../attempt/questions";
+import { testData } from "../../attempt/record";
+import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../../attempt/single-questions";
+import { startTest } from "../../attempt/start";
+import { submitTest } from "../../attempt/submission";
+import { ae } from "../../runtime/ae";
+import { bindPracticeEvent } from "../controls/actions";
+import { events } from "../events";
+import { arrowsAt } from "../navigation/state";
+import { updateProgressContainerApp } from "../progress/actions";
+import { questionDrawing, submitResponse } from "../question/actions";
+import { container } from "../screen/actions";
+import { resizeWindow } from "../screen/frame-height";
+import { player, update } from "../store";
+import { policiesText, practicePolicies, quizPolicies, usualQuizTime } from "./policies";
+import type { RunState } from "./state";
+
+/** What a practice, or its restart, asks the service for. */
+export const getDataForPractice = (): StartData => ({
+  policies: policiesText(practicePolicies(player().run, isAdaptive())),
+});
+
+/** Starts the practice. The widget starts it with the first answer, or, for `submit`, to end it at once. */
+export function startPractice({ submit = false } = {}): void {
+  const { run } = player();
+  const { testId, testPerma, isSC, conceptCollectionHandle, collectionHandle } = run;
+  startTest({
+    testId,
+    testPerma,
+    testType: "practice",
+    isSC,
+    conceptCollectionHandle,
+    collectionHandle,
+    data: {
+      ...getDataForPractice(),
+      assignIDs: run.assignmentId,
+      ...(run.context && { context: run.context }),
+      ...(run.isPreview && { preview: true }),
+      ...(run.isRestartPractice && { restartActivity: true }),
+    },
+    success(started) {
+      takeStart(started);
+      if (run.isRestartPractice) ae.views.diagnosticTest?.reset();
+      if (!player().run.isPracticeWidget) {
+        renderQuestionInTest({ sequence: started.testScore.nextSequence ?? 1 });
+        bindPracticeEvent();
+        container();
+      } else {
+        if (submit) submitTest();
+        else submitResponse();
+        update({ run: { isPracticeWidget: false } });
+      }
+      updateProgressContainerApp(started.testScore, true);
+      setTimeout(() => resizeWindow({ noPadding: true }), 500);
+      events.trigger("startTest", started, started.test._id);
+    },
+  });
+}
+
+export function startQuiz(): void {
+  const { run } = player();
+  startTest({
+    testId: run.testId,
+    testPerma: run.testPerma,
+    testType: "quiz",
+    data: { policies: policiesText(quizPolicies(run)), ...(run.isPreview && { preview: true }) },
+    success(started) {
+      takeStart(started);
+      const { noOfQuestions } = player().run;
+      const timeAvailable = testData.timeAvailable || usualQuizTime(noOfQuestions);
+      update({ run: { timeAvailable } });
+      ae.views.tv?.render.timer?.(timeAvailable);
+      renderQuestionInTest({ sequence: 1 });
+      bindPracticeEvent();
+      container();
+      resizeWindow();
+      events.trigger("startTest", started, started.test._id);
+    },
+  });
+}
+
+function takeStart({ test }: StartedTest): void {
+  const { run } = player();
+  update({
+    ending: { isTestComplete: false },
+    run: {
+      testId: test._id,
+      testType: run.testType || ((test.testType?.name ?? "") as RunState["testType"]),
+      testTitle: run.testTitle || (test.title ?? ""),
+      noOfQuestions: testData.noQuestions || run.noOfQuestions,
+    },
+  });
+}
+
+/** A guided practice has no attempt to start: the learner walks through its questions. */
+export function guidedPractice(): void {
+  const { questionId, questionItemsArray } = player().run;
+  update({ run: { questionId: questionId || (questionItemsArray[0] ?? "") } });
+  bindPracticeEvent();
+  container();
+  renderGuidedQuestion();
+}
+
+/** Draws the guided practice's question that the run names; `afresh` without the answer that it has. */
+export function renderGuidedQuestion({ afresh = false } = {}): void {
+  const { testId, questionId, questionItemsArray } = player().run;
+  renderGuidedPracticeQuestion({
+    testId,
+    questionId,
+    success(question) {
+      if (afresh) question.lastUserInput = undefined;
+      update({ navigation: arrowsAt(questionItemsArray.indexOf(questionId), questionItemsArray.length) });
+      questionDrawing.question(question);
+      resizeWindow();
+    },
+  });
+}
+
+/** One question, as its author previews it. */
+export function questionPreview(): void {
+  update({ run: { show_hints: true } });
+  bindPracticeEvent();
+  container();
+  previewQuestion();
+}
+
+function previewQuestion(): void {
+  const { questionId, questionInstanceId } = player().run;
+  renderPreviewQuestion({
+    questionId,
+    questionInstanceId,
+    success(question) {
+      questionDrawing.question(question);
+      resizeWindow();
+    },
+    error: ({ message }) => ae.views.tv?.render.error(message),
+  });
+}
+
+/** Draws the question again for another try. */
+export function tryAgain(): void {
+  const { run } = player();
+  update({ question: { reveal: null } });
+  if (run.testType === "previewQuestion") {
+    previewQuestion();
+    return;
+  }
+  ae.controllers.tv?.logAdsEvent?.({ action: "tryAgain" });
+  if (run.isGuidedPractice) renderGuidedQuestion({ afresh: true });
+  else renderCurrentQuestion();
+}

@@ -1,0 +1,38 @@
+import type { RunState } from "./state";
+
+/** A maker's test has more questions than one run asks. */
+const MOST_QUESTIONS = 15;
+/** Seconds that a quiz gives for each question. */
+const QUESTION_TIME = 120;
+
+type Policies = Record<string, boolean | number>;
+
+const hasTooMany = ({ isZEMBRACreated, noOfQuestions }: RunState) =>
+  isZEMBRACreated && noOfQuestions > MOST_QUESTIONS;
+
+/** What a practice starts with; the order counts. */
+export function practicePolicies(run: RunState, isAdaptive: boolean): Policies {
+  return {
+    immediate_evaluation: true,
+    timelimit: 0,
+    ...(hasTooMany(run) && { max_questions: MOST_QUESTIONS }),
+    ...(isAdaptive && { adaptive: true }),
+  };
+}
+
+export function quizPolicies(run: RunState): Policies {
+  const policies: Policies = { immediate_evaluation: false, timelimit: run.timeAvailable };
+  if (hasTooMany(run)) policies.max_questions = MOST_QUESTIONS;
+  const isOpenEnded = run.policyMap.has("timelimit") && run.timeAvailable <= 0;
+  if (run.isZEMBRACreated && isOpenEnded) {
+    policies.timelimit = QUESTION_TIME * Math.min(run.noOfQuestions, MOST_QUESTIONS);
+  }
+  return policies;
+}
+
+/** Seconds that a quiz runs whose attempt came without a limit. */
+export const usualQuizTime = (questions: number) => QUESTION_TIME * questions;
+
+/** The form in which an attempt's start carries them. */
+export const policiesText = (policies: Policies) =>
+  JSON.stringify(Object.entries(policies).map(([name, value]) => ({ name, value })));
