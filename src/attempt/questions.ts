@@ -11,7 +11,7 @@ import { pauseSoon } from "./pause";
 import { testData } from "./record";
 import { isOn, policyValue } from "./recording";
 import { describeQuestion, takeHints } from "./shown-question";
-import { gateOfAttempt, isAnswerOwed, submissionWaits, submitTest } from "./submission";
+import { gateOfAttempt, isAnswerOwed, isSubmitting, submitTest } from "./submission";
 import { followWidgetHeight } from "./widget-frame";
 import { isWidgetFirstQuestion } from "./widget-rules";
 
@@ -209,7 +209,7 @@ export function renderQuestionSuccess(): void {
   }
   const view = ae.views.tv;
   const question = testData.nextQuestionResponse;
-  if (!question || (isAdaptive() && submissionWaits())) return;
+  if (!question || (isAdaptive() && isSubmitting())) return;
 
   describeQuestion(question);
   testData.evalData = question.evalData ?? null;

@@ -52,8 +52,8 @@ export const keepInAttempt = (): void => {
   onlyInAttempt = true;
 };
 
-/** The learner has asked to submit: no further question is shown. */
-export const submissionWaits = (): boolean => gate.waiting;
+/** The attempt is about to be submitted, or on its way: no further question is shown. */
+export const isSubmitting = (): boolean => gate.waiting || gate.submission === "sent";
 export const isAnswerOwed = (): boolean => gate.owed;
 
 function pass(event: GateEvent): void {

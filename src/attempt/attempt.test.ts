@@ -1,0 +1,330 @@
+import "../runtime/config";
+import "../runtime/utils";
+
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Dice } from "../../local-service/questions/dice";
+import { readEvalData } from "../assessment/grading/eval-data";
+import { practiceLib } from "../assessment/grading/practice-lib";
+import { publishAssessment } from "../assessment/publish";
+import type { QuestionInstance, TestScore } from "../assessment/records";
+import { addPreFilter, type HttpRequest, type RequestSettings } from "../platform/http";
+import { ae, type PlayerView } from "../runtime/ae";
+import { holdsUnsentAnswers } from "../runtime/requests/unsent-answers";
+import { submitAndCheckResponse } from "./answers";
+import { course } from "./course";
+import { publishAttempt } from "./publish";
+import {
+  nextQuestion,
+  prevQuestion,
+  renderCurrentQuestion,
+  renderQuestionInTest,
+  renderQuestionSuccess,
+} from "./questions";
+import { getHintByIndex, setHintAsViewed, testData } from "./record";
+import { init, startTest } from "./start";
+import { submitTest } from "./submission";
+import { initPracticeWidget } from "./widget";
+
+// A learner takes attempts at the local service. Each request waits until the test says how it ends.
+
+/** How a request ends. */
+type Fate = "answered" | "lost" | "replyLost" | "failed";
+let pending: RequestSettings[] = [];
+/** Question instances whose answers have reached the service. */
+let reached = new Set<string>();
+
+addPreFilter((settings, _, request) => {
+  if (!/\/(render|submit)\//.test(settings.url)) return;
+  request.abort();
+  pending.push(settings);
+});
+
+async function end(request: RequestSettings, fate: Fate = "answered"): Promise<void> {
+  pending = pending.filter((other) => other !== request);
+  const failed = (status: number, readyState: number) => {
+    request.error?.({ status, readyState } as HttpRequest, "error", "");
+    request.complete?.({ status, readyState } as HttpRequest, "error");
+  };
+  if (fate === "lost") return failed(0, 0);
+  if (fate === "failed") return failed(500, 4);
+  const form = new URLSearchParams(String(request.data));
+  const reply = await fetch(request.url, { method: "POST", body: form });
+  for (const id of answersIn(form)) reached.add(id);
+  if (fate === "replyLost") return failed(0, 0);
+  request.success?.(await reply.json(), "success", {} as HttpRequest);
+  request.complete?.({ status: 200, readyState: 4 } as HttpRequest, "success");
+}
+
+function answersIn(form: URLSearchParams): string[] {
+  const read = (name: string) =>
+    JSON.parse(atob((form.get(name) ?? "e30=").replaceAll("-", "+").replaceAll("_", "/")));
+  const inAttempt: NonNullable<TestScore["submissions"]> = read("testScoreEnc").submissions ?? [];
+  return [
+    form.get("questionInstanceID"),
+    read("evalResultEnc").questionInstanceID,
+    ...inAttempt.filter(({ answered }) => answered).map(({ questionInstanceID }) => questionInstanceID),
+  ].filter(Boolean);
+}
+
+/** What the learner has in front of them. */
+interface Screen {
+  question?: QuestionInstance;
+  feedback?: boolean;
+  retry?: () => void;
+  submitted?: TestScore;
+}
+let screen: Screen = {};
+/** What else the attempt asked of the player. */
+let asked: string[] = [];
+
+const settings = (policies: Record<string, unknown>) =>
+  JSON.stringify(Object.entries(policies).map(([name, value]) => ({ name, value })));
+
+/** The player, as far as the course of an attempt needs one. */
+function player(): PlayerView {
+  const view = {
+    getTestType: () => "practice",
+    isMobileView: () => false,
+    getTime: () => 1000,
+    getAdaptiveQuestionTimeSpent: () => 5,
+    getContextEIDs: () => "MAT.ALG.210",
+    getPolicyValue: () => true,
+    showRetryButton() {
+      screen.retry = () => ae.utils.queue.retryCallback?.();
+    },
+    showCompletionPage: ({ testScore }: { testScore: TestScore }) => {
+      screen = { submitted: testScore };
+    },
+    render: {
+      question(question: QuestionInstance) {
+        practiceLib.loadPractice(question);
+        screen = { question };
+      },
+      feedback() {
+        screen.feedback = true;
+        if (assessment_configs.isAdaptive()) nextQuestion({ loadAutomatically: true });
+      },
+      completion: () => submitTest(),
+      error(message: string, retry?: () => void) {
+        asked.push(`error ${message}`);
+        if (retry) screen = { retry };
+      },
+    },
+  };
+  const noting = (members: object) =>
+    new Proxy(members, {
+      get: (_, name: string) =>
+        Reflect.get(members, name) ??
+        ((...values: unknown[]) => void asked.push([name, ...values].join(" "))),
+    });
+  return noting({ ...view, render: noting(view.render) }) as PlayerView;
+}
+
+function rightAnswer({ evalData }: QuestionInstance): string {
+  const { instance, questionTypeName } = readEvalData(evalData)!;
+  const answers = typeof instance.answer === "string" ? JSON.parse(instance.answer) : instance.answer;
+  const given = questionTypeName === "short-answer" ? answers.slice(0, 1) : answers;
+  return JSON.stringify(given.map((answer: unknown) => (Array.isArray(answer) ? answer[0] : answer)));
+}
+
+beforeAll(async () => {
+  publishAssessment();
+  publishAttempt();
+  ae.views.tv = player();
+  init();
+  await vi.waitFor(() => expect(ae.controllers.tv?.getProperties()).toHaveProperty("properties"));
+});
+beforeEach(() => {
+  pending = [];
+  asked = [];
+  screen = {};
+  reached = new Set();
+});
+
+const practice = "practice/Linear-Equations-practice";
+const adaptive = { immediate_evaluation: true, adaptive: true };
+
+async function begin(policies: Record<string, unknown>, { inApp = false } = {}): Promise<void> {
+  Object.assign(assessment_configs, { PROCESS_OFFLINE: inApp, APP_MODE: inApp });
+  assessment_configs.setAdaptive("adaptive" in policies);
+  testData.evalResult = null;
+  await new Promise<void>((started) => {
+    startTest({
+      testPerma: practice,
+      testType: "practice",
+      data: { policies: settings(policies), restartActivity: true },
+      success: () => started(),
+    });
+  });
+  renderQuestionInTest({ sequence: 1 });
+}
+
+function answer(userInput = rightAnswer(screen.question!)): void {
+  const questionInstanceID = screen.question!._id;
+  submitAndCheckResponse({ testType: "practice", data: { userInput, questionInstanceID } });
+}
+
+const paths = () => pending.map(({ url }) => url.replace(/.*\/api\/|\/\w{24}/g, ""));
+
+test("an attempt submitted while the next question is on its way waits for it, and is sent once", async () => {
+  await begin(adaptive);
+  await end(pending[0]!);
+  const first = screen.question;
+  answer();
+  expect(paths()).toEqual(["render/questionInstance/test/2"]);
+
+  submitTest();
+  submitTest();
+  expect(paths()).toEqual(["render/questionInstance/test/2"]);
+  await end(pending[0]!);
+  renderQuestionSuccess();
+  expect(screen.question).toBe(first);
+  expect(paths()).toEqual(["submit/test"]);
+  await end(pending[0]!);
+  submitTest();
+  expect(screen.submitted).toMatchObject({ score: 1 });
+  expect(paths()).toEqual([]);
+});
+
+test("only the answer that completes the goal is posted by itself", async () => {
+  await begin(adaptive);
+  for (let sequence = 1; sequence <= 10; sequence++) {
+    expect(paths()).toEqual([`render/questionInstance/test/${sequence}`]);
+    await end(pending[0]!);
+    if (sequence > 1) renderQuestionSuccess();
+    answer();
+  }
+  expect(paths()).toEqual(["submit/answer/10"]);
+  await end(pending[0]!);
+  expect(screen.feedback).toBe(true);
+});
+
+test("a late question doesn't take the place of the one asked for after it", async () => {
+  await begin({ immediate_evaluation: true, max_questions: 4 });
+  await end(pending[0]!);
+  nextQuestion();
+  prevQuestion();
+  expect(paths()).toEqual(["render/questionInstance/test/2", "render/questionInstance/test/4"]);
+  const [late, wanted] = pending;
+  await end(wanted!);
+  await end(late!);
+  expect(screen.question?.sequence).toBe(4);
+  expect(testData).toMatchObject({ sequence: 4, submission: { sequence: 4 } });
+});
+
+test("another try keeps the hints' marks and counts up", async () => {
+  await begin({ immediate_evaluation: true, max_questions: 4 });
+  await end(pending[0]!);
+  setHintAsViewed(0);
+  answer('["no"]');
+  renderCurrentQuestion();
+  await end(pending.at(-1)!);
+  expect(screen.question).toMatchObject({ sequence: 1, attemptNum: 2 });
+  expect(getHintByIndex(0)).toMatchObject({ viewed: true });
+});
+
+const { ERROR_CODES } = assessment_configs;
+test.each([
+  [
+    ERROR_CODES.MAXIMUM_ATTEMPT_REACHED,
+    "error You have exhausted all allowed attempts for this test.",
+    "backButton",
+  ],
+  [
+    ERROR_CODES.NO_TEST_RESTART,
+    "error You can only restart practice for this concept 3 times.",
+    "backButton",
+  ],
+  [ERROR_CODES.MAXIMUM_TRIAL_ATTEMPT_REACHED, "showSignUpDialog"],
+  [ERROR_CODES.PRACTICE_PAUSED, "holdNext"],
+  [1234, "error Out of order"],
+])("a start refused with %i", async (status, ...answers) => {
+  await fetch("/service-control/answer-next", {
+    method: "POST",
+    headers: { "content-type": "application/json" },
+    body: JSON.stringify({
+      path: `/assessment/api/start/test/${practice}`,
+      status,
+      response: { message: "Out of order" },
+    }),
+  });
+  const error = vi.fn();
+  startTest({ testPerma: practice, testType: "practice", error });
+  await vi.waitFor(() => expect(error).toHaveBeenCalled());
+  expect(asked).toEqual(answers);
+});
+
+test("the practice widget's first question gets its attempt with its answer, and its number right after", async () => {
+  await begin(adaptive);
+  await end(pending[0]!);
+  const nextItem = { ...screen.question!, sequence: 1, hints: ["Look"] };
+  asked = [];
+  course.isInPracticeWidget = true;
+  course.firstQuestion = true;
+  initPracticeWidget({ test: { _id: testData.testID, questionsCount: 25, nextItem } });
+  expect(testData).toMatchObject({ sequence: 0, hints: [] });
+
+  answer();
+  expect(paths()).toEqual(["render/questionInstance/test/1"]);
+  await end(pending[0]!);
+  expect(paths()).toEqual(["render/questionInstance/test/2"]);
+  expect(testData.evalResult).toMatchObject({ sequence: 1 });
+  await end(pending[0]!);
+  renderQuestionSuccess();
+  expect(screen.question?.sequence).toBe(2);
+  course.isInPracticeWidget = false;
+});
+
+// A network that loses requests, loses replies, fails, and lets later ones overtake. Whatever it does, the
+// service ends with every answer, and the page knows which ones are still to come.
+const modes: [name: string, inApp: boolean, policies: Record<string, unknown>][] = [
+  ["adaptive in the app", true, adaptive],
+  ["adaptive on the web", false, adaptive],
+  ["with feedback in the app", true, { immediate_evaluation: true, max_questions: 6 }],
+  ["with feedback on the web", false, { immediate_evaluation: true, max_questions: 6 }],
+  ["without feedback on the web", false, { immediate_evaluation: false, max_questions: 6 }],
+];
+const runs = modes.flatMap((mode) => [1, 2, 3, 4, 5, 6].map((seed) => [...mode, seed] as const));
+
+test.each(runs)("every answer arrives: %s (%s, %j, run %i)", async (_, inApp, policies, seed) => {
+  const dice = new Dice(seed);
+  const given = new Map<string, string>();
+  const wanted = dice.one([3, 6, 11]);
+  await begin(policies, { inApp });
+
+  const answerOnce = (question: QuestionInstance) => {
+    const userInput = dice.one([true, true, false]) ? rightAnswer(question) : '["no"]';
+    given.set(question._id, userInput);
+    answer(userInput);
+    // A second tap on another option comes too late.
+    if (screen.question === question) answer('["second"]');
+  };
+  const goOn = () => (assessment_configs.isAdaptive() ? renderQuestionSuccess() : nextQuestion());
+
+  for (let step = 0; !screen.submitted; step++) {
+    expect(step, "the learner waits for ever").toBeLessThan(500);
+    const moves: (() => unknown)[] = pending.map(
+      (request) => () =>
+        end(request, dice.one(["answered", "answered", "answered", "lost", "replyLost", "failed"])),
+    );
+    const { question, feedback, retry } = screen;
+    if (retry) {
+      moves.push(() => {
+        screen.retry = undefined;
+        retry();
+      });
+    } else if (question && !given.has(question._id)) moves.push(() => answerOnce(question));
+    else if (feedback && given.size >= wanted) moves.push(() => submitTest());
+    else if (feedback && !pending.length) moves.push(goOn);
+    expect(moves, "nothing is left to do").not.toEqual([]);
+    await dice.one(moves)();
+
+    const missing = [...given.keys()].filter((id) => !reached.has(id));
+    if (missing.length) expect(holdsUnsentAnswers(), "a reload would lose an answer").toBe(true);
+  }
+  const held = screen.submitted.submissions!.filter(({ answered }) => answered);
+  expect(new Map(held.map(({ questionInstanceID, userInput }) => [questionInstanceID, userInput]))).toEqual(
+    given,
+  );
+  expect(holdsUnsentAnswers()).toBe(false);
+});
