@@ -3,6 +3,7 @@ import { gup } from "../runtime/address/addresses";
 import { davidiveDarHelper } from "../shell/helper";
 import { appHeader } from "../shell/menu/markup";
 import { type HomeMember, launchAppView, loadPractice } from "./load-practice";
+import { showPractices } from "./practices";
 
 const viewTitles: Record<string, string> = {
   browse: "Subjects",
@@ -22,6 +23,7 @@ export function showHome(): void {
   loadPractice((member) => {
     draw(home(member), document.body);
     launchAppView(member);
+    showPractices(document.getElementById("practices")!);
   }, showFailure);
 }
 
@@ -43,6 +45,8 @@ function home({ firstName, login, email }: HomeMember) {
           </span>
         </li>
       </ul>
+      <h2>Practise now</h2>
+      <ul class="rows" id="practices"></ul>
     </main>`;
 }
 
