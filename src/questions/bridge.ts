@@ -1,5 +1,6 @@
 import { practiceLib } from "../assessment/grading/practice-lib";
 import type { EvalResponse, QuestionInstance } from "../assessment/records";
+import { draw, nothing } from "../platform/markup";
 import { ae } from "../runtime/ae";
 import "../runtime/config";
 import { Events } from "../runtime/events";
@@ -40,7 +41,11 @@ export const bridge = {
         return Promise.resolve(true);
       }
       return registry.load(type).then((loaded) => {
-        if (!loaded || asked.get(container) !== instance) return false;
+        if (asked.get(container) !== instance) return false;
+        if (!loaded) {
+          clear(context);
+          return false;
+        }
         drawQuestion(loaded, container, instance, context);
         return true;
       });
@@ -65,6 +70,11 @@ export const bridge = {
 
   ...events,
 };
+
+/** The question before this one is over, also where this one can't be drawn. */
+function clear({ stemContainer, responseContainer }: Partial<BaseQuestion> = {}): void {
+  for (const part of [stemContainer, responseContainer]) if (part) draw(nothing, part);
+}
 
 function drawQuestion(
   renderer: Renderer,

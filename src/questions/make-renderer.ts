@@ -1,10 +1,10 @@
-import type { EvalResponse } from "../assessment/records";
 import { draw, html } from "../platform/markup";
 import { typeset } from "../platform/math";
 import { ae } from "../runtime/ae";
 import { log } from "../runtime/requests/requests";
-import { offersCorrectAnswer, scoreOf } from "./feedback";
+import { offersCorrectAnswer } from "./feedback";
 import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
+import { nameFormulas } from "./spoken-formula";
 
 /** A question of the kind that stands on the page, or did. */
 interface Drawn<State> {
@@ -48,7 +48,8 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
         log(`${type}: feedback`);
         const drawn = questionOf(context);
         if (!drawn) return null;
-        drawn.verdict = spokenVerdict(result);
+        // In a discussion no opinion is wrong.
+        if (type !== "discussion") drawn.verdict = result.correct ? "Right" : "Wrong";
         drawn.change((state) => kind.grade(state, result, showAnswerFeedback));
         const { reveal } = kind;
         if (!reveal || !offersCorrectAnswer(result)) return null;
@@ -58,7 +59,9 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
     getUserInput(context) {
       log(`${type}: getUserInput`);
       const drawn = questionOf(context);
-      return drawn ? kind.answer(drawn.state) : [];
+      if (!drawn) return [];
+      drawn.change((state) => kind.tidy?.(state) ?? state);
+      return kind.answer(drawn.state);
     },
     choose(row, context) {
       const drawn = questionOf(context);
@@ -72,12 +75,6 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
   };
 }
 
-function spokenVerdict(result: EvalResponse): string {
-  const score = scoreOf(result);
-  const verdict = result.correct ? "Right." : "Wrong.";
-  return score && score.of > 1 ? `${verdict} You got ${score.right} out of ${score.of} correct.` : verdict;
-}
-
 function placeOf(container: HTMLElement, { stemContainer, responseContainer }: BaseQuestion): Place | null {
   return stemContainer && responseContainer
     ? { container, stem: stemContainer, response: responseContainer }
@@ -88,8 +85,12 @@ function show<State>(kind: Kind<State>, { state, verdict, place, change }: Drawn
   draw(html`${kind.stem(state, change)}<span class="unseen" role="status">${verdict}</span>`, place.stem);
   draw(kind.response(state, change), place.response);
   kind.drawn?.(place, state, change);
-  for (const part of [place.stem, place.response])
-    typeset(part).catch((error) => console.warn("The formulas of a question can't be drawn:", error));
+  for (const part of [place.stem, place.response]) {
+    typeset(part).then(
+      () => nameFormulas(part),
+      (error) => console.warn("The formulas of a question can't be drawn:", error),
+    );
+  }
 }
 
 /** In a quiz and in guided practice the learner comes back to questions and finds them as answered. */

@@ -69,6 +69,8 @@ export interface Kind<State> {
   stem(state: State, change: Change<State>): Markup;
   response(state: State, change: Change<State>): Markup;
   answer(state: State): unknown[];
+  /** Reading the answer empties the fields that hold nothing but blanks. */
+  tidy?(state: State): State;
   choose?(state: State, row: string): State;
   release?(state: State): State;
   grade(state: State, result: EvalResponse, showAnswerFeedback: boolean): State;

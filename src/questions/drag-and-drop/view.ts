@@ -29,8 +29,10 @@ function itemView(
 ) {
   const isFree = !classes.includes("disabled-drag");
   const tap = (event: Event) => {
+    // An empty slot of the text is a part of the text.
+    if (!isFree) return;
     event.stopPropagation();
-    if (isFree) change((state) => hold(state, seq));
+    change((state) => hold(state, seq));
   };
   return html`<span
     class="drag-item ${classes} ${held === seq && isFree ? "held" : ""}"

@@ -1,5 +1,5 @@
 import type { Kind } from "../renderer";
-import { answer, type Blanks, begin, grade, reveal } from "./state";
+import { answer, type Blanks, begin, grade, reveal, tidy } from "./state";
 import { response, stem } from "./view";
 
 export const fillInTheBlanks: Kind<Blanks> = {
@@ -9,6 +9,7 @@ export const fillInTheBlanks: Kind<Blanks> = {
   stem,
   response,
   answer,
+  tidy,
   grade,
   reveal,
 };

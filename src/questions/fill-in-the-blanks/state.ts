@@ -42,6 +42,13 @@ export function write(state: Blanks, at: number, value: string): Blanks {
   };
 }
 
+export function tidy(state: Blanks): Blanks {
+  return {
+    ...state,
+    blanks: state.blanks.map((blank) => (blank.value.trim() ? blank : { ...blank, value: "" })),
+  };
+}
+
 /** An empty blank is an answer as well: the order tells which is which. */
 export const answer = ({ blanks }: Blanks) => blanks.map(({ value }) => value.trim());
 

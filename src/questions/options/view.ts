@@ -17,10 +17,9 @@ function optionView({ row, order, text, chosen, mark }: Option, closed: boolean)
   return html`<li class="response-row ${state} ${markClass(mark)}" data-value=${row}>
     <div
       class="response default"
-      role="button"
+      role=${closed ? nothing : "button"}
       tabindex=${closed ? -1 : 0}
-      aria-pressed=${chosen}
-      aria-disabled=${closed}
+      aria-pressed=${closed ? nothing : chosen}
       @keydown=${clickByKey}
     >
       ${order === undefined ? nothing : html`<span class="order-text">${order}</span>`}

@@ -1,5 +1,5 @@
 import type { Kind } from "../renderer";
-import { answer, begin, grade, reveal, type ShortAnswer } from "./state";
+import { answer, begin, grade, reveal, type ShortAnswer, tidy } from "./state";
 import { response, stem } from "./view";
 
 export const shortAnswer: Kind<ShortAnswer> = {
@@ -9,6 +9,7 @@ export const shortAnswer: Kind<ShortAnswer> = {
   stem,
   response,
   answer,
+  tidy,
   grade,
   reveal,
 };

@@ -24,6 +24,9 @@ export function begin(question: PreparedQuestion, [lastText]: unknown[]): ShortA
 
 export const write = (state: ShortAnswer, value: string): ShortAnswer => ({ ...state, value });
 
+export const tidy = (state: ShortAnswer): ShortAnswer =>
+  state.value.trim() ? state : { ...state, value: "" };
+
 export function answer({ value }: ShortAnswer): string[] {
   return value.trim() ? [value.trim()] : [];
 }

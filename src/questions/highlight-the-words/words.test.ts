@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { evalDataOf, playAs, QuestionHost } from "../../../tests/setup/question";
+import { ae } from "../../runtime/ae";
+
+const nineWords = {
+  stem: { displayText: "Yesterday I @@ANS_SEQ@@ to a&lt;b market and @@ANS_SEQ@@ bread" },
+  evalData: evalDataOf([
+    { answer: "went", ansSeq: 1 },
+    { answer: "buy", ansSeq: 2 },
+  ]),
+};
+
+let host: QuestionHost;
+beforeEach(() => {
+  host = new QuestionHost();
+});
+afterEach(() => {
+  document.body.replaceChildren();
+  ae.views.tv = undefined;
+});
+
+const word = (name: string) => page.getByRole("button", { name, exact: true });
+const chosen = () => host.texts(".userSelectedNode");
+
+test("words answer in the order of the text, whatever the order of the taps", async () => {
+  await host.ask("highlight-the-words", nineWords);
+  await word("went").click();
+  await word("I").click();
+  expect(host.answer()).toEqual([
+    { answer: "I", ansSeq: null, index: 2 },
+    { answer: "went", ansSeq: 1, index: 3 },
+  ]);
+  await word("I").click();
+  await word("went").click();
+  await word("a<b").click();
+  expect(host.answer()).toEqual([{ answer: "a<b", ansSeq: null, index: 5 }]);
+});
+
+test("keys go from word to word and choose them", async () => {
+  await host.ask("highlight-the-words", nineWords);
+  await userEvent.keyboard("{Tab} {ArrowRight}{ArrowRight}{Enter}");
+  expect(chosen()).toEqual(["Yesterday", "went"]);
+});
+
+test("the verdict stands at the words, which can't be chosen any more", async () => {
+  await host.ask("highlight-the-words", nineWords);
+  await word("I").click();
+  await word("went").click();
+  const correctAnswer = [{ answer: "went" }, { answer: "buy" }];
+  host.grade({
+    evalAnswers: [false, true],
+    correctAnswer,
+    feedback: ["past of go"],
+    uncheckedAnsFeedbacks: ["$5?"],
+  });
+  expect(host.texts(".wrong-block .textNode")).toEqual(["I"]);
+  expect(host.texts(".correct-block .textNode")).toEqual(["went"]);
+  expect(host.texts("#infoContainer")).toEqual(["you got 1 out of 2 correct"]);
+  expect(host.texts(".feedback-bubble")).toEqual(["past of go", "$5?"]);
+
+  host.all(".textNode")[0]!.click();
+  expect(chosen()).toEqual(["I", "went"]);
+});
+
+test("a quiz shows the chosen words again", async () => {
+  playAs("quiz");
+  const lastUserInput = JSON.stringify([0, 3, 7, 12].map((index) => ({ answer: "", ansSeq: null, index })));
+  await host.ask("highlight-the-words", { ...nineWords, lastUserInput });
+  expect(chosen()).toEqual(["went", "and"]);
+});

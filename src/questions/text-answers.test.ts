@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { evalDataOf, playAs, QuestionHost } from "../../tests/setup/question";
+import { ae } from "../runtime/ae";
+
+let host: QuestionHost;
+beforeEach(() => {
+  host = new QuestionHost();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  document.body.replaceChildren();
+  ae.views.tv = undefined;
+});
+
+const fields = () => host.all("[data-short-answer]") as HTMLInputElement[];
+const threeBlanks = { stem: { displayText: "<p>@@ANS_SEQ@@ and @@ANS_SEQ@@ make $5 or @@ANS_SEQ@@</p>" } };
+
+test("blanks answer with what is written in them, in their order", async () => {
+  await host.ask("fill-in-the-blanks", threeBlanks);
+  await userEvent.type(fields()[0]!, " 4 ");
+  await userEvent.type(fields()[2]!, "x");
+  await userEvent.type(fields()[1]!, "  ");
+  expect(host.answer()).toEqual(["4", "", "x"]);
+  expect(fields().map(({ value }) => value)).toEqual([" 4 ", "", "x"]);
+});
+
+test("a short answer of blanks alone is none", async () => {
+  await host.ask("short-answer", { stem: { displayText: "2 + 2?" } });
+  await userEvent.type(fields()[0]!, "   ");
+  expect(host.answer()).toEqual([]);
+  expect(fields()[0]!.value).toBe("");
+  await userEvent.type(fields()[0]!, " a<b ");
+  expect(host.answer()).toEqual(["a<b"]);
+
+  host.grade({ evalAnswers: [false], feedback: ["No & no"] });
+  expect(host.texts(".feedback-answer")).toEqual(["a<b"]);
+  expect(host.texts(".feedback-bubble")).toEqual(["No & no"]);
+});
+
+test("each blank is marked where it stands", async () => {
+  await host.ask("fill-in-the-blanks", threeBlanks);
+  for (const [index, text] of ["1", "2", "3"].entries()) await userEvent.type(fields()[index]!, text);
+  host.grade({ evalAnswers: [true, false, false], feedback: ["yes", "", "count again"] });
+  expect(host.texts(".correct-block .display-text")).toEqual(["1"]);
+  expect(host.texts(".wrong-block .display-text")).toEqual(["2", "3"]);
+  expect(host.texts(".feedback-bubble")).toEqual(["yes", "count again"]);
+  expect(fields()).toEqual([]);
+});
+
+test("a quiz shows again what was written", async () => {
+  playAs("quiz");
+  await host.ask("fill-in-the-blanks", { ...threeBlanks, lastUserInput: '["3","5"]' });
+  expect(fields().map(({ value }) => value)).toEqual(["3", "5", ""]);
+  playAs("practice");
+  await host.ask("short-answer", { lastUserInput: '["3"]' });
+  expect(fields().map(({ value }) => value)).toEqual([""]);
+});
+
+test("a blank is as long as its longest answer", async () => {
+  await host.ask("fill-in-the-blanks", {
+    ...threeBlanks,
+    evalData: evalDataOf([["ab", "abc"], "x".repeat(25), ""]),
+  });
+  expect(fields().map(({ size }) => size)).toEqual([4, 20, 1]);
+});
+
+test.each([
+  ["iPhone OS 17", "number", "number"],
+  ["Linux; Android 4.3; x", "text", "text"],
+  ["Linux; Android 4.4.4; x", "text", "number"],
+  ["Linux x86_64", "text", "text"],
+])("on %s a number is typed into a %s field, and in a blank into a %s field", async (agent, short, blank) => {
+  vi.spyOn(navigator, "userAgent", "get").mockReturnValue(`Browser (${agent})`);
+  const flags = { isAnswerNumeric: [true, false, true], evalData: evalDataOf(["abcd", "b", "c"]) };
+  await host.ask("short-answer", flags);
+  expect(fields()[0]!.type).toBe(short);
+  await host.ask("fill-in-the-blanks", { ...threeBlanks, ...flags });
+  expect(fields().map(({ type }) => type)).toEqual([blank, "text", blank]);
+  if (blank === "number") expect(fields()[0]!.style.width).toBe("98px");
+});
