@@ -2,17 +2,31 @@ import { build } from "vite";
 
 await build({ logLevel: "warn" });
 
-// Host pages of the web site load the analytics library as one classic script.
-await build({
-  configFile: false,
-  logLevel: "warn",
-  publicDir: false,
-  build: {
-    outDir: "dist/ui/public/lib/orvexjs",
-    target: "es2022",
-    rollupOptions: {
-      input: "www/ui/public/lib/orvexjs/orvexjs.ts",
-      output: { format: "iife", entryFileNames: "orvexjs.js" },
+// Host pages load these as one classic script each, with its style sheet beside it.
+await buildScript("ui/public/lib/orvexjs/orvexjs", "ui/public/lib/orvexjs/orvexjs");
+await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/arithmetic-interactive");
+await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/app/math-widget.min");
+
+async function buildScript(source: string, address: string): Promise<void> {
+  const [, folder, name] = /(.*)\/(.*)/.exec(address)!;
+  await build({
+    configFile: false,
+    logLevel: "warn",
+    publicDir: false,
+    base: "./",
+    build: {
+      outDir: `dist/${folder}`,
+      emptyOutDir: false,
+      cssCodeSplit: false,
+      target: "es2022",
+      rollupOptions: {
+        input: `www/${source}.ts`,
+        output: {
+          format: "iife",
+          entryFileNames: `${name}.js`,
+          assetFileNames: ({ names }) => (names[0]?.endsWith(".css") ? `${name}.css` : "[name][extname]"),
+        },
+      },
     },
-  },
-});
+  });
+}

@@ -20,6 +20,10 @@ const kinds: Partial<Record<QuestionTypeName, () => Promise<Maker>>> = {
   "fill-in-the-blanks": async () => of((await import("./fill-in-the-blanks/kind")).fillInTheBlanks),
   "highlight-the-words": async () => of((await import("./highlight-the-words/kind")).highlightTheWords),
   "drag-and-drop": async () => of((await import("./drag-and-drop/kind")).dragAndDrop),
+  "arithmetic-interactive": async () => {
+    const { ArithmeticInteractiveQuestion } = await import("./arithmetic/renderer");
+    return () => ArithmeticInteractiveQuestion;
+  },
 };
 
 /** One for each kind, shared by all hosts of the page. */

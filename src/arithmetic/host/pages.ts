@@ -1,0 +1,57 @@
+import {
+  getParentDocument,
+  getParentFrame,
+  isEmbeddedInExternalEnvironment,
+  type Surroundings,
+} from "./windows";
+
+/** The textbook reader gives its frame room, and on a small screen a link in its place. */
+export function vorbundAdjustments(): void {
+  const frame = getParentFrame();
+  const place = frame?.parentElement;
+  if (!frame || !place) return;
+  frame.style.minHeight = "0";
+  place.style.paddingBottom = "0px";
+  place.classList.remove("flex-video");
+  if (place.classList.contains("hide-for-small")) return;
+  const link = place.ownerDocument.createElement("a");
+  Object.assign(link, {
+    href: frame.getAttribute("src") ?? "",
+    target: "_blank",
+    title: "View Interactive",
+    textContent: "Click to view Interactive",
+  });
+  const block = place.ownerDocument.createElement("div");
+  block.className = "show-for-small";
+  block.append(link);
+  place.after(block);
+  place.classList.add("geo-ilo-embed", "hide-for-small");
+}
+
+/** On a phone the web site's page gives the widget all its room. */
+export function fillHostPage({ embeddedInReadModality, standalone }: Surroundings): void {
+  const around = getParentDocument();
+  if (!around || embeddedInReadModality || standalone) return;
+  const viewport = around.createElement("meta");
+  viewport.name = "viewport";
+  viewport.content = "width=device-width, initial-scale=1";
+  around.head.append(viewport);
+  const frame = window.frameElement as HTMLElement;
+  Object.assign(frame.style, { width: "100%", height: "100%" });
+  around.body.style.height = "100%";
+}
+
+/** Gives the frames around an embedded widget a height. False when they belong to another host. */
+export function sizeFrames(height: number): boolean {
+  const around = getParentDocument();
+  if (!around) return false;
+  for (const frame of [around.getElementById("assessmentFrame"), getParentFrame()]) {
+    if (frame) frame.style.height = `${height}px`;
+  }
+  return true;
+}
+
+/** A page of another host sizes its frame itself, once it knows the height. */
+export function tellHeight(height: number): void {
+  if (isEmbeddedInExternalEnvironment()) window.parent.postMessage(["setHeight", height], "*");
+}

@@ -1,0 +1,31 @@
+import type { Namespace } from "../../runtime/ae";
+
+/**
+ * The player around the widget, reached through the page's namespace; the widget's own page, and pages of
+ * others, have none. Nothing here imports the runtime, which would make one.
+ */
+export const player = (): Namespace | undefined => globalThis.ae;
+
+/** What kind of player it is; "read" where there is none. */
+export const getTestType = (): string => player()?.views.tv?.getTestType() ?? "read";
+
+/** The id of the question instance on the player's page. */
+export function questionInstanceID(): string {
+  const stem = document.querySelector("#questionContainer [data-stem]");
+  return stem?.getAttribute("data-qid") ?? "";
+}
+
+/** The first concept of the question on the player's page. */
+export function currentConcept(): string {
+  return player()?.views.questionLib?.tv.getQuestionResponse()?.encodedIDs?.[0] ?? "";
+}
+
+/** Hands in the answer, which is always the same: the widget lets nothing but a right one through. */
+export function submitAnswer(testType: string): void {
+  const attempt = player()?.controllers.tv;
+  attempt?.submitResponse({
+    testType,
+    data: { userInput: "123", questionInstanceID: questionInstanceID() },
+  });
+  attempt?.nextQuestion();
+}

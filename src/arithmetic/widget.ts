@@ -1,0 +1,266 @@
+import "./host/page.css";
+import { localStore } from "../platform/storage";
+import { addTryAnother, isTryAnother } from "./host/address";
+import { logAdsEvent, type QuestionRecord } from "./host/analytics";
+import { fillHostPage, sizeFrames, tellHeight, vorbundAdjustments } from "./host/pages";
+import { isPhone } from "./host/phone";
+import { currentConcept, getTestType, player, submitAnswer } from "./host/player";
+import { findSurroundings, getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "./host/windows";
+import { readProblem } from "./problem";
+import type { Sheet } from "./sheet/sheet";
+import { freshHints, type Hints, readHints } from "./sheet/tips-catalogue";
+import { drawer } from "./widget/drawing";
+import { firstWidget, isFinished, type Widget } from "./widget/state";
+import type { Actions } from "./widget/view";
+import { begin, checkIt, hideTip, press, tap } from "./working";
+
+/** Where the tips wait while TRY ANOTHER loads the page anew. */
+const HINTS = "hints";
+
+/**
+ * The exercise in long-hand arithmetic, for one question. Its host calls `createContainers` and then
+ * `processResponse`. Whatever it binds to the page goes when its element leaves the page.
+ */
+export function arithmeticWidget() {
+  const surroundings = findSurroundings();
+  const { embeddedInReadModality } = surroundings;
+  const testType = getTestType();
+  const inPractice = testType === "practice" || testType === "quiz";
+  const tryAnother = isTryAnother(location.href);
+  const encodedIds = currentConcept();
+  const gone = new AbortController();
+  const landscape = getTopmostZembraWindow().matchMedia("(orientation: landscape)");
+
+  let question: QuestionRecord | null = null;
+  let hints: Hints = freshHints(false);
+  let state: Widget = firstWidget;
+  let show: (state: Widget) => void = () => {};
+  /** It began on a phone that lay on its side, and waits. */
+  let loadedInLandScape = false;
+  let isFitted = false;
+  let focusPoll: ReturnType<typeof setInterval> | undefined;
+
+  if (embeddedInReadModality) vorbundAdjustments();
+
+  function update(change: Partial<Widget>): void {
+    state = { ...state, ...change };
+    show(state);
+  }
+
+  function log(kind: "INTERACT" | "FEEDBACK", fields: object): void {
+    if (!question) return;
+    const { phone, assisted, sheet } = state;
+    const questionType = sheet?.questionType ?? "add";
+    logAdsEvent(kind, fields, {
+      question,
+      questionType,
+      testType,
+      assisted,
+      phone,
+      encodedIds,
+      ...surroundings,
+    });
+  }
+  const logClick = (elementID: string) => log("INTERACT", { elementID, interactionType: "click" });
+
+  /** Takes what the learner's step has made of the sheet. */
+  function work(sheet: Sheet): void {
+    update({ sheet });
+    for (const { kind, ...fields } of sheet.events) log(kind, fields);
+  }
+
+  function createContainers(): void {
+    const element = document.getElementById("arithmetic-interactive");
+    if (!element) return;
+    endWith(element, gone);
+    const root = document.createElement("div");
+    element.replaceChildren(root);
+    show = drawer(root, actions);
+
+    const phone = isPhone();
+    markPage(phone);
+    hints = (tryAnother && readHints(localStore.get(HINTS))) || freshHints(phone);
+    if (!tryAnother) localStore.remove(HINTS);
+    state = { ...firstWidget, phone, assisted: !inPractice };
+    state.hasHeader = phone ? embeddedInReadModality : !inPractice;
+    if (phone) watchOrientation();
+    document.addEventListener("keydown", takeKey, { signal: gone.signal });
+    show(state);
+  }
+
+  function markPage(phone: boolean): void {
+    const marks = ["arithmetic-question", ...(phone ? ["phone"] : []), ...(inPractice ? [] : ["assisted"])];
+    const page = document.documentElement.classList;
+    page.add(...marks);
+    gone.signal.addEventListener("abort", () => page.remove(...marks));
+  }
+
+  function watchOrientation(): void {
+    fillHostPage(surroundings);
+    if (isEmbeddedInExternalEnvironment()) return;
+    loadedInLandScape = landscape.matches;
+    state.isLandscape = landscape.matches;
+    landscape.addEventListener("change", checkOrientation, { signal: gone.signal });
+  }
+
+  function checkOrientation(): void {
+    const isLandscape = landscape.matches;
+    const interactionType = `switched to ${isLandscape ? "landscape" : "portrait"} orientation`;
+    log("INTERACT", { elementID: "pause", interactionType });
+    update({ isLandscape });
+    if (isLandscape || !loadedInLandScape) return;
+    loadedInLandScape = false;
+    // A running practice would lose what it has not sent yet.
+    if (player()) renderQuestion();
+    else location.reload();
+  }
+
+  function processResponse(record: QuestionRecord): void {
+    question = record;
+    if (loadedInLandScape) {
+      log("INTERACT", { elementID: "pause", interactionType: "switched to landscape orientation" });
+    } else renderQuestion();
+  }
+
+  function renderQuestion(): void {
+    const problem = readProblem(readVariables(question));
+    const { phone, assisted } = state;
+    const sheet = problem && begin(problem, { assisted, phone, hints });
+    // The introduction comes with the first drawing alone.
+    const isFirst = state.sheet === null;
+    const showsCard = sheet !== null && isFirst && state.hasHeader && !tryAnother;
+    update({ sheet, isMissing: !sheet, showsCard, isHandedIn: false });
+    if (!showsCard) showKeyboard();
+    else if (embeddedInReadModality) sizeFrames(340);
+  }
+
+  /** The learner can begin: the frames around get the height that this takes. */
+  function showKeyboard(): void {
+    if (!embeddedInReadModality) return;
+    startFocusListener();
+    const keyboard = state.phone ? document.getElementById("keyboardcontainer") : null;
+    const element = document.getElementById("arithmetic-interactive");
+    const height = keyboard
+      ? document.body.offsetHeight + keyboard.offsetHeight
+      : (element?.offsetHeight ?? document.body.offsetHeight);
+    if (!tryAnother && !isFitted && sizeFrames(height)) isFitted = true;
+    else tellHeight(height);
+  }
+
+  /** Someone who reads on beside the problem is asked to come back to it. */
+  function startFocusListener(): void {
+    stopFocusListener();
+    focusPoll = setInterval(checkForFocus, 1000);
+  }
+
+  function stopFocusListener(): void {
+    clearInterval(focusPoll);
+  }
+  gone.signal.addEventListener("abort", stopFocusListener);
+
+  function checkForFocus(): void {
+    if (document.hasFocus() || state.pausedState || !state.sheet) return;
+    stopFocusListener();
+    update({ pausedState: true, sheet: hideTip(state.sheet) });
+    log("INTERACT", { elementID: "pause", interactionType: "focus lost" });
+  }
+
+  function takeKey(event: KeyboardEvent): void {
+    const { target, ctrlKey, metaKey, altKey, keyCode } = event;
+    // Whoever writes elsewhere on the page, in a report for example, doesn't mean the sheet.
+    const isElsewhere =
+      target instanceof Element &&
+      target.closest("input, textarea, select, [contenteditable], dialog, .reveal-modal");
+    if (isElsewhere || ctrlKey || metaKey || altKey || !takesKeys()) return;
+    const isArrow = keyCode >= 37 && keyCode <= 40;
+    // The page would scroll, or go back.
+    if (isArrow || keyCode === 8) event.preventDefault();
+    // A key held down is one digit, and not a row of them.
+    if (!event.repeat || isArrow) keyFunction(keyCode);
+  }
+
+  const takesKeys = () =>
+    state.sheet !== null &&
+    !isFinished(state) &&
+    !state.pausedState &&
+    !state.showsCard &&
+    !state.isLandscape;
+
+  function keyFunction(code: number): void {
+    if (state.sheet && takesKeys()) work(press(state.sheet, code));
+  }
+
+  const actions: Actions = {
+    keyFunction,
+    setFocus(row, col) {
+      if (state.sheet && takesKeys()) work(tap(state.sheet, row, col));
+    },
+    restartQuestion() {
+      if (state.pausedState) return;
+      logClick("restart");
+      if (state.sheet) hints = state.sheet.hints;
+      document.getElementById("messageContainer")?.scrollIntoView({ block: "nearest" });
+      renderQuestion();
+    },
+    arithmeticInteractiveCheckIt() {
+      if (!state.sheet || !takesKeys()) return;
+      logClick("checkit");
+      work(checkIt(state.sheet));
+    },
+    arithmeticInteractiveResponse() {
+      if (state.isHandedIn) return;
+      logClick("next");
+      update({ isHandedIn: true });
+      submitAnswer(testType);
+    },
+    arithmeticInteractiveTryAnother() {
+      logClick("tryanother");
+      try {
+        localStore.set(HINTS, JSON.stringify(state.sheet?.hints ?? hints));
+      } catch {
+        console.log("local storage not accessable");
+      }
+      location.href = addTryAnother(location.href);
+    },
+    arithmeticInteractiveResume() {
+      update({ pausedState: false });
+      logClick("resume");
+      startFocusListener();
+    },
+    hideCentralTip() {
+      logClick("tryit");
+      update({ showsCard: false });
+      showKeyboard();
+    },
+  };
+
+  return { createContainers, processResponse, renderQuestion, checkForFocus, ...actions };
+}
+
+/** Ends what the widget has bound once its element is gone, or another widget takes the element over. */
+function endWith(element: HTMLElement, gone: AbortController): void {
+  const taken = "arithmetic-taken";
+  element.dispatchEvent(new Event(taken));
+  element.addEventListener(taken, () => gone.abort(), { signal: gone.signal });
+  const observer = new MutationObserver(() => {
+    if (!element.isConnected) gone.abort();
+  });
+  observer.observe(document, { childList: true, subtree: true });
+  gone.signal.addEventListener("abort", () => observer.disconnect());
+}
+
+interface Evaluation {
+  instance?: { questionVariableVaules?: { name: string; value: string | number }[] };
+}
+
+/** In the player the evaluation data come enciphered. */
+function readVariables(question: QuestionRecord | null) {
+  try {
+    const given = question?.evalData;
+    const data = typeof given === "string" ? JSON.parse(player()?.utils.decryptData(given) ?? "null") : given;
+    return (data as Evaluation | null)?.instance?.questionVariableVaules;
+  } catch (error) {
+    console.warn("The problem can't be read:", error);
+    return undefined;
+  }
+}

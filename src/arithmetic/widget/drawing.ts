@@ -1,0 +1,60 @@
+import { draw } from "../../platform/markup";
+import type { Box, Sheet } from "../sheet/sheet";
+import { type Sizes, sizesOf, tipEdges, type Widget } from "./state";
+import { type Actions, widget } from "./view";
+
+/** Draws the widget into the element, from its state alone. */
+export function drawer(element: HTMLElement, actions: Actions): (state: Widget) => void {
+  let shown: Sheet | null = null;
+  let sizes: Sizes | null = null;
+  return (state) => {
+    const { sheet } = state;
+    // As wide as the page was when the problem was laid out: nothing jumps while the learner works.
+    const isNew = sheet?.gridCols !== shown?.gridCols || sheet?.problem !== shown?.problem;
+    if (sheet && (isNew || !sizes)) sizes = sizesOf(sheet, document.documentElement.clientWidth);
+    element.style.setProperty("--keyboard-width", `${element.clientWidth}px`);
+    draw(widget(state, sizes, actions), element);
+    if (sheet && shown && !isNew) fadeCleared(element, shown, sheet);
+    placeTip(element);
+    shown = sheet;
+  };
+}
+
+const slots = [
+  ["main", "mainval"],
+  ["carry1", "carry1"],
+  ["carry2", "carry2"],
+  ["carry3", "carry3"],
+] as const;
+
+/** A digit that is taken back fades. What fades is a copy, so that a new digit may take its place at once. */
+function fadeCleared(element: HTMLElement, before: Sheet, after: Sheet): void {
+  for (const [id, box] of Object.entries(after.box)) {
+    const last: Box | undefined = before.box[id];
+    for (const [slot, field] of slots) {
+      if (!last?.[field].trim() || box[field]) continue;
+      const copy = document.createElement("span");
+      copy.className = `${slot} leaving`;
+      copy.textContent = last[field];
+      copy.addEventListener("animationend", () => copy.remove());
+      element.querySelector(`[id="${id}"]`)?.append(copy);
+    }
+  }
+}
+
+function placeTip(element: HTMLElement): void {
+  const tip = element.querySelector<HTMLElement>("#tip");
+  const cell = tip?.parentElement?.getBoundingClientRect();
+  if (!tip || !cell) return;
+  const around = element.getBoundingClientRect();
+  const left = cell.left - around.left;
+  const right = around.right - cell.right;
+  const place = (edges: { left: number; right: number }) => {
+    tip.style.setProperty("--tip-left", `${edges.left}px`);
+    tip.style.setProperty("--tip-right", `${edges.right}px`);
+  };
+  // The text is measured with all the room that there is.
+  place({ left: -left, right: -right });
+  const textWidth = tip.querySelector("#tiptext")!.getBoundingClientRect().width;
+  place(tipEdges({ textWidth, cellWidth: cell.width, left, right }));
+}

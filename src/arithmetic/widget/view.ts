@@ -1,0 +1,156 @@
+import "./widget.css";
+import { classMap, html, nothing } from "../../platform/markup";
+import { capitalizeFirstLetter, horizontalQuestion, processQuestionType } from "../problem";
+import type { Sheet } from "../sheet/sheet";
+import { grid } from "./grid-view";
+import { crossIcon, restartIcon, widgetIcon } from "./icons";
+import { isFinished, type Sizes, shownMessage, type Widget } from "./state";
+
+/** What the learner can do. */
+export interface Actions {
+  setFocus(row: number, col: number): void;
+  keyFunction(code: number): void;
+  restartQuestion(): void;
+  arithmeticInteractiveCheckIt(): void;
+  arithmeticInteractiveResponse(): void;
+  arithmeticInteractiveTryAnother(): void;
+  arithmeticInteractiveResume(): void;
+  hideCentralTip(): void;
+}
+
+export function widget(state: Widget, sizes: Sizes | null, act: Actions) {
+  const { phone, hasHeader, sheet } = state;
+  const { text, colour } = shownMessage(state);
+  return html`<div class=${classMap({ arithmetic: true, phone, desktop: !phone })}>
+    ${
+      hasHeader
+        ? html`<div id="interactiveheader">${widgetIcon}<span id="interactiveheadertext">INTERACTIVE</span></div>`
+        : nothing
+    }
+    <div id="messageContainer">
+      <div id="messageBar" role="status" style="background-color:${colour}">${text}</div>
+    </div>
+    ${state.showsCard && sheet ? card(sheet, act) : nothing}
+    <div id="mobileScrollArea">
+      <div id="sumContainer">
+        <div id="sum" style=${sizes ? lengths(sizes) : ""}>
+          ${sheet && sizes ? grid(sheet, sizes, act.setFocus, horizontalQuestion(sheet.problem, "?")) : nothing}
+          ${state.isMissing ? "Data not found." : nothing}
+        </div>
+        ${
+          state.pausedState
+            ? html`<div id="pause1Overlay">
+                <button type="button" id="resume" class="greenbutton" @click=${act.arithmeticInteractiveResume}>
+                  RESUME
+                </button>
+              </div>`
+            : nothing
+        }
+      </div>
+      <div id="bottomContainer">${sheet ? bottomControls(state, act) : nothing}</div>
+    </div>
+    <div id="keyboardcontainer" class=${classMap({ away: state.showsCard || state.isLandscape })}>
+      ${sheet && phone ? keyboard(state, sheet, act) : nothing}
+    </div>
+    ${state.isLandscape ? landscapeNotice : nothing}
+  </div>`;
+}
+
+const lengths = ({ boxWidth, boxHeight, mainFontSize, widthClip }: Sizes) =>
+  `--box-width:${boxWidth}px;--box-height:${boxHeight}px;--digit:${mainFontSize}px;--width-clip:${widthClip}`;
+
+/** A tap anywhere begins. */
+function card({ problem }: Sheet, act: Actions) {
+  return html`<div id="overlay">
+    <div id="overlayContainer" @click=${act.hideCentralTip}>
+      <div id="centraltip">
+        <div id="centraltiptext">
+          <p>${capitalizeFirstLetter(problem.operation)} the following numbers.</p>
+          <p class="problem">${horizontalQuestion(problem, "?")}</p>
+          <button type="button" id="tryit" class="greenbutton">TRY IT</button>
+        </div>
+      </div>
+    </div>
+  </div>`;
+}
+
+function bottomControls(state: Widget, act: Actions) {
+  const { phone, assisted } = state;
+  const finished = isFinished(state);
+  const tryAnother = html`<button
+    type="button"
+    id="tryanother"
+    class="greenbutton"
+    @click=${act.arithmeticInteractiveTryAnother}
+  >
+    TRY\u00a0ANOTHER
+  </button>`;
+  if (phone) return assisted && finished ? tryAnother : nothing;
+  if (!assisted && finished) return html`${nextButton(state, act)}`;
+  return html`
+    <button type="button" id="restart" aria-label="Restart" @click=${act.restartQuestion}>${restartIcon}</button>
+    ${assisted ? (finished ? tryAnother : nothing) : checkButton("greenbutton", act)}
+  `;
+}
+
+const checkButton = (classes: string, act: Actions) =>
+  html`<button type="button" id="checkit" class=${classes} @click=${act.arithmeticInteractiveCheckIt}>CHECK IT</button>`;
+
+const nextButton = ({ isHandedIn }: Widget, act: Actions, classes = "greenbutton") =>
+  html`<button
+    type="button"
+    id="next"
+    class=${classes}
+    ?disabled=${isHandedIn}
+    @click=${act.arithmeticInteractiveResponse}
+  >
+    NEXT
+  </button>`;
+
+function keyboard(state: Widget, sheet: Sheet, act: Actions) {
+  const digits = (from: number) =>
+    [0, 1, 2, 3, 4].map((step) => {
+      const digit = from + step;
+      return html`<li>
+        <button type="button" class="symbol" @click=${() => act.keyFunction(48 + digit)}>
+          <span class="off">${digit}</span>
+        </button>
+      </li>`;
+    });
+  const operation = processQuestionType(sheet.problem.operation);
+  const crosses = operation === "subtract" || operation === "divide";
+  return html`<ul id="keyboard" aria-label="Keyboard">
+    ${digits(0)}
+    ${
+      state.assisted
+        ? html`<li id="disabledButton" class="very-long lastkey disabled"></li>`
+        : html`<li class="long">
+            ${
+              isFinished(state)
+                ? nextButton(state, act, "nextkey lastkey")
+                : checkButton("checkitkey lastkey", act)
+            }
+          </li>
+          <li class="lastkey disabled"></li>`
+    }
+    ${digits(5)}
+    ${
+      crosses
+        ? html`<li>
+            <button type="button" class="crosskey lastkey" aria-label="Cross out" @click=${() => act.keyFunction(67)}>
+              ${crossIcon}
+            </button>
+          </li>`
+        : html`<li class="lastkey disabled"></li>`
+    }
+    <li class="long">
+      <button type="button" class="restartkey lastkey" @click=${act.restartQuestion}>
+        ${restartIcon}<span>RESTART</span>
+      </button>
+    </li>
+  </ul>`;
+}
+
+const landscapeNotice = html`<div id="pauseOverlay" role="alert">
+  <p>Oops! The problem can't display this way. Please switch to portrait orientation.</p>
+</div>`;
