@@ -1,3 +1,4 @@
+import { guard } from "lit-html/directives/guard.js";
 import { unsafeHTML } from "lit-html/directives/unsafe-html.js";
 import { cleanHtml } from "./cleaner";
 
@@ -5,9 +6,9 @@ export { html, nothing, render as draw, svg } from "lit-html";
 export { classMap } from "lit-html/directives/class-map.js";
 export { cleanHtml };
 
-/** Puts HTML of authors into a template, cleaned. */
-export function authored(text: string): ReturnType<typeof unsafeHTML> {
-  return unsafeHTML(cleanHtml(text));
+/** Puts HTML of authors into a template, cleaned. It is read once, however often the template is drawn. */
+export function authored(text: string): unknown {
+  return guard([text], () => unsafeHTML(cleanHtml(text)));
 }
 
 /** A detached element holding the parsed text: no picture in it loads and no script runs. */
