@@ -1,31 +1,19 @@
 import { Hono } from "hono";
 import { previewGrader } from "../../src/assessment/grading/graders.ts";
 import type { AssessmentProperties } from "../../src/assessment/properties.ts";
-import type {
-  AnswerResult,
-  AnswerSynonyms,
-  EvalResponse,
-  QuestionInstance,
-} from "../../src/assessment/records.ts";
+import type { AnswerResult, EvalResponse, QuestionInstance } from "../../src/assessment/records.ts";
 import { type HandedIn, verdictOn } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf } from "../members/session.ts";
 import { findQuestion } from "../questions/bank.ts";
 import { evalDataOf, instanceOf } from "../questions/served.ts";
+import { answerSynonyms } from "../questions/synonyms.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { encoded, encodedText } from "./encoded.ts";
 import { shownInAttempt } from "./records.ts";
 
 const properties: AssessmentProperties[] = [
   { key: "adaptive", properties: { noOfCorrectAnswersToComplete: 10 } },
-];
-
-const answerSynonyms: AnswerSynonyms[] = [
-  { synonyms: ["carbon dioxide", "co2"] },
-  { synonyms: ["oxygen", "o2"] },
-  { synonyms: ["water", "h2o"] },
-  { synonyms: ["gradient", "slope"] },
-  { synonyms: ["average", "mean"] },
 ];
 
 /** Questions go out one by one, and answers come back. */

@@ -13,6 +13,7 @@ import type { Test } from "../practices/test.ts";
 import type { Question } from "../questions/bank.ts";
 import { Dice } from "../questions/dice.ts";
 import { evalDataOf, type ServedQuestion, type ServedQuestions } from "../questions/served.ts";
+import { answerSynonyms } from "../questions/synonyms.ts";
 import { firstSkill, skillAfter, suitable } from "./level.ts";
 
 /** An answer as a device hands it in, alone or inside the record of its attempt. */
@@ -186,7 +187,7 @@ export function verdictOn(
   userInput: string | undefined,
   grader = practiceGrader,
 ): EvalResponse | null {
-  const verdict = grade(evalDataOf(served), { userInput }, { ...grader, log() {} });
+  const verdict = grade(evalDataOf(served), { userInput, answerSynonyms }, { ...grader, log() {} });
   // The exercise checks every digit itself and hands in only what is right.
   const isWorkedOut = served.draft.type === "arithmetic-interactive";
   return verdict && isWorkedOut ? { ...verdict, correct: true, evalAnswers: [true] } : verdict;

@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import type { QuestionInstance, TestScore } from "../../src/assessment/records.ts";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import type { QuestionInstance, Submission, TestScore } from "../../src/assessment/records.ts";
 import { type RunningService, startLocalService } from "../server.ts";
 
 let running: RunningService;
@@ -81,6 +81,95 @@ test("an adaptive practice gets harder for who answers right, and ends at its go
   });
   const ended = await ask(`submit/test/${testScore._id}`, { testScoreEnc: encode({ submissions: [] }) });
   expect(ended.testScore).toMatchObject({ score: 10, pointsAndAwards: { correctAnswers: 10, goal: 10 } });
+});
+
+test("a quiz takes the last answer to each question, posted or handed in at its end", async () => {
+  const quiz = "quiz/Lines-and-Slopes/ben";
+  expect(await ask(`start/test/${quiz}`, {})).toBe(11009);
+  await signIn();
+  // The phone app takes all questions along and hands in all answers at once.
+  const { testScore } = await ask(`start/test/${quiz}`, { instanceBundle: "true" });
+  const places: Submission[] = testScore.submissions;
+  expect(testScore.policies).toContainEqual({ name: "timelimit", value: 600 });
+  expect(places.every(({ object }) => object?.evalData && object.solution)).toBe(true);
+
+  const [first, ...others] = places.map(({ object }) => object!);
+  const wrong = { questionInstanceID: first!._id, userInputEnc: Buffer.from('["no"]').toString("base64url") };
+  expect(await ask(`submit/answer/${testScore._id}/1`, wrong)).toMatchObject({ correct: false });
+  const submissions = [first!, ...others.slice(0, 4)].map((shown) => answerTo(shown));
+  const handedIn = { testScoreEnc: encode({ submissions }) };
+  expect((await ask(`submit/test/${testScore._id}`, handedIn)).testScore.score).toBe(5);
+  expect((await ask(`submit/test/${testScore._id}`, handedIn)).testScore.score).toBe(5);
+
+  const report = await ask(`get/detail/testScore/${testScore._id}`);
+  expect(report.testScore).toMatchObject({
+    statistics: { highestScore: true },
+    test: { title: "Lines and Slopes" },
+  });
+});
+
+test("a small pool runs out, and says what else there is to learn with", async () => {
+  const { testScore } = await ask("start/test/practice/Order-of-Operations-practice", adaptive);
+  expect(testScore.questionsCount).toBe(5);
+  let shown = await question(testScore, 1);
+  for (let sequence = 2; sequence <= 5; sequence++)
+    shown = await question(testScore, sequence, answerTo(shown, false));
+  expect(shown.availableQuestionsCount).toBe(1);
+  expect(await question(testScore, 6, answerTo(shown))).toBe(14009);
+});
+
+test("a guided practice brings earlier answers back, and grades what it gets", async () => {
+  const { test: info } = await ask("get/info/test/practice/First-Steps-in-Equations?includeItems=true");
+  const show = () =>
+    ask<QuestionInstance>(`render/questionInstance/test/${info._id}/${info.items[2].id}`, {
+      withSolution: "true",
+    });
+  const shown = await show();
+  expect(shown).toMatchObject({ sequence: 3, itemSequence: 3 });
+  expect(shown).not.toHaveProperty("lastUserInput");
+  const { userInput } = answerTo(shown);
+  const answer = {
+    questionInstanceID: shown._id,
+    userInputEnc: Buffer.from(userInput).toString("base64url"),
+  };
+  expect(await ask(`submit/answer/${shown.testScoreID}/3`, answer)).toMatchObject({ correct: true });
+  expect(await show()).toMatchObject({ _id: shown._id, lastUserInput: userInput });
+});
+
+test("what was learned to its goal is reviewed some days later", async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2026-03-02T10:00:00Z") });
+  try {
+    await signIn();
+    const { testScore } = await ask("start/test/practice/One-Step-Equations-practice", adaptive);
+    let shown = await question(testScore, 1);
+    for (let sequence = 2; sequence <= 5; sequence++)
+      shown = await question(testScore, sequence, answerTo(shown));
+    const { userInput } = answerTo(shown);
+    await ask(`submit/answer/${testScore._id}/5`, {
+      userInputEnc: Buffer.from(userInput).toString("base64url"),
+    });
+    await ask(`submit/test/${testScore._id}`, {});
+
+    const due = () => ask("get/spacedPractice/prereqs/MAT.ALG.110");
+    expect(await due()).toEqual({});
+    vi.setSystemTime(new Date("2026-03-03T11:00:00Z"));
+    const { spacedPractice } = await due();
+    const boost = await ask(`start/test/${spacedPractice._id}`, {});
+    expect(boost.testScore.questionsCount).toBe(3);
+    await question(boost.testScore, 1);
+    const { schedule } = await ask(`submit/test/${boost.testScore._id}`, {});
+    expect(schedule).toMatchObject({ nextTime: "2026-03-06T11:00:00.000Z", answerHistory: [{ q: 0 }] });
+    expect(await due()).toEqual({});
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
+test("any refusal can be planned for paths whose ids are not known yet", async () => {
+  running.service.answerNext("/assessment/api/render/*", { status: 14054 });
+  const { testScore } = await ask(`start/test/${practice}`, adaptive);
+  expect(await question(testScore, 1)).toBe(14054);
+  expect(await question(testScore, 1)).toHaveProperty("stem");
 });
 
 test("who comes back goes on where the practice was left, guests too, and each with their own", async () => {

@@ -56,8 +56,11 @@ export const sampleTests: Test[] = [
 /** One of each kind, to begin with. */
 export const samplePractices = [
   { what: "Adaptive practice", route: "practice/Linear-Equations-practice" },
-  { what: "A teacher's quiz, for members", route: `quiz/Lines-and-Slopes/${teacher}` },
+  { what: "All kinds of questions", route: "practice/States-of-Matter-practice" },
+  { what: "Long-hand arithmetic among others", route: "practice/Adding-and-Subtracting-Decimals-practice" },
+  { what: "Few questions, soon used up", route: "practice/Multiplication-as-Equal-Groups-practice" },
   { what: "Guided practice", route: "practice/First-Steps-in-Equations" },
+  { what: "A teacher's quiz, ten minutes", route: `quiz/Lines-and-Slopes/${teacher}` },
   { what: "Preview of one question", route: `question/${poolOf(["MAT.ALG.130"])[0]!.id}` },
 ];
 

@@ -105,7 +105,7 @@ function shortAnswer({ stem, accepts, right, wrong, mistakes = [] }: Of<"short-a
     feedback: markup(feedback),
   });
   return {
-    shown: { stem: { displayText: paragraph(stem) }, isAnswerNumeric: [accepts.every(isTypedOnDigits)] },
+    shown: { stem: { displayText: paragraph(stem) }, isAnswerNumeric: [isTypedOnDigits(accepts[0] ?? "")] },
     answer: accepts[0],
     key: {
       answer: accepts,
@@ -148,9 +148,13 @@ function blanks({ stem, comments }: Of<"fill-in-the-blanks">): Prepared {
 }
 
 function highlight({ stem, comments }: Of<"highlight-the-words">): Prepared {
+  // What to look for stands on a line of its own, before the text.
+  const lines = stem.split(/(?<=^[^:?]+[:?]) /);
   const words = markedTexts(stem).map((text, index) => ({ answer: markup(text), ansSeq: index + 1 }));
   return {
-    shown: { stem: { displayText: paragraph(stem.replace(MARKED, "@@ANS_SEQ@@")) } },
+    shown: {
+      stem: { displayText: lines.map((line) => paragraph(line.replace(MARKED, "@@ANS_SEQ@@"))).join("") },
+    },
     answer: words,
     key: {
       answer: words.map((word) => ({ ...word, wordsTolerance: 0 })),

@@ -17,6 +17,14 @@ test.each(taught.map(({ encodedID, name }) => [name, encodedID]))(
   },
 );
 
+/** The number that an option stands for, where it is a plain one. */
+function numberShown(displayText: string): number | undefined {
+  const text = displayText.replace(/<[^>]+>|@\$/g, "").replace(/^x = /, "");
+  const [, sign, top, bottom] = /^(-?)\\frac\{(\d+)\}\{(\d+)\}$/.exec(text) ?? [];
+  if (bottom) return (Number(top) / Number(bottom)) * (sign ? -1 : 1);
+  return /^-?\d+(\.\d+)?$/.test(text) ? Number(text) : undefined;
+}
+
 function faultsOf(question: Question, seed: number): string[] {
   const dice = new Dice(seed);
   const draft = question.write(dice);
@@ -30,7 +38,20 @@ function faultsOf(question: Question, seed: number): string[] {
     const right = options.filter(({ optionKey }) => graded(JSON.stringify([optionKey])));
     if (right.length !== 1) faults.push(`${right.length} options are right`);
     if (draft.type === "multiple-choice" && options.length < 3) faults.push("too few options");
+    const values = options
+      .map(({ displayText }) => numberShown(displayText))
+      .filter((value) => value !== undefined);
+    const answer = numberShown(
+      options.find(({ optionKey }) => optionKey === right[0]?.optionKey)!.displayText,
+    );
+    if (values.filter((value) => value === answer).length > 1)
+      faults.push("a wrong option has the right value");
   }
+  if (draft.type === "highlight-the-words" && /\]\][^ ]/.test(draft.stem))
+    faults.push("a word to find ends in a sign");
+  const blanks = "comments" in draft ? draft.stem.match(/\[\[/g)?.length : undefined;
+  if ("comments" in draft && draft.comments.length !== blanks)
+    faults.push("blanks and comments differ in number");
   const text = JSON.stringify(draft);
   const oddity = /undefined|NaN|Infinity|\d\.\d{5}|\+ -|- -|\$\$|(^|[^\d.])1x/.exec(text);
   if (oddity) faults.push(`it reads "${text.slice(Math.max(0, oddity.index - 30), oddity.index + 20)}"`);
