@@ -53,7 +53,7 @@ function faultsOf(question: Question, seed: number): string[] {
   if ("comments" in draft && draft.comments.length !== blanks)
     faults.push("blanks and comments differ in number");
   const text = JSON.stringify(draft);
-  const oddity = /undefined|NaN|Infinity|\d\.\d{5}|\+ -|- -|\$\$|(^|[^\d.])1x/.exec(text);
+  const oddity = /undefined|NaN|Infinity|\d\.\d{5}|\+ -|- -|\$\$|(^|[^\d.])1x|\$[a-z]{3}/.exec(text);
   if (oddity) faults.push(`it reads "${text.slice(Math.max(0, oddity.index - 30), oddity.index + 20)}"`);
   return faults.map((fault) => `${question.level}: ${"stem" in draft ? draft.stem : ""}: ${fault}`);
 }

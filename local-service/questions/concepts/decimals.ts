@@ -291,7 +291,7 @@ export const decimals: Questions = {
     },
     {
       type: "fill-in-the-blanks",
-      stem: "$2.5 + $ [[1.5|1.50]] $ = 4$ and $4 - $ [[3.75]] $ = 0.25$",
+      stem: "2.5 + [[1.5|1.50]] = 4<br>4 − [[3.75]] = 0.25",
       comments: [
         { right: "Yes.", wrong: "How far is it from 2.5 up to 4?" },
         { right: "Well done.", wrong: "Take 0.25 away from 4." },

@@ -302,7 +302,7 @@ export const equivalentFractions: Questions = {
     },
     {
       type: "discussion",
-      stem: 'Sam says: "$\\frac{1}{2}$ of my pizza is more than $\\frac{1}{2}$ of yours." Can that be?',
+      stem: "Sam says: “$\\frac{1}{2}$ of my pizza is more than $\\frac{1}{2}$ of yours.” Can that be?",
       opinions: [
         [
           "Yes, if his pizza is bigger",

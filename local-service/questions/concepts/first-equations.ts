@@ -10,7 +10,7 @@ export const oneStepEquations: Questions = {
         stem: `$x + ${b} = ${x + b}$. What is $x$?`,
         accepts: [String(x)],
         right: "Yes.",
-        wrong: `What undoes "plus ${b}"?`,
+        wrong: `What undoes “plus ${b}”?`,
         mistakes: [[String(x + 2 * b), `You added ${b}. Take it away instead.`]],
         hints: [`Take away ${b} on both sides.`],
         solution: `$x = ${x + b} - ${b} = ${x}$.`,

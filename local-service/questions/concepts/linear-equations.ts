@@ -40,7 +40,7 @@ export const linearEquations: Questions = {
           [x(s + 2), `Check it: $${a} \\cdot ${s + 2} - ${b} = ${a * (s + 2) - b}$. That is too much.`],
         ],
         hints: [
-          `What undoes "minus ${b}"?`,
+          `What undoes “minus ${b}”?`,
           `Add ${b} on both sides: $${a}x = ${a * s}$. How big is one $x$?`,
         ],
         solution: `Add ${b} on both sides: $${a}x = ${a * s}$. Divide both sides by ${a}: $x = ${s}$.`,
@@ -155,7 +155,7 @@ export const linearEquations: Questions = {
       const [a, b, c] = [dice.between(2, 5), dice.between(6, 9), dice.between(20, 40)];
       return {
         type: "multiple-choice",
-        stem: `"Multiply a number by ${a}, then take away ${b}, and you get ${c}." Which equation says this?`,
+        stem: `“Multiply a number by ${a}, then take away ${b}, and you get ${c}.” Which equation says this?`,
         right: [`$${a}x - ${b} = ${c}$`, `Exactly, word by word.`],
         wrong: [
           [
@@ -180,7 +180,7 @@ export const linearEquations: Questions = {
           [`$${a + b}x$`, `Look at the sign between the two terms.`],
           [`$${a - b}x^2$`, `Nothing is multiplied by $x$ here: the terms are only taken together.`],
         ],
-        hints: [`Read $x$ as "boxes": ${a} boxes less ${b} boxes.`],
+        hints: [`Read $x$ as “boxes”: ${a} boxes less ${b} boxes.`],
         solution: `Both terms count the same thing, $x$. So count: $${a}x - ${b}x = ${a - b}x$.`,
       };
     },
@@ -280,7 +280,7 @@ export const linearEquations: Questions = {
         right: [x(s), `Well done. Three steps, undone in the right order.`],
         wrong: [
           [x(s - b), `That is the bracket, $x - ${b}$. One step is left.`],
-          [x(s - 2 * b), `To undo "minus ${b}", add ${b}.`],
+          [x(s - 2 * b), `To undo “minus ${b}”, add ${b}.`],
           [x(s + c), `Check it: $${a} \\cdot ${s + c - b} + ${c}$ is more than ${d}.`],
         ],
         hints: [
