@@ -1,7 +1,5 @@
-import type { PreparedQuestion } from "../assessment/grading/prepared-question";
-
 /** The service says of each field whether it takes a number, with several words for "yes". */
-export function asksForNumber({ isAnswerNumeric }: PreparedQuestion, field: number): boolean {
+export function asksForNumber({ isAnswerNumeric }: { isAnswerNumeric?: unknown }, field: number): boolean {
   const flag: unknown = Array.isArray(isAnswerNumeric) && isAnswerNumeric[field];
   return flag === true || flag === 1 || flag === "1";
 }

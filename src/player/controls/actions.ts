@@ -1,6 +1,9 @@
 import { testData } from "../../attempt/record";
+import { shell } from "../../platform/shell";
 import type { PlayerView } from "../../runtime/ae";
+import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { events } from "../events";
+import { retrySubmit } from "../question/retry";
 import { warmUp } from "../question/warm-up";
 import { player, update } from "../store";
 import { readLayout } from "./layout";
@@ -12,6 +15,9 @@ export function bindPracticeEvent(): void {
     update({ question: { isFetching: false } });
     if (testData.nextQuestionResponse) warmUp(testData.nextQuestionResponse);
   });
+  // A reload would take away what the learner types or reads.
+  onUnsentAnswers(() => player().screen.page === "container" && player().question.mode !== "");
+  shell.on("online", retrySubmit);
   window.addEventListener("resize", () => update({ controls: readLayout() }));
 }
 

@@ -1,4 +1,4 @@
-import { ae } from "../../runtime/ae";
+import { asksForNumber } from "../../questions/fields";
 import { cancelHintOffer } from "../help/offer";
 import { closeViewModal } from "../panels/actions";
 import { startPractice } from "../run/launch";
@@ -28,7 +28,7 @@ export function submitResponseData(): void {
   const { questionResponse } = player().question;
   const alert = answerFault(JSON.parse(currentAnswer()), {
     type: questionResponse?.questionTypeName ?? "",
-    wantsNumber: questionResponse?.isAnswerNumeric?.[0] ?? false,
+    wantsNumber: asksForNumber(questionResponse ?? {}, 0),
   });
   if (alert) {
     update({ question: { alert } });
@@ -46,10 +46,4 @@ export function submitResponseData(): void {
 export function showAnswer(): void {
   player().question.reveal?.();
   update({ question: { reveal: null } });
-}
-
-/** Repeats what failed for want of network. */
-export function retrySubmit(): void {
-  update({ question: { isOffline: false, isFetching: true } });
-  ae.utils.queue.retryCallback?.();
 }

@@ -5,8 +5,9 @@ import { tryAgain } from "../run/launch";
 import { openContentLink } from "../screen/links";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
+import { retrySubmit } from "./retry";
 import { type RunKind, shownControls } from "./state";
-import { optionSubmit, retrySubmit, showAnswer, submitResponseData } from "./taps";
+import { optionSubmit, showAnswer, submitResponseData } from "./taps";
 import "./question.css";
 
 /** The question's kind draws its text and its answers into the two places that are left empty here. */

@@ -1,0 +1,9 @@
+import { ae } from "../../runtime/ae";
+import { player, update } from "../store";
+
+/** Repeats what failed for want of network: when the learner asks for it, or the network is back. */
+export function retrySubmit(): void {
+  if (!player().question.isOffline) return;
+  update({ question: { isOffline: false, isFetching: true } });
+  ae.utils.queue.retryCallback?.();
+}

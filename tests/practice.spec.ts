@@ -1,0 +1,65 @@
+import type { Page } from "@playwright/test";
+import type { GivenAnswer } from "../src/attempt/answers.ts";
+import { expect, test } from "./app.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
+
+const next = (page: Page) => page.getByRole("button", { name: "Next" });
+const stem = (page: Page) => page.locator("#questionContainer [data-stem]");
+
+/** Notes every answer that the learner's page hands to the attempt. */
+async function noteAnswers(page: Page): Promise<GivenAnswer[]> {
+  const given: GivenAnswer[] = [];
+  await page.exposeFunction("noteAnswer", (answer: GivenAnswer) => void given.push(answer));
+  await page.addInitScript(() => {
+    window.addEventListener("message", ({ data }) => {
+      // The attempt has begun: the player's view stands.
+      if (data !== "ae.controllers.tv.init") return;
+      ae.views.tv!.on("submitResponse", ({ response }: { response: unknown }) =>
+        (window as any).noteAnswer(response),
+      );
+    });
+  });
+  return given;
+}
+
+test("a whole practice reaches the service, whatever the network does", async ({ app, page, context }) => {
+  await signIn(page);
+  const given = await noteAnswers(page);
+  await page.goto("/ui/davidivedar/index.html");
+  await page.getByRole("link", { name: "Linear Equations Practice" }).tap();
+  const questions = "/assessment/api/render/questionInstance/*";
+
+  for (let right = 1; right <= 10; right++) {
+    // The request for the next question carries the answer.
+    if (right === 2) app.service.answerNext(questions, { drop: true });
+    if (right === 4 || right === 6) app.service.answerNext(questions, { delay: 1500 });
+    if (right === 8) app.service.answerNext(questions, { httpStatus: 503 });
+
+    const question = await stem(page).getAttribute("data-qid");
+    await answerRightly(page, app);
+    await expect(page.locator(".correct-block").first()).toBeVisible();
+
+    const retry = page.getByRole("button", { name: "Retry" });
+    if (right === 6) {
+      const offline = page.getByRole("dialog", { name: "Activities aren't available right now!" });
+      await context.setOffline(true);
+      await expect(offline).toBeVisible();
+      await context.setOffline(false);
+      await expect(offline).toBeHidden();
+    }
+    await expect(next(page).or(retry)).toBeVisible();
+    if (await retry.isVisible()) await retry.tap();
+    await next(page).tap();
+    if (right < 10) await expect(stem(page)).not.toHaveAttribute("data-qid", question!);
+  }
+
+  await expect(page).toHaveURL(/test\/detail.*testScoreID=/);
+  const attempt = app.service.attempts.find(new URL(page.url()).href.match(/testScoreID=(\w+)/)![1]!)!;
+  expect(
+    attempt.submissions.map(({ questionInstanceID, userInput }) => [questionInstanceID, userInput]),
+  ).toEqual(given.map(({ data }) => [data.questionInstanceID, data.userInput]));
+  expect(attempt.correctAnswers).toBe(10);
+  expect(app.service.receivedAt("/assessment/api/submit/test/*")).toHaveLength(1);
+});
