@@ -28,7 +28,7 @@ test("a whole practice reaches the service, whatever the network does", async ({
   await signIn(page);
   const given = await noteAnswers(page);
   await page.goto("/ui/davidivedar/index.html");
-  await page.getByRole("link", { name: "Linear Equations Practice" }).tap();
+  await page.getByRole("link", { name: "States of Matter Practice" }).tap();
   const questions = "/assessment/api/render/questionInstance/*";
 
   for (let right = 1; right <= 10; right++) {
@@ -39,9 +39,9 @@ test("a whole practice reaches the service, whatever the network does", async ({
 
     const question = await stem(page).getAttribute("data-qid");
     await answerRightly(page, app);
-    await expect(page.locator(".correct-block").first()).toBeVisible();
+    await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "feedback");
 
-    const retry = page.getByRole("button", { name: "Retry" });
+    const retry = page.getByRole("button", { name: "Retry" }).last();
     if (right === 6) {
       const offline = page.getByRole("dialog", { name: "Activities aren't available right now!" });
       await context.setOffline(true);

@@ -33,9 +33,13 @@ function showNetworkModal(): void {
   const modal = addNotice(davidiveDarHelper.getNetworkErrorModal());
   modal.querySelector(".closeNetworkModal")!.addEventListener("click", () => {
     if (shell.connectionType() === "none") return;
-    // A reload would lose the answers; the page's own controls can send them now.
-    if (holdsUnsentAnswers()) hideNotice(modal);
-    else location.reload();
+    if (!holdsUnsentAnswers()) {
+      location.reload();
+      return;
+    }
+    // A reload would lose the answers: they are sent now.
+    hideNotice(modal);
+    ae.utils.queue.retryCallback?.();
   });
 }
 
