@@ -49,7 +49,7 @@ function itemView(
 export function response(state: DragAndDrop, change: Change<DragAndDrop>) {
   const { categories, graded } = state;
   return html`
-    <li class="dragAndDropList" id="dropAreaList">
+    <li class="dragAndDropList ${state.held === null ? "" : "awaits-item"}" id="dropAreaList">
       ${categories.map(
         (category) => html`<div class="categoryWrapper" role="group" aria-label=${category}>
           <div class="category" data-name=${category}>${category}</div>
@@ -70,7 +70,7 @@ function areasOf(state: DragAndDrop, category: string, change: Change<DragAndDro
       <div
         class="dropArea ${item ? "full" : ""} ${markClass(mark)}"
         data-area=${index}
-        role="group"
+        role=${!item && state.held !== null ? "button" : "group"}
         aria-label=${item ? `Place in ${category}` : `Empty place in ${category}`}
         @click=${() => change((state) => putHeld(state, index))}
       >
