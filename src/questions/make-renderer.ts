@@ -1,4 +1,4 @@
-import { draw, html } from "../platform/markup";
+import { draw, html, keyed } from "../platform/markup";
 import { typeset } from "../platform/math";
 import { ae } from "../runtime/ae";
 import { log } from "../runtime/requests/requests";
@@ -81,9 +81,12 @@ function placeOf(container: HTMLElement, { stemContainer, responseContainer }: B
     : null;
 }
 
-function show<State>(kind: Kind<State>, { state, verdict, place, change }: Drawn<State>): void {
-  draw(html`${kind.stem(state, change)}<span class="unseen" role="status">${verdict}</span>`, place.stem);
-  draw(kind.response(state, change), place.response);
+function show<State>(kind: Kind<State>, drawn: Drawn<State>): void {
+  const { state, verdict, place, change } = drawn;
+  const stem = html`${kind.stem(state, change)}<span class="unseen" role="status">${verdict}</span>`;
+  // Each question gets elements of its own: none inherits the fading colours of the last verdict.
+  draw(keyed(drawn, stem), place.stem);
+  draw(keyed(drawn, kind.response(state, change)), place.response);
   kind.drawn?.(place, state, change);
   for (const part of [place.stem, place.response]) {
     typeset(part).then(

@@ -150,6 +150,8 @@ function withTexts(
   const feedback = graded.feedback.map((row) => ({ ...row, texts: [...row.texts] }));
   for (const { category = "", feedback: text } of more) {
     const row = feedback.find((row) => row.category === category);
+    // Several items of a category may share their text.
+    if (row?.texts.includes(text)) continue;
     if (row) row.texts.push(text);
     else feedback.push({ category, texts: [text] });
   }
