@@ -6,21 +6,28 @@ import { offersCorrectAnswer } from "./feedback";
 import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
 import { nameFormulas } from "./spoken-formula";
 
-/** A question of the kind that stands on the page, or did. */
+/** A question that stands on the page, or did. */
 interface Drawn<State> {
+  kind: Kind<State>;
   state: State;
+  /** The state whose answer was read last: the verdict speaks of that one, whatever was tapped since. */
+  answered?: State;
   /** Read aloud as soon as it is there. */
   verdict: string;
   place: Place;
   change: Change<State>;
 }
 
+/** One for each host, so that a question in a dialog leaves the one behind it alone. */
+const questions = new WeakMap<BaseQuestion, Drawn<any>>();
+
 /** `base` is the context of the calls that come without one. */
 export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null): Renderer {
   const { type } = kind;
-  // One for each host, so that a question in a dialog leaves the one behind it alone.
-  const questions = new WeakMap<BaseQuestion, Drawn<State>>();
-  const questionOf = (context = base) => (context ? questions.get(context) : undefined);
+  const questionOf = (context = base): Drawn<State> | undefined => {
+    const drawn = context && questions.get(context);
+    return drawn?.kind === kind ? drawn : undefined;
+  };
 
   return {
     type,
@@ -31,6 +38,7 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
         const place = context && placeOf(container, context);
         if (!place) return;
         const drawn: Drawn<State> = {
+          kind,
           state: kind.begin(question, restored(question.lastUserInput)),
           verdict: "",
           place,
@@ -38,11 +46,11 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
             const state = next(drawn.state);
             if (state === drawn.state || questions.get(context) !== drawn) return;
             drawn.state = state;
-            show(kind, drawn);
+            show(drawn);
           },
         };
         questions.set(context, drawn);
-        show(kind, drawn);
+        show(drawn);
       },
       feedback(result, showAnswerFeedback = false, context) {
         log(`${type}: feedback`);
@@ -50,7 +58,7 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
         if (!drawn) return null;
         // In a discussion no opinion is wrong.
         if (type !== "discussion") drawn.verdict = result.correct ? "Right" : "Wrong";
-        drawn.change((state) => kind.grade(state, result, showAnswerFeedback));
+        drawn.change((state) => kind.grade(drawn.answered ?? state, result, showAnswerFeedback));
         const { reveal } = kind;
         if (!reveal || !offersCorrectAnswer(result)) return null;
         return () => drawn.change((state) => reveal(state, result));
@@ -61,6 +69,7 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
       const drawn = questionOf(context);
       if (!drawn) return [];
       drawn.change((state) => kind.tidy?.(state) ?? state);
+      drawn.answered = drawn.state;
       return kind.answer(drawn.state);
     },
     choose(row, context) {
@@ -81,8 +90,8 @@ function placeOf(container: HTMLElement, { stemContainer, responseContainer }: B
     : null;
 }
 
-function show<State>(kind: Kind<State>, drawn: Drawn<State>): void {
-  const { state, verdict, place, change } = drawn;
+function show<State>(drawn: Drawn<State>): void {
+  const { kind, state, verdict, place, change } = drawn;
   const stem = html`${kind.stem(state, change)}<span class="unseen" role="status">${verdict}</span>`;
   // Each question gets elements of its own: none inherits the fading colours of the last verdict.
   draw(keyed(drawn, stem), place.stem);

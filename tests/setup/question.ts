@@ -41,7 +41,7 @@ export class QuestionHost {
 
   /** Shows a verdict, and gives what offers the correct answer. */
   grade(result: Partial<EvalResponse>, showFeedback = true) {
-    const verdict = { correct: false, userAnswer: this.answer(), evalAnswers: [], ...result };
+    const verdict = { correct: false, userAnswer: [], evalAnswers: [], ...result };
     return this.renderer.render.feedback(verdict, showFeedback, this.context);
   }
 

@@ -47,6 +47,9 @@ test("the verdict stands at the words, which can't be chosen any more", async ()
   await host.ask("highlight-the-words", nineWords);
   await word("I").click();
   await word("went").click();
+  host.answer();
+  // Too late: the verdict is on its way.
+  await word("bread").click();
   const correctAnswer = [{ answer: "went" }, { answer: "buy" }];
   host.grade({
     evalAnswers: [false, true],
