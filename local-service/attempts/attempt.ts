@@ -130,7 +130,7 @@ export class Attempt {
   /** The question of a sequence; in adaptive practice chosen now by the learner's skill. None when all were asked. */
   questionAt(sequence: number): ServedQuestion | undefined {
     const place = this.#places.get(sequence);
-    if (place || !this.isAdaptive) return place?.served;
+    if (place || !this.isAdaptive || !(sequence > 0)) return place?.served;
     const asked = this.submissions.map(({ questionID }) => questionID);
     const open = this.questions.filter(({ id }) => !asked.includes(id));
     return open.length > 0 ? this.#ask(sequence, this.#dice.one(suitable(open, this.skill))) : undefined;

@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import type { Policy } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
 import { findQuestion, poolOf, type Question } from "../questions/bank.ts";
@@ -8,7 +9,7 @@ type QuizForm = Record<string, string>;
 
 export function quizFrom(form: QuizForm, owner: string): Test {
   const handle = (form.handle || form.title || "Quiz").trim().replace(/[^A-Za-z0-9]+/g, "-");
-  const id = objectId(`quiz/${owner}/${handle}/${Date.now()}`);
+  const id = objectId(randomUUID());
   return changedBy(form, {
     id,
     type: "quiz",

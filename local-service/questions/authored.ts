@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import { objectId } from "../ids.ts";
 import { findConcept, handleOf } from "../samples/concepts.ts";
 import { findQuestion } from "./bank.ts";
@@ -24,7 +25,7 @@ export class AuthoredQuestions {
   readonly #records = new Map<string, AuthoredRecord>();
 
   create(form: Record<string, string>): AuthoredRecord {
-    return this.#keep(objectId(`authored/${this.#records.size}`), form);
+    return this.#keep(objectId(randomUUID()), form);
   }
 
   /** A field that the form lacks stays as it was. Nothing for a question that no member has written. */
@@ -39,7 +40,7 @@ export class AuthoredQuestions {
   copy(id: string): AuthoredRecord | undefined {
     const original = this.find(id);
     if (!original) return undefined;
-    const copy = { ...original, _id: objectId(`authored/${this.#records.size}`) };
+    const copy = { ...original, _id: objectId(randomUUID()) };
     this.#records.set(copy._id, copy);
     return copy;
   }

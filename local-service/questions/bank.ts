@@ -1,16 +1,5 @@
 import { objectId } from "../ids.ts";
-import { decimals } from "./concepts/decimals.ts";
-import { equalGroups } from "./concepts/equal-groups.ts";
-import { equivalentFractions } from "./concepts/equivalent-fractions.ts";
-import { oneStepEquations, orderOfOperations } from "./concepts/first-equations.ts";
-import { linearEquations } from "./concepts/linear-equations.ts";
-import { meanMedianMode } from "./concepts/mean-median-mode.ts";
-import { photosynthesis } from "./concepts/photosynthesis.ts";
-import { pythagoreanTheorem } from "./concepts/pythagorean-theorem.ts";
-import { slopeOfALine } from "./concepts/slope.ts";
-import { slopeInterceptForm } from "./concepts/slope-intercept.ts";
-import { statesOfMatter } from "./concepts/states-of-matter.ts";
-import { velocityAndAcceleration } from "./concepts/velocity.ts";
+import { questionsByConcept } from "./concepts/index.ts";
 import { Dice } from "./dice.ts";
 import type { Draft, Level, Questions } from "./draft.ts";
 
@@ -23,23 +12,9 @@ export interface Question {
   write(dice: Dice): Draft;
 }
 
-const concepts: Record<string, Questions> = {
-  "MAT.EM3.110": equalGroups,
-  "MAT.EM4.110": equivalentFractions,
-  "MAT.EM5.110": decimals,
-  "MAT.ARI.110": orderOfOperations,
-  "MAT.ALG.110": oneStepEquations,
-  "MAT.ALG.130": linearEquations,
-  "MAT.ALG.210": slopeOfALine,
-  "MAT.ALG.220": slopeInterceptForm,
-  "MAT.GEO.120": pythagoreanTheorem,
-  "MAT.STA.110": meanMedianMode,
-  "SCI.PSC.110": statesOfMatter,
-  "SCI.BIO.120": photosynthesis,
-  "SCI.PHY.110": velocityAndAcceleration,
-};
-
-const pools = new Map(Object.entries(concepts).map(([id, questions]) => [id, poolFrom(id, questions)]));
+const pools = new Map(
+  Object.entries(questionsByConcept).map(([id, questions]) => [id, poolFrom(id, questions)]),
+);
 const byId = new Map([...pools.values()].flat().map((question) => [question.id, question]));
 
 /** All questions about some concepts. */

@@ -19,6 +19,8 @@ export type Draft = { hints: string[]; solution: string } & (
       wrong: string;
       /** Answers that betray how they came about. */
       mistakes?: Option[];
+      /** Singular and plural are not the same here. */
+      strict?: true;
     }
   /** [[…]] in the stem is a blank with its answer; "|" parts several accepted ones. */
   | { type: "fill-in-the-blanks"; stem: string; comments: { right: string; wrong: string }[] }

@@ -98,7 +98,7 @@ function discussion({ stem, opinions }: Of<"discussion">): Prepared {
   return { ...prepared, key: { ...prepared.key, answer: first }, rightInput: JSON.stringify(first) };
 }
 
-function shortAnswer({ stem, accepts, right, wrong, mistakes = [] }: Of<"short-answer">): Prepared {
+function shortAnswer({ stem, accepts, right, wrong, mistakes = [], strict }: Of<"short-answer">): Prepared {
   const comment = (text: string, feedback: string, isCorrect: "T" | "F"): AuthoredOption => ({
     displayText: text,
     isCorrect,
@@ -116,6 +116,7 @@ function shortAnswer({ stem, accepts, right, wrong, mistakes = [] }: Of<"short-a
       ],
     },
     allowVariants: accepts.length > 1,
+    ...(strict && { policies: [{ name: "strict-grammar-check", value: true }] }),
     rightInput: JSON.stringify(accepts.slice(0, 1)),
   };
 }
