@@ -17,7 +17,9 @@ export const quizzes = new Hono<ServiceContext>()
     const owner = ownedByMe && signedIn(context)?.login;
     const found = context.var.service.tests
       .all()
-      .filter((test) => (ownedByMe ? test.owner === owner : ["practice", "quiz"].includes(test.type)));
+      .filter((test) => (ownedByMe ? test.owner === owner : ["practice", "quiz"].includes(test.type)))
+      // Those with most to learn in them come first.
+      .toSorted((one, other) => other.questions.length - one.questions.length);
     const first = (Number(pageNum) - 1) * Number(pageSize);
     const tests = found.slice(first, first + Number(pageSize)).map(testRecord);
     return success(context, { total: found.length, tests });

@@ -30,7 +30,10 @@ function asks(context: Context<ServiceContext>, flag: string): boolean {
 function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestRecord> {
   const { service } = context.var;
   const attempts = service.attempts.of(learnerOf(context), test);
-  const record: Partial<TestRecord> = { attemptsCount: attempts.length };
+  const record: Partial<TestRecord> = {
+    attemptsCount: attempts.length,
+    availableQuestionsCount: test.questions.length,
+  };
   if (asks(context, "includeItems")) record.items = test.questions.map(({ id }) => ({ id }));
   if (asks(context, "nextPractice")) {
     const next = service.tests.after(test);

@@ -139,9 +139,9 @@ export class Attempt {
   /** Grades an answer and keeps it; nothing when the attempt has no such question or the answer can't be read. */
   answer({ questionInstanceID, sequence, userInput, timeSpent }: HandedIn): AnswerResult | undefined {
     // Its question tells where an answer belongs: the practice widget counts its first sequence differently.
-    const place =
-      [...this.#places.values()].find(({ served }) => served.id === questionInstanceID) ??
-      this.#places.get(Number(sequence));
+    const place = questionInstanceID
+      ? [...this.#places.values()].find(({ served }) => served.id === questionInstanceID)
+      : this.#places.get(Number(sequence));
     const verdict = place && verdictOn(place.served, userInput);
     if (!place || !verdict) return undefined;
 
