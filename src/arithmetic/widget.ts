@@ -116,7 +116,8 @@ export function arithmeticWidget() {
   }
 
   function processResponse(record: QuestionRecord): void {
-    question = record;
+    // Hosts may use their record again, for the next question.
+    question = { ...record };
     if (loadedInLandScape) {
       log("INTERACT", { elementID: "pause", interactionType: "switched to landscape orientation" });
     } else renderQuestion();
@@ -234,14 +235,17 @@ export function arithmeticWidget() {
     },
   };
 
-  return { createContainers, processResponse, renderQuestion, checkForFocus, ...actions };
+  /** The answer could not be handed in: NEXT does it again. */
+  const release = () => update({ isHandedIn: false });
+
+  return { createContainers, processResponse, renderQuestion, checkForFocus, release, ...actions };
 }
 
-/** Ends what the widget has bound once its element is gone, or another widget takes the element over. */
+/** Ends what the widget has bound once its element is gone, or another widget begins: a page has one at a time. */
 function endWith(element: HTMLElement, gone: AbortController): void {
   const taken = "arithmetic-taken";
-  element.dispatchEvent(new Event(taken));
-  element.addEventListener(taken, () => gone.abort(), { signal: gone.signal });
+  document.dispatchEvent(new Event(taken));
+  document.addEventListener(taken, () => gone.abort(), { signal: gone.signal });
   const observer = new MutationObserver(() => {
     if (!element.isConnected) gone.abort();
   });

@@ -8,12 +8,13 @@ import { base64encode, encryptData } from "../runtime/encoding";
 import { enableCalyra, processOffline } from "../runtime/requests/switches";
 import { events } from "./carrier";
 import { course, isAdaptive } from "./course";
+import { asWorkedOut, isExercise } from "./exercise";
 import { keepLost } from "./lost-requests";
 import { noneAnswered } from "./navigation";
 import { deliverAnswer, nextSequence, renderQuestionInTest } from "./questions";
 import { type Encouragement, type ShownAnswer, testData } from "./record";
 import { answerToCarry, recordAnswer } from "./recording";
-import { gateOfAttempt, keepInAttempt } from "./submission";
+import { gateOfAttempt, keepInAttempt, submitTest } from "./submission";
 import { isGoalSubmit } from "./widget-rules";
 
 /** An answer as the player hands it over. */
@@ -50,6 +51,7 @@ export function submitResponse(answer: GivenAnswer): false | undefined {
     return false;
   }
   testData.evalResult = null;
+  course.answerTaken ||= isExercise();
   sendAnswer(requestFor(answer), answer);
 }
 
@@ -150,6 +152,8 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
 
 function refuseAnswer({ responseHeader, response }: Failure): void {
   const render = ae.views.tv?.render;
+  // The learner can give it again.
+  ae.views.tv?.releaseAnswer();
   if (responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
     render?.error("This test is no more available");
   } else render?.submitResponseError(response?.message);
@@ -157,7 +161,8 @@ function refuseAnswer({ responseHeader, response }: Failure): void {
 
 /** Records what the device has graded; nothing when the service must do it. */
 export function recordAnswerInTestScore(answer: client.GradedAnswer): AnswerResult | undefined {
-  const { result, completes } = recordAnswer(answer, { goal: adaptiveGoal(), showVerdict: enableCalyra() });
+  const terms = { goal: adaptiveGoal(), showVerdict: enableCalyra() };
+  const { result, completes } = recordAnswer(asWorkedOut(answer), terms);
   if (completes) testData.evalResult = { ...testData.evalResult, correct: true };
   return result;
 }
@@ -196,7 +201,11 @@ function takeResult(given: AnswerResult | undefined, testType: string, request: 
   // Of a question that its learner has left meanwhile, nothing more is to be shown.
   if (request.questionInstanceID !== testData.questionInstanceId) return;
 
-  if (!isEmpty && testType === "practice" && testData.immediate_evaluation) {
+  if (isExercise()) {
+    // Its learner has seen already how it went.
+    if (view?.checkPracticeCompletion(result.pointsAndAwards)) submitTest();
+    else goOn(testType);
+  } else if (!isEmpty && testType === "practice" && testData.immediate_evaluation) {
     view?.render.feedback(result, testData.enable_feedback);
   } else goOn(testType);
 }

@@ -3,6 +3,7 @@ import type { EventOperations } from "../runtime/events";
 import { bindNetworkEvent } from "../runtime/requests/network";
 import * as answers from "./answers";
 import { events } from "./carrier";
+import { nextQuestion } from "./exercise";
 import * as questions from "./questions";
 import * as record from "./record";
 import * as singleQuestions from "./single-questions";
@@ -19,6 +20,7 @@ const { deliverAnswer, isPhoneLayout, nextSequence, ...questionOperations } = qu
 const operations = {
   ...start,
   ...questionOperations,
+  nextQuestion,
   ...answers,
   ...singleQuestions,
   ...widgetRules,

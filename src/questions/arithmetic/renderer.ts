@@ -1,11 +1,14 @@
 import { arithmeticWidget } from "../../arithmetic/widget";
-import { draw, html } from "../../platform/markup";
+import { draw, html, keyed } from "../../platform/markup";
 import { log } from "../../runtime/requests/requests";
 import type { Renderer } from "../renderer";
 
+/** The exercise on the page; there is one at a time. */
+let widget: ReturnType<typeof arithmeticWidget> | undefined;
+
 /**
- * Long-hand arithmetic. The exercise draws itself, judges each digit and hands in its answer; each question gets
- * one of its own. It needs a host's context, and draws nothing without one.
+ * Long-hand arithmetic. The exercise draws itself, judges every digit and hands in its answer. It needs a host's
+ * context, and draws nothing without one.
  */
 export const ArithmeticInteractiveQuestion: Renderer = {
   type: "arithmetic-interactive",
@@ -13,12 +16,11 @@ export const ArithmeticInteractiveQuestion: Renderer = {
   render: {
     question(_container, question, context) {
       log("arithmetic-interactive: question");
-      if (!context?.stemContainer || !context.responseContainer) return;
-      draw(html``, context.responseContainer);
-      // Emptied first, or the last exercise's element would stay, and what it holds with it.
-      draw(html``, context.stemContainer);
-      draw(html`<div id="arithmetic-interactive"></div>`, context.stemContainer);
-      const widget = arithmeticWidget();
+      if (!context?.stemContainer) return;
+      // An element of its own: with the last exercise's element goes all that it has bound to the page.
+      draw(html`${keyed({}, html`<div id="arithmetic-interactive"></div>`)}`, context.stemContainer);
+      if (context.responseContainer) draw(html``, context.responseContainer);
+      widget = arithmeticWidget();
       widget.createContainers();
       widget.processResponse(question);
     },
@@ -26,5 +28,5 @@ export const ArithmeticInteractiveQuestion: Renderer = {
   },
   getUserInput: () => [],
   choose: () => false,
-  release() {},
+  release: () => widget?.release(),
 };
