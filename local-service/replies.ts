@@ -17,7 +17,7 @@ export const errors = {
   contentNotSignedIn: 1009,
 } as const;
 
-const messages: Record<number, string> = {
+const messages = {
   [errors.notSignedIn]: "You are not signed in.",
   [errors.refused]: "This can't be read.",
   [errors.notFound]: "This practice or quiz is not available.",
@@ -43,10 +43,11 @@ export function failure(context: Context, status: number, message: string, more:
 }
 
 /** A failure in the service's usual words. */
-export function refuse(context: Context, status: number, more: object = {}): Response {
-  return failure(context, status, messageOf(status), more);
+export function refuse(context: Context, status: keyof typeof messages, more: object = {}): Response {
+  return failure(context, status, messages[status], more);
 }
 
-export function messageOf(status: number): string {
-  return messages[status] ?? "Something went wrong.";
+/** What a refusal with this status tells; nothing for a status that has no words of its own. */
+export function refusal(status: number): { message?: string } {
+  return status in messages ? { message: messages[status as keyof typeof messages] } : {};
 }

@@ -17,7 +17,7 @@ import { Members } from "./members/store.ts";
 import { Tests } from "./practices/store.ts";
 import { AuthoredQuestions } from "./questions/authored.ts";
 import { ServedQuestions } from "./questions/served.ts";
-import { envelope, messageOf } from "./replies.ts";
+import { envelope, refusal } from "./replies.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
 
@@ -147,8 +147,7 @@ export class LocalService implements Stores {
     if (answer.body !== undefined) return context.body(answer.body, (answer.httpStatus ?? 200) as 200);
     const { status, httpStatus, response } = answer;
     if (status === undefined && httpStatus === undefined && response === undefined) return next();
-    const payload = response ?? (status ? { message: messageOf(status) } : {});
-    return context.json(envelope(status ?? 0, payload), (httpStatus ?? 200) as 200);
+    return context.json(envelope(status ?? 0, response ?? refusal(status ?? 0)), (httpStatus ?? 200) as 200);
   };
 }
 
