@@ -13,7 +13,7 @@ import { keepLost } from "./lost-requests";
 import { noneAnswered } from "./navigation";
 import { deliverAnswer, nextSequence, renderQuestionInTest } from "./questions";
 import { type Encouragement, type ShownAnswer, testData } from "./record";
-import { answerToCarry, recordAnswer } from "./recording";
+import { answerToCarry, isOn, recordAnswer } from "./recording";
 import { gateOfAttempt, keepInAttempt, submitTest } from "./submission";
 import { isGoalSubmit } from "./widget-rules";
 
@@ -205,7 +205,7 @@ function takeResult(given: AnswerResult | undefined, testType: string, request: 
     // Its learner has seen already how it went.
     if (view?.checkPracticeCompletion(result.pointsAndAwards)) submitTest();
     else goOn(testType);
-  } else if (!isEmpty && testType === "practice" && testData.immediate_evaluation) {
+  } else if (!isEmpty && testType === "practice" && isOn(testData.immediate_evaluation)) {
     view?.render.feedback(result, testData.enable_feedback);
   } else goOn(testType);
 }

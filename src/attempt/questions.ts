@@ -219,7 +219,7 @@ export function renderQuestionSuccess(): void {
     course.attemptNum = 1;
     takeHints(course.firstQuestion ? { ...question, hints: [] } : question);
   }
-  if (isAdaptive() && globalThis.adaptiveApp && question.pointsAndAwards) {
+  if (isAdaptive() && question.pointsAndAwards) {
     view?.updateProgressContainerApp(question);
     testData.pointsAndAwards = question.pointsAndAwards;
   }

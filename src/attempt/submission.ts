@@ -7,7 +7,7 @@ import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { events } from "./carrier";
 import { course, isAdaptive } from "./course";
 import { closedGate, type GateEvent, holdsBack, passGate } from "./gate";
-import { forgetLost, holdsLostAnswers, keepLost } from "./lost-requests";
+import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
 import { testData } from "./record";
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
 
@@ -65,11 +65,14 @@ function pass(event: GateEvent): void {
 }
 
 function tellSubmissionLost(): void {
+  const tell = gateOfAttempt();
+  const again = () => tell("submit");
+  keepLost("submission", again);
   ae.views.tv?.hideLoader();
-  ae.views.tv?.render.error("Network error! Submission unsuccessful.", () => pass("submit"));
+  ae.views.tv?.render.error("Network error! Submission unsuccessful.", again);
 }
 
-onUnsentAnswers(() => holdsBack(gate) || onlyInAttempt || holdsLostAnswers());
+onUnsentAnswers(() => holdsBack(gate) || onlyInAttempt || holdsLostAnswers(), repeatLost);
 
 /** Submits the attempt, once, after every answer has reached the service. False when it stops early. */
 export function submitTest(settings: SubmitSettings = {}): false | undefined {
@@ -105,7 +108,6 @@ function send(
   const tell = gateOfAttempt();
   const lose = () => {
     tell("submissionLost");
-    keepLost("submission", () => tell("submit"));
     tellSubmissionLost();
   };
   // What else was lost is in the attempt, or of no use after it.

@@ -1,6 +1,6 @@
 // What every page of the app does when the phone reports something. Its pages have the shell object.
 import { shell } from "../platform/shell";
-import { holdsUnsentAnswers } from "./requests/unsent-answers";
+import { holdsUnsentAnswers, sendUnsentAnswers } from "./requests/unsent-answers";
 
 /** Lets style sheets know the phone. */
 export function markPlatform(): void {
@@ -29,5 +29,6 @@ export function startAgain(): void {
   for (const element of document.querySelectorAll("#networkErrorModal, #networkErrorModalOverlay")) {
     element.classList.add("hide");
   }
-  if (!holdsUnsentAnswers()) location.reload();
+  if (holdsUnsentAnswers()) sendUnsentAnswers();
+  else location.reload();
 }

@@ -1,11 +1,24 @@
-const tests = new Set<() => boolean>();
+interface Keeper {
+  holds(): boolean;
+  send?(): void;
+}
 
-/** Registers a test that answers whether a part of the page holds answers that the service has not got. */
-export function onUnsentAnswers(test: () => boolean): void {
-  tests.add(test);
+const keepers = new Set<Keeper>();
+
+/**
+ * Registers a part of the page that may hold answers that the service has not got: `holds` tells whether it
+ * does now, and `send` tries again to send what got lost.
+ */
+export function onUnsentAnswers(holds: () => boolean, send?: () => void): void {
+  keepers.add({ holds, send });
 }
 
 /** Whether a reload would lose a learner's answers. */
 export function holdsUnsentAnswers(): boolean {
-  return [...tests].some((test) => test());
+  return [...keepers].some(({ holds }) => holds());
+}
+
+/** In place of a reload, once the network may be back. */
+export function sendUnsentAnswers(): void {
+  for (const { holds, send } of keepers) if (holds()) send?.();
 }

@@ -3,7 +3,7 @@ import { type FailureListener, setRequestDefaults } from "../../platform/http";
 import { html } from "../../platform/markup";
 import { withoutSecrets } from "../../platform/secrets";
 import { shell } from "../../platform/shell";
-import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
+import { holdsUnsentAnswers, sendUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { davidiveDarHelper } from "../helper";
 import { addNotice, addOverlay, hideNotice, showNotice } from "../notices/notices";
 import { report } from "./error-tracking";
@@ -33,13 +33,11 @@ function showNetworkModal(): void {
   const modal = addNotice(davidiveDarHelper.getNetworkErrorModal());
   modal.querySelector(".closeNetworkModal")!.addEventListener("click", () => {
     if (shell.connectionType() === "none") return;
-    if (!holdsUnsentAnswers()) {
-      location.reload();
-      return;
-    }
-    // A reload would lose the answers: they are sent now.
-    hideNotice(modal);
-    ae.utils.queue.retryCallback?.();
+    // A reload would lose the answers that are still to be sent.
+    if (holdsUnsentAnswers()) {
+      hideNotice(modal);
+      sendUnsentAnswers();
+    } else location.reload();
   });
 }
 
