@@ -1,4 +1,5 @@
 import { html } from "../../platform/markup";
+import { shownTitle } from "../run/state";
 import type { PlayerState } from "../state";
 import type { PageId } from "./state";
 import "./screen.css";
@@ -15,7 +16,7 @@ export function header({ screen, run }: PlayerState) {
     <button type="button" class="icon-button" data-action="back-button" aria-label="Exit">
       <span class="icon icon-close"></span>
     </button>
-    <h1 id="testTitle" class="test-title-container">${run.testTitle}</h1>
+    <h1 id="testTitle" class="test-title-container">${shownTitle(run)}</h1>
     <span id="runSpacedPractice" class="hide"></span>
     <span id="openSpacedPracticeList" class="hide"></span>
     <button type="button" id="submitTest" class="link-button">Submit</button>
