@@ -1,4 +1,4 @@
-import { html } from "../platform/markup";
+import { html, nothing } from "../platform/markup";
 import { signInDialogs } from "./dialogs/view";
 import { endingDialogs, endingPages } from "./ending/view";
 import { errorPage, questionError, reportPanel } from "./errors/view";
@@ -9,6 +9,7 @@ import { guidedNavigation } from "./navigation/view";
 import { panels } from "./panels/view";
 import { progress } from "./progress/view";
 import { question, questionControls } from "./question/view";
+import { hasCourse } from "./run/state";
 import { header, loader, pageClasses } from "./screen/view";
 import type { PlayerState } from "./state";
 import { quizTimer, timerDialogs } from "./timer/view";
@@ -18,9 +19,9 @@ export function playerPage(state: PlayerState) {
   return html`
     <div id="walkthrough"></div>
     <div id="walkthroughView"></div>
-    ${header(state)}
+    ${state.run.testType === "previewQuestion" ? nothing : header(state)}
     <main id="container" class=${pageClasses(state, "container")}>
-      ${progress(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)} ${questionControls(state)}
+      ${hasCourse(state.run) ? progress(state) : nothing} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)} ${questionControls(state)}
       ${helpControls(state)} ${hintPopup(state)}
     </main>
     ${gatePages(state)} ${panels(state)} ${reportPanel(state)} ${errorPage(state)} ${loader(state)}

@@ -1,6 +1,7 @@
+import { isAdaptive } from "../../attempt/course";
 import { submitTest } from "../../attempt/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
-import { viewResultHandler } from "../leaving/actions";
+import { loadUrl, viewResultHandler } from "../leaving/actions";
 import { removeKeyQuestionAnim } from "../question/key-question";
 import { player, update } from "../store";
 import { isGoalReached } from "./state";
@@ -14,6 +15,17 @@ export function resetModals(): void {
 function showCompletionPage(): void {
   update({ ending: { isTestComplete: true }, screen: { hasHeader: false, page: "testLoader" } });
   viewResultHandler();
+}
+
+/** The header's Submit. */
+export function submitTestHandler(): void {
+  submitTest();
+}
+
+/** The header's way out. An adaptive practice counts as it stands. */
+export function goBack(): void {
+  if (isAdaptive()) submitTest();
+  else loadUrl();
 }
 
 /** What other parts of the app call here. */
@@ -33,7 +45,7 @@ export const endingOperations = {
 /** No question is left. A quiz waits for its learner, or its clock, to submit it. */
 export const completion: PlayerRender["completion"] = () => {
   if (player().run.testType === "quiz") {
-    update({ question: { loadingMessage: "", isSending: false } });
+    update({ question: { loadingMessage: "", isSending: false, isAnsweredThrough: true } });
     return;
   }
   update({ screen: { page: "testLoader", hasHeader: false, loader: "Submitting Practice" } });

@@ -6,7 +6,7 @@ import { cancelHintOffer } from "../help/offer";
 import { guidedPracticeNavigation } from "../navigation/actions";
 import { closeViewModal } from "../panels/actions";
 import { player, update } from "../store";
-import { resetModals } from "./actions";
+import { resetModals, submitTestHandler } from "./actions";
 import { isGoalReached } from "./state";
 
 /** Next and Skip: the next question, or the end of the run. */
@@ -25,9 +25,10 @@ export function goOn(): void {
   else renderQuestionSuccess();
 }
 
-/** Every question of a practice has its answer. */
+/** Every question has its answer. */
 export function submitQuiz(): void {
   resetModals();
   cancelHintOffer();
-  nextQuestion();
+  if (player().question.isAnsweredThrough) submitTestHandler();
+  else nextQuestion();
 }

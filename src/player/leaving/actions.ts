@@ -5,7 +5,7 @@ import { disableNetworkModal } from "../../runtime/requests/requests";
 import { player, update } from "../store";
 
 /** Leaves the page for the address, or for where the learner came from. */
-function loadUrl(address?: string, newTab = false): void {
+export function loadUrl(address?: string, newTab = false): void {
   update({ controls: { isBrowserRefresh: false } });
   disableNetworkModal();
   const target = address || returnAddress(player().run.ep);

@@ -28,6 +28,8 @@ export interface QuestionState {
   canTryAgain: boolean;
   /** Every other question has its answer. */
   isLast: boolean;
+  /** Every question of a quiz has its answer: only submitting it is left. */
+  isAnsweredThrough: boolean;
   /** Shows the correct answer that the learner missed; null where it may not be asked for. */
   reveal: (() => void) | null;
   /** The progress that the last result brought. */
@@ -50,6 +52,7 @@ export const firstQuestion: QuestionState = {
   isPaused: false,
   canTryAgain: false,
   isLast: false,
+  isAnsweredThrough: false,
   reveal: null,
   pAndF: null,
   cheer: null,
@@ -77,17 +80,17 @@ export interface RunKind {
 /** The controls below the question, by the ids of their elements: those that are shown. */
 export function shownControls(question: QuestionState, run: RunKind): Record<string, boolean> {
   const { mode, isOffline, isFetching, isPaused, canTryAgain, isLast } = question;
-  const asks = mode === "question" && !isOffline;
+  const asks = mode === "question" && !isOffline && !question.isAnsweredThrough;
   const tells = mode === "feedback" && !isOffline;
   const waits = run.isAdaptive && isFetching;
-  const submits = isLast && !run.isAdaptive && !run.isGuidedPractice;
+  const submits = isLast && !canTryAgain && !run.isAdaptive && !run.isGuidedPractice;
   const goesOn = !submits && !canTryAgain && !isPaused && (!run.isGuidedPractice || run.hasNext);
   return {
     submitResponse: asks && question.hasCheckButton,
     skipQuestion: asks && !isLast && !run.mobileView && !run.isAdaptive && !run.isGuidedPractice,
     nextQuestion: tells && goesOn && !waits,
     nextQuestionSpinner: waits && !isOffline,
-    submitQuiz: tells && submits,
+    submitQuiz: (tells && submits) || question.isAnsweredThrough,
     tryAgain: tells && canTryAgain,
     showAnswer: tells && question.reveal !== null,
     retrySubmit: isOffline,

@@ -1,4 +1,4 @@
-import type { StartData, StartedTest } from "../../assessment/tests";
+import { getTestInfo, type StartData, type StartedTest } from "../../assessment/tests";
 import { isAdaptive } from "../../attempt/course";
 import { renderCurrentQuestion, renderQuestionInTest } from "../../attempt/questions";
 import { testData } from "../../attempt/record";
@@ -96,10 +96,23 @@ function takeStart({ test }: StartedTest): void {
 
 /** A guided practice has no attempt to start: the learner walks through its questions. */
 export function guidedPractice(): void {
-  const { questionId, questionItemsArray } = player().run;
-  update({ run: { questionId: questionId || (questionItemsArray[0] ?? "") } });
   bindPracticeEvent();
   container();
+  const { testId, questionItemsArray } = player().run;
+  if (questionItemsArray.length > 0) beginWalk(questionItemsArray);
+  // The test came without its questions, since the address named none of them.
+  else {
+    getTestInfo({
+      testId,
+      includeItems: true,
+      success: ({ test }) => beginWalk((test.items ?? []).map(({ id }) => id)),
+    });
+  }
+}
+
+function beginWalk(questionItemsArray: string[]): void {
+  const questionId = player().run.questionId || (questionItemsArray[0] ?? "");
+  update({ run: { questionItemsArray, questionId } });
   renderGuidedQuestion();
 }
 

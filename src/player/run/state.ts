@@ -115,3 +115,7 @@ export function shownTitle({ testTitle, isZEMBRACreated, isGuidedPractice }: Run
   const title = testTitle.replace(/ Practice$/, "");
   return (isGuidedPractice ? title.replace(" Guided", "") : title).trim();
 }
+
+/** A run with a goal or an end, and so with progress towards it. */
+export const hasCourse = ({ isGuidedPractice, testType }: RunState): boolean =>
+  !isGuidedPractice && testType !== "previewQuestion";

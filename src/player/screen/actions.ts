@@ -17,5 +17,8 @@ function leave(page: "container" | "testLoader"): void {
 /** Shows the question's page with its header. */
 export const container: PlayerRender["container"] = () => {
   const { run, screen } = player();
-  update({ screen: { hasHeader: true, page: run.continueLoading ? screen.page : "container" } });
+  update({
+    screen: { hasHeader: true, page: run.continueLoading ? screen.page : "container" },
+    progress: { completed: 0, total: run.noOfQuestions },
+  });
 };

@@ -1,4 +1,6 @@
-import { html } from "../../platform/markup";
+import { isAdaptive } from "../../attempt/course";
+import { html, nothing } from "../../platform/markup";
+import { goBack, submitTestHandler } from "../ending/actions";
 import { shownTitle } from "../run/state";
 import type { PlayerState } from "../state";
 import type { PageId } from "./state";
@@ -11,16 +13,37 @@ export const hideUnless = (isShown: unknown) => (isShown ? "" : "hide");
 export const pageClasses = (state: PlayerState, page: PageId) =>
   `individual-page ${hideUnless(state.screen.page === page)}`;
 
-export function header({ screen, run }: PlayerState) {
+export function header({ screen, run, controls }: PlayerState) {
+  const isApp = assessment_configs.isApp();
+  const canLeave = isAdaptive() || (run.ep !== "" && run.ep !== "none");
   return html`<header id="header" class="player-header ${hideUnless(screen.hasHeader)}">
-    <button type="button" class="icon-button" data-action="back-button" aria-label="Exit">
-      <span class="icon icon-close"></span>
-    </button>
-    <h1 id="testTitle" class="test-title-container">${shownTitle(run)}</h1>
+    ${run.isGuidedPractice ? nothing : backControl(canLeave, controls.mobileView && !isApp)}
+    <div class="test-title-container">
+      <img class="logo ${hideUnless(!run.isInSpacedFrame)}" src="../img/icon.svg" alt="" />
+      <h1 id="testTitle">${shownTitle(run)}</h1>
+    </div>
     <span id="runSpacedPractice" class="hide"></span>
     <span id="openSpacedPracticeList" class="hide"></span>
-    <button type="button" id="submitTest" class="link-button">Submit</button>
+    ${
+      run.isGuidedPractice || run.isInSpacedFrame
+        ? nothing
+        : html`<button type="button" id="submitTest" class="link-button" @click=${submitTestHandler}>
+            ${isApp ? "Done" : "Submit"}
+          </button>`
+    }
   </header>`;
+}
+
+function backControl(canLeave: boolean, hasLabel: boolean) {
+  return html`<button
+    type="button"
+    class="${hasLabel ? "link-button" : "icon-button"} ${canLeave ? "" : "invisible"}"
+    data-action="back-button"
+    aria-label="Exit"
+    @click=${goBack}
+  >
+    ${hasLabel ? "Exit" : html`<span class="icon icon-back"></span>`}
+  </button>`;
 }
 
 export function loader(state: PlayerState) {
