@@ -32,3 +32,17 @@ test("a host page that is left tells how long it was open", async ({ app, page }
     sessionID: ids.find(({ name }) => name === "orvexjsSessionID")?.value,
   });
 });
+
+test("a signed-in learner's events leave with their id", async ({ app, page }) => {
+  await page.request.post("/auth/login/member", {
+    form: { login: "ada", token: "fractions", authType: "zembra" },
+  });
+  await page.goto("/assessment/ui/?test/view/practice/H");
+  await page.evaluate(() => ae.controllers.ads!.logEvent({}, "vdq_assessment_start"));
+  const starts = () =>
+    app.service
+      .receivedAt("/orvex/record/event")
+      .filter(({ form }) => form.eventType === "VDQ_ASSESSMENT_START")
+      .map(({ form }) => JSON.parse(form.payload!).memberID);
+  await expect.poll(starts).toEqual([1001]);
+});

@@ -46,7 +46,8 @@ test("a sign-in goes on when the phone has closed the app meanwhile", async ({ a
   }, token);
   // The link comes while the start page is finding out that nobody is signed in.
   const member = "/assessment/api/get/info/my";
-  app.service.answerNext(member, { delay: 1000 });
+  // The senders of events ask too.
+  app.service.answerNext(member, { delay: 1000, times: 2 });
   app.service.answerNext("/auth/get/info/my", { delay: 2000 });
   const asked = page.waitForRequest(`**${member}`);
   await page.goto("/");

@@ -23,7 +23,6 @@ test("the logo waits for little script", async ({ page }) => {
   const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
   expect(sizes.length).toBeGreaterThan(1);
   expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(40_000);
-  expect(await page.evaluate(() => assessment_configs.isApp())).toBe(true);
 
   showLogo();
   await expect(page).toHaveURL(/\/login\.html/);

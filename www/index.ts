@@ -1,5 +1,3 @@
-import "../src/runtime/config";
-
 const logo = document.querySelector<HTMLImageElement>("#logo")!;
 const shown = logo.complete
   ? Promise.resolve()

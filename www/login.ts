@@ -1,17 +1,12 @@
-import "../src/runtime/config";
-import "../src/analytics/orvexjs";
-import "../src/runtime/utils";
-import "../src/runtime/cache/smart-cache";
-import "../src/assessment/member";
-import "../src/analytics/ads";
-import "../src/shell";
 import { shell } from "../src/platform/shell";
 import { davidiveDarHelper } from "../src/shell/helper";
 import { takeUpSignIn } from "../src/shell/links/deep-links";
 import { tell } from "../src/shell/sign-in/fields";
 import { handleBack, init } from "../src/shell/sign-in/page";
 import { clearCookies, forgetReplies } from "../src/shell/sign-in/session";
+import { startPage } from "../src/shell/start/page";
 
+startPage();
 init();
 
 shell.ready(() => {

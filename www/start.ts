@@ -1,11 +1,9 @@
-import "../src/analytics/orvexjs";
-import "../src/runtime/utils";
-import "../src/assessment/member";
-import "../src/analytics/ads";
-import "../src/shell";
 import { shell } from "../src/platform/shell";
 import { markPlatform } from "../src/runtime/phone-events";
 import { davidiveDarHelper } from "../src/shell/helper";
+import { startPage } from "../src/shell/start/page";
+
+startPage();
 
 shell.ready(() => {
   markPlatform();

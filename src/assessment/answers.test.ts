@@ -4,6 +4,7 @@ import { settings } from "../platform/settings";
 import { ae } from "../runtime/ae";
 import { configure } from "../runtime/config";
 import { encryptData } from "../runtime/encoding";
+import { lostRequests } from "../runtime/requests/retry";
 import "../runtime/utils";
 import { type AnswerRequest, evaluateAnswer, submitAnswer } from "./answers";
 import * as diagnostic from "./diagnostic";
@@ -57,7 +58,7 @@ test.each([
   expect(sent.map(line)).toEqual(posted);
   if (posted.length) {
     fail(sent[0], "timeout");
-    ae.utils.queue.retryCallback?.();
+    lostRequests.queue.retryCallback?.();
     expect(line(sent[1]!)).toBe(posted[0]);
     // The learner has the feedback already.
     reply(sent[1], 11009);
@@ -74,7 +75,7 @@ test("an answer that the service must grade survives a failed request", () => {
   fail(sent[0], 500);
   expect(heard).toEqual([["networkIssue"]]);
 
-  ae.utils.queue.retryCallback?.();
+  lostRequests.queue.retryCallback?.();
   expect(sent.map(line)).toEqual(Array(2).fill(`POST ${path} testScoreID=s1&sequence=3`));
   reply(sent[1], 0, { correct: true, streak: 2, topStreak: 2 });
   expect(heard[1]).toEqual(["success", { correct: true, streak: 2, topStreak: 2 }]);
@@ -106,7 +107,7 @@ test.each([
   expect(heard.at(-1)).toEqual(["networkIssue"]);
   expect(submitTest).not.toHaveBeenCalled();
 
-  ae.utils.queue.retryCallback?.();
+  lostRequests.queue.retryCallback?.();
   expect(line(sent[1]!)).toBe(line(sent[0]!));
   expect(line(sent[1]!)).not.toMatch(/evalData|testScoreObj|submission/);
   reply(sent[1], 11009);

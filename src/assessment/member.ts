@@ -1,6 +1,4 @@
 import { localStore } from "../platform/storage";
-import { ae } from "../runtime/ae";
-import "../runtime/config";
 import { ajax, log } from "../runtime/requests/requests";
 
 export interface Member {
@@ -94,12 +92,3 @@ export const member = {
   getMyInfo: shareRequest<MemberCall & { data?: Record<string, string> }>(infoPath, "uID"),
   getUserInfo: shareRequest<MemberCall>(() => "/auth/get/info/my", "id"),
 };
-
-ae.services.member = member;
-member.init();
-
-declare module "../runtime/ae" {
-  interface Services {
-    member?: typeof member;
-  }
-}

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
 import { settings } from "../platform/settings";
-import { ae } from "../runtime/ae";
 import { configure } from "../runtime/config";
 import { encryptData } from "../runtime/encoding";
+import { lostRequests } from "../runtime/requests/retry";
 import "../runtime/utils";
 import { getConceptVideos, getCurrentQuestionInstanceInfo, renderQuestionInTest } from "./question-instances";
 import type { QuestionInstance, Submission } from "./records";
@@ -57,7 +57,7 @@ test("the previous answer travels with every try for the next question", () => {
   renderQuestionInTest({ ...named, fetchEvalData: true, evalResult: { correct: true }, ...callbacks });
   fail(sent[1], "dropped");
   fail(sent[2], "timeout");
-  ae.utils.queue.retryCallback?.();
+  lostRequests.queue.retryCallback?.();
   const tries = sent.slice(1).map(line);
   expect(tries).toEqual(
     Array(3).fill(`${line(sent[0]!)}&evalData=true&evalResultEnc=${btoa('{"correct":true}')}`),

@@ -1,8 +1,8 @@
 import type { HttpRequest } from "../platform/http";
 import { typeset } from "../platform/math";
-import { ae } from "../runtime/ae";
 import { ERROR_CODES } from "../runtime/config";
-import { type AjaxSettings, ajax, log, setNetworkOffline } from "../runtime/requests/requests";
+import { type AjaxSettings, ajax, log } from "../runtime/requests/requests";
+import { lostRequests, setNetworkOffline } from "../runtime/requests/retry";
 
 /** Every reply of the service. Status 0 is success, any other one of its error codes. */
 export interface Envelope<Payload = any> {
@@ -139,7 +139,7 @@ export interface RepeatableCall {
  */
 export function keepForRetry<Lost extends RepeatableCall>(call: Lost, operation: (call: Lost) => void): void {
   setNetworkOffline(true);
-  ae.utils.queue = { param: call, retryCallback: () => operation(ae.utils.queue.param) };
+  lostRequests.queue = { param: call, retryCallback: () => operation(lostRequests.queue.param) };
   call.networkIssue?.();
 }
 

@@ -1,11 +1,10 @@
 import { beforeAll, expect, test } from "vitest";
 import { shell } from "../platform/shell";
-import "../runtime/config";
-import "../runtime/utils";
-import "../runtime/cache/cache-hooks";
+import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { getTestScore } from "./test-scores";
 import { startTest, submitTest } from "./tests";
 
+useResponseCache();
 beforeAll(() => new Promise<void>((resolve) => shell.ready(resolve)));
 
 async function plan(path: string, answer: object): Promise<void> {

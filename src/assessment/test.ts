@@ -1,5 +1,3 @@
-import { ae } from "../runtime/ae";
-import "../runtime/config";
 import { ajax, log } from "../runtime/requests/requests";
 
 export interface TestRecord {
@@ -70,12 +68,3 @@ export const test = {
   },
   getTestInfo,
 };
-
-ae.services.test = test;
-test.init();
-
-declare module "../runtime/ae" {
-  interface Services {
-    test?: typeof test;
-  }
-}

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
 import { ae } from "../runtime/ae";
-import "../runtime/config";
+import { lostRequests } from "../runtime/requests/retry";
 import "../runtime/utils";
 import { getQuestionCount, getQuestionsInfo } from "./quizzes";
 import {
@@ -67,7 +67,7 @@ test("a start that the network lost is sent again as it was, and answers its fir
   expect(heard).toEqual([["networkIssue"]]);
   expect(ae.utils.getNetworkOffline()).toBe(true);
 
-  ae.utils.queue.retryCallback?.();
+  lostRequests.queue.retryCallback?.();
   expect(ae.utils.getNetworkOffline()).toBe(false);
   expect(line(sent[1]!)).toBe(line(sent[0]!));
   reply(sent[1], 0, { testScore: { _id: "s1" } });
@@ -75,7 +75,7 @@ test("a start that the network lost is sent again as it was, and answers its fir
 
   submitTest({ testScoreId: "s1" });
   fail(sent[2], 503);
-  ae.utils.queue.retryCallback?.();
+  lostRequests.queue.retryCallback?.();
   expect(line(sent[3]!)).toBe("POST /assessment/api/submit/test/s1");
 });
 

@@ -1,4 +1,4 @@
-import "../runtime/config";
+import { lostRequests } from "../runtime/requests/retry";
 import "../runtime/utils";
 
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
@@ -90,7 +90,7 @@ function player(): PlayerView {
     getContextEIDs: () => "MAT.ALG.210",
     getPolicyValue: () => true,
     showRetryButton() {
-      screen.retry = () => ae.utils.queue.retryCallback?.();
+      screen.retry = () => lostRequests.queue.retryCallback?.();
     },
     showCompletionPage: ({ testScore }: { testScore: TestScore }) => {
       screen = { submitted: testScore };

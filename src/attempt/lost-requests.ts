@@ -1,4 +1,4 @@
-import { ae } from "../runtime/ae";
+import { lostRequests } from "../runtime/requests/retry";
 
 type Lost = "answer" | "question" | "submission" | `answer ${number}`;
 
@@ -10,7 +10,7 @@ const lost = new Map<Lost, () => void>();
  */
 export function keepLost(name: Lost, repeat: () => void): void {
   lost.set(name, repeat);
-  ae.utils.queue = { param: null, retryCallback: repeatLost };
+  lostRequests.queue = { param: null, retryCallback: repeatLost };
 }
 
 export function forgetLost(name?: Lost): void {

@@ -1,6 +1,6 @@
 import { html } from "../platform/markup";
 import { getHashParam, getQueryParam, gup, urlResolverForTestPerma } from "../runtime/address/addresses";
-import "../runtime/cache/cache-hooks";
+import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { bindForLoad } from "../runtime/frame/frame-size";
 import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
 
@@ -14,6 +14,7 @@ export const template = html`<main class="page">
 </main>`;
 
 export function start(): void {
+  useResponseCache();
   modalityAssignLibLoader();
   bindForLoad();
 }

@@ -58,7 +58,7 @@ let defaults: Partial<RequestSettings> = {};
 let inFlight = 0;
 
 export function addPreFilter(filter: PreFilter): void {
-  preFilters.push(filter);
+  if (!preFilters.includes(filter)) preFilters.push(filter);
 }
 
 /** Hears of every request of the page that fails, after the request's own `error`. */

@@ -2,7 +2,6 @@ import { practiceLib } from "../assessment/grading/practice-lib";
 import type { EvalResponse, QuestionInstance } from "../assessment/records";
 import { draw, nothing } from "../platform/markup";
 import { ae } from "../runtime/ae";
-import "../runtime/config";
 import { Events } from "../runtime/events";
 import { question as registry } from "./registry";
 import type { BaseQuestion, Renderer } from "./renderer";

@@ -1,4 +1,4 @@
-import { type Deployment, settings } from "../platform/settings";
+import type { Deployment } from "../platform/settings";
 
 export const ERROR_CODES = {
   MAXIMUM_ATTEMPT_REACHED: 13026,
@@ -61,7 +61,7 @@ declare global {
   var assessment_configs: AssessmentConfigs;
 }
 
-/** Sets the configuration globals from the deployment's settings. Runs once, when this module loads. */
+/** Sets the configuration globals from the deployment's settings: the first thing that a page does. */
 export function configure(deployment: Deployment): AssessmentConfigs {
   const page = globalThis;
   page.API_SERVER_HOST = deployment.API_SERVER_HOST;
@@ -149,5 +149,3 @@ function reportUnset(deployment: Deployment): void {
       console.info(`settings.js: ${name} is not set, so ${consequence}.`);
   }
 }
-
-configure(settings());

@@ -1,5 +1,3 @@
-import { ae } from "./ae";
-
 /** Gets the time left: hours, minutes and seconds. */
 type Tick = (hours: string, minutes: string, seconds: string) => void;
 
@@ -16,7 +14,7 @@ function tell(tick: Tick): void {
 }
 
 /** A countdown; a page has one at a time. */
-const timer = {
+export const timer = {
   set(seconds: number, tick: Tick): void {
     left = Math.max(0, Math.floor(seconds));
     tell(tick);
@@ -38,10 +36,3 @@ const timer = {
     clearInterval(ticking);
   },
 };
-
-ae.utils.timer = timer;
-declare module "./ae" {
-  interface Utils {
-    timer?: typeof timer;
-  }
-}

@@ -1,6 +1,4 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import "./config";
-import "./utils";
 import { settings } from "../platform/settings";
 import type { AssessmentFrameListener } from "./frame/frames";
 import { ui } from "./ui";
@@ -8,6 +6,7 @@ import { ui } from "./ui";
 describe("the size asked of the host", () => {
   const resize = vi.fn();
   const page = document.createElement("div");
+  ui.init();
 
   beforeEach(() => {
     resize.mockClear();
@@ -148,6 +147,7 @@ test("a query text holds each value as it is", () => {
 describe("math of a text", () => {
   const read = (content: string) => {
     const page = document.createElement("div");
+    ui.init();
     page.innerHTML = ui.processMath(content);
     return page.querySelector("span")!;
   };

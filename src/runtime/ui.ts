@@ -1,6 +1,5 @@
 import { type DragSettings, type DropSettings, draggable, droppable } from "../platform/drag";
 import { loadPage } from "./address/hand-off";
-import { ae } from "./ae";
 import { compareObject } from "./compare";
 import { getRestartModal } from "./dialogs/restart-modal";
 import { bindForLoad, bindForResize, resize, scrollWindow } from "./frame/frame-size";
@@ -35,12 +34,3 @@ export const ui = {
   getRestartModal,
   processMath,
 };
-
-declare module "./ae" {
-  interface Utils {
-    ui?: typeof ui;
-  }
-}
-
-ae.utils.ui = ui;
-ui.init();

@@ -22,4 +22,3 @@ import "./notices/daily-message";
 import "./host-frame";
 import "./menu";
 import "./start/start-up";
-import "./start/every-page";

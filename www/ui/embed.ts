@@ -1,8 +1,5 @@
-import "../../src/runtime/config";
-import "../../src/analytics/orvexjs";
-import "../../src/runtime/utils";
-import "../../src/assessment/test";
-import "../../src/analytics/ads";
 import { embed } from "../../src/runtime/index-page/embed";
+import { startPage } from "../../src/shell/start/page";
 
+startPage();
 embed.init();

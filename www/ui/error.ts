@@ -1,1 +1,3 @@
-import "../../src/runtime/config";
+import { publishRuntime } from "../../src/runtime/publish";
+
+publishRuntime();

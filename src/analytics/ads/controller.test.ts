@@ -1,13 +1,12 @@
 import { expect, test } from "vitest";
-import { ae } from "../../runtime/ae";
-import "../orvexjs";
+import { ads } from "./controller";
 
 test("events reach the address that the host page names", async () => {
   const address = "/orvex/record/event/of-a-host-page";
   globalThis.vbdweb_settings = { ads_logging_api: address };
-  await import("./index");
+  ads.init();
   await new Promise<void>((ended) => {
-    ae.controllers.ads!.logEvent({ memberID: "77" }, "vdq_assessment_start", {
+    ads.logEvent({ memberID: "77" }, "vdq_assessment_start", {
       success: ended,
       error: ended,
     });

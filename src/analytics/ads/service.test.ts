@@ -1,28 +1,28 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { member } from "../../assessment/member";
 import { settings } from "../../platform/settings";
-import { ae } from "../../runtime/ae";
 import { configure } from "../../runtime/config";
+import type { Orvexjs } from "../orvexjs";
 
-type MemberCall = Parameters<NonNullable<typeof ae.services.member>["getMyInfo"]>[0];
+type MemberCall = Parameters<typeof member.getMyInfo>[0];
 
 const logEvent = vi.fn();
 let memberCall: MemberCall;
 
 /** The service as a new page loads it. */
-async function loadAds() {
-  await import(/* @vite-ignore */ `./service.ts?${crypto.randomUUID()}`);
-  return ae.services.ads!;
+async function loadAds(): Promise<typeof import("./service").ads> {
+  const { ads } = await import(/* @vite-ignore */ `./service.ts?${crypto.randomUUID()}`);
+  ads.init();
+  return ads;
 }
 
 beforeEach(() => {
   configure({ ...settings(), APP_MODE: false });
   logEvent.mockClear();
-  ae.services.orvexjs = { logEvent } as unknown as typeof ae.services.orvexjs;
-  ae.services.member = {
-    getMyInfo: (call: MemberCall) => {
-      memberCall = call;
-    },
-  } as typeof ae.services.member;
+  globalThis.orvexjs = { logEvent } as unknown as Orvexjs;
+  vi.spyOn(member, "getMyInfo").mockImplementation((call) => {
+    memberCall = call;
+  });
   document.body.innerHTML = "";
   history.replaceState(null, "", "?");
 });
@@ -41,15 +41,11 @@ test("an event without a member waits until it is known who is signed in", async
   expect(ads_userid).toBe("78");
 });
 
-test("guests, and pages that can't ask who is signed in, keep no event back", async () => {
+test("a guest's events aren't kept back", async () => {
   const guests = await loadAds();
   memberCall.error?.({});
   guests.logADSEventWithPayload("VDQ_SIGNUPS", {});
-
-  ae.services.member = undefined;
-  const alone = await loadAds();
-  alone.logADSEventWithPayload("VDQ_SIGNUPS", {});
-  expect(logEvent.mock.calls.map(([, payload]) => payload)).toEqual([{ memberID: "2" }, { memberID: "2" }]);
+  expect(logEvent.mock.calls.map(([, payload]) => payload)).toEqual([{ memberID: "2" }]);
 });
 
 test("without a client id an event is dropped, and who waits for it goes on", async () => {

@@ -1,8 +1,8 @@
+import { member } from "../../assessment/member";
 import { shell } from "../../platform/shell";
 import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
-import { ae } from "../../runtime/ae";
-import "../../runtime/config";
 import { log } from "../../runtime/requests/requests";
+import { sharedLibrary } from "../orvexjs";
 import { type AssessmentEventData, assessmentEvent, type EventPayload } from "./assessment-event";
 
 /** One of the two runs when the event's request has ended. */
@@ -12,23 +12,19 @@ export interface EventCallback {
 }
 
 const guest = "2";
-const inPracticeWidget = isInPracticeWidgetView();
 
 let memberID: string | number = guest;
 let resolved = false;
+let inPracticeWidget = false;
 /** Events without a member id, until it is known whose they are. */
 const held: { eventName: string; payload: EventPayload; callback?: EventCallback }[] = [];
 
 /** Records the events of the assessment pages under the member who is signed in. */
-const ads = {
+export const ads = {
   init(): void {
     log("initializing ADS services...");
-    const { member } = ae.services;
-    // A page without the member client has nobody to wait for; the library still looks for the member's cookie.
-    if (!member) {
-      resolved = true;
-      return;
-    }
+    // Now, for the index page writes its address anew.
+    inPracticeWidget = isInPracticeWidgetView();
     member.getMyInfo({
       data: { scInfo: "SC2017", scDates: "True" },
       success: (info) => resolveMember(info.member?.uID || guest),
@@ -64,13 +60,12 @@ function resolveMember(id: string | number): void {
 }
 
 function postEventData(eventName: string, payload: EventPayload, callback?: EventCallback): void {
-  const library = ae.services.orvexjs;
   // Without a client id the service takes no events; callers that wait for theirs go on.
-  if (!library || !VDQ_CLIENT_ID) {
+  if (!VDQ_CLIENT_ID) {
     callback?.error?.();
     return;
   }
-  library.logEvent(eventName.toUpperCase(), { ...payload, ...appFields() }, callback);
+  sharedLibrary().logEvent(eventName.toUpperCase(), { ...payload, ...appFields() }, callback);
 }
 
 function appFields(): EventPayload {
@@ -89,14 +84,5 @@ function handleSCBanner(scEndDate?: string): void {
     landing?.querySelector(".smr-ch-cont")?.classList.remove("hide");
   } else if (landing) {
     landing.style.borderBottomWidth = "0px";
-  }
-}
-
-ae.services.ads = ads;
-ads.init();
-
-declare module "../../runtime/ae" {
-  interface Services {
-    ads?: typeof ads;
   }
 }

@@ -23,10 +23,11 @@ declare global {
   var orvex: OrvexQueue | undefined;
 }
 
-// A host page may hold the script beside a module of ours: its clicks still count once.
-globalThis.orvexjs ??= start();
-
-export const orvexjs: Orvexjs = globalThis.orvexjs;
+/** Started by whoever needs it first. A host page may hold the script too: its clicks still count once. */
+export function sharedLibrary(): Orvexjs {
+  globalThis.orvexjs ??= start();
+  return globalThis.orvexjs;
+}
 
 function start(): Orvexjs {
   const shared = createInstance();

@@ -2,10 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { settings } from "../../platform/settings";
 import { writeCookie } from "../../platform/storage";
 import { cookieDomain } from "./ids";
-import { orvexjs } from "./index";
+import { sharedLibrary } from "./index";
 import { createInstance, type Instance } from "./instance";
 import { cipher } from "./member-cookie";
 import type { Fields } from "./merge";
+
+const orvexjs = sharedLibrary();
 
 const request = vi.spyOn(globalThis, "fetch");
 let library: Instance;

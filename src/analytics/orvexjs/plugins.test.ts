@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { uniqueSelector, xpath } from "./element-path";
-import { orvexjs } from "./index";
+import { sharedLibrary } from "./index";
 import type { Fields } from "./merge";
 
+const orvexjs = sharedLibrary();
 const request = vi.spyOn(globalThis, "fetch");
 
 beforeEach(() => {
@@ -92,7 +93,7 @@ test("events name the variations that their visitor saw, and skip experiments th
 test("settings that a page left in the queue replace none of the tracking's others", async () => {
   const config = { clientID: "7", declarativePlugin: { enabled: true } };
   Object.assign(globalThis, { orvexjs: undefined, orvex: Object.assign([], { config }) });
-  await import(/* @vite-ignore */ `./index.ts?${crypto.randomUUID()}`);
+  sharedLibrary();
   act('<b data-target class="ovtrack" data-ov-eventname="x"></b>');
   const senders = request.mock.calls.map(([, options]) =>
     new URLSearchParams(String(options?.body)).get("clientID"),

@@ -8,6 +8,7 @@ import { bridge } from "../../questions/bridge";
 import { question as kinds } from "../../questions/registry";
 import type { BaseQuestion } from "../../questions/renderer";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
+import { lostRequests } from "../../runtime/requests/retry";
 import { events } from "../events";
 import { cancelHintOffer, offerHintsLater } from "../help/offer";
 import { allowsHints } from "../help/state";
@@ -60,7 +61,7 @@ function drawQuestion(instance: QuestionInstance): void {
       }
     },
     () => {
-      ae.utils.queue = { param: instance, retryCallback: () => drawQuestion(instance) };
+      lostRequests.queue = { param: instance, retryCallback: () => drawQuestion(instance) };
       showRetryButton();
     },
   );

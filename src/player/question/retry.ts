@@ -1,9 +1,9 @@
-import { ae } from "../../runtime/ae";
+import { lostRequests } from "../../runtime/requests/retry";
 import { player, update } from "../store";
 
 /** Repeats what failed for want of network: when the learner asks for it, or the network is back. */
 export function retrySubmit(): void {
   if (!player().question.isOffline) return;
   update({ question: { isOffline: false, isFetching: true } });
-  ae.utils.queue.retryCallback?.();
+  lostRequests.queue.retryCallback?.();
 }

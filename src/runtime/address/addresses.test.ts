@@ -1,10 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { settings } from "../../platform/settings";
 import { configure } from "../config";
-import "../utils";
-import { ae } from "../ae";
-
-const { gup, getHashParam, getQueryParam, unescapeURI, urlResolverForTestPerma } = ae.utils;
+import {
+  encodePerma,
+  getAssessmentType,
+  getCollectionData,
+  getHashParam,
+  getModalityType,
+  getPracticeHomeUrl,
+  getQueryParam,
+  gup,
+  unescapeURI,
+  urlResolverForTestPerma,
+} from "./addresses";
 
 beforeEach(() => void configure({ ...settings(), APP_MODE: false }));
 afterEach(() => void vi.restoreAllMocks());
@@ -97,15 +105,15 @@ test("in the app, built addresses name the page's file", () => {
 });
 
 test("a concept's collection, a perma for an address, and the two names of a test type", () => {
-  expect(ae.utils.getCollectionData("/x?conceptCollectionHandle=mine-::-lines")).toEqual({
+  expect(getCollectionData("/x?conceptCollectionHandle=mine-::-lines")).toEqual({
     collectionHandle: "mine",
     collectionCreatorID: "",
     conceptCollectionHandle: "mine-::-lines",
   });
-  expect(ae.utils.getCollectionData("/x?conceptCollectionHandle=alg2::x").collectionHandle).toBe("alg");
-  expect(ae.utils.encodePerma("practice/a b")).toBe("practice/a%20b");
-  expect(["ASMTQUIZ", "Other"].map(ae.utils.getAssessmentType)).toEqual(["quiz", "other"]);
-  expect(["Quiz", "Guided Practice"].map(ae.utils.getModalityType)).toEqual(["asmtquiz", ""]);
+  expect(getCollectionData("/x?conceptCollectionHandle=alg2::x").collectionHandle).toBe("alg");
+  expect(encodePerma("practice/a b")).toBe("practice/a%20b");
+  expect(["ASMTQUIZ", "Other"].map(getAssessmentType)).toEqual(["quiz", "other"]);
+  expect(["Quiz", "Guided Practice"].map(getModalityType)).toEqual(["asmtquiz", ""]);
 });
 
 test("the site's path of a concept's practice stays on the site", async () => {
@@ -119,9 +127,7 @@ test("the site's path of a concept's practice stays on the site", async () => {
     { handle: "lines", modalities },
   ];
   const find = () =>
-    new Promise((success, error) =>
-      ae.utils.getPracticeHomeUrl({ encodedID: "MAT.ALG.130", success, error }),
-    );
+    new Promise((success, error) => getPracticeHomeUrl({ encodedID: "MAT.ALG.130", success, error }));
   const answer = (answer: object) =>
     fetch("/service-control/answer-next", { method: "POST", body: JSON.stringify({ path, ...answer }) });
 

@@ -27,9 +27,11 @@ export interface CollectionData {
   conceptCollectionHandle: string;
 }
 
-/** The way from the page to the folder of the assessment pages, fixed when the page loads. */
-export const uiRoot =
-  location.pathname === "/assessment/ui/" || globalThis.assessment_configs?.isApp() ? "./" : "../";
+/** The way from the page to the folder of the assessment pages. */
+export function uiRoot(): "./" | "../" {
+  const isIndexPage = /^\/assessment\/ui\/(index\.html)?$/.test(location.pathname);
+  return isIndexPage || assessment_configs.isApp() ? "./" : "../";
+}
 
 /** Decodes an address that may have been encoded several times on its way. */
 export function unescapeURI(text: string): string {

@@ -1,6 +1,5 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import "../config";
 import { closeModal, closeModalsOnBackgroundClick } from "../../platform/modal";
 import { type BrowserEvent, shell } from "../../platform/shell";
 import * as resources from "./resources";

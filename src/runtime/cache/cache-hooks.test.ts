@@ -2,11 +2,12 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
 import { type RequestSettings, sendRequest } from "../../platform/http";
 import { shell } from "../../platform/shell";
-import "./cache-hooks";
+import { useResponseCache } from "./cache-hooks";
 
 // The local service is shared by all test files, so each test has an address of its own.
 let path: string;
 
+useResponseCache();
 beforeAll(() => new Promise<void>((resolve) => shell.ready(resolve)));
 
 beforeEach(() => {

@@ -1,4 +1,3 @@
-import "../config";
 import {
   addPreFilter,
   encodeData,
@@ -102,9 +101,10 @@ function askNetwork(cache: SmartCache, entry: Entry, settings: RequestSettings):
   });
 }
 
-shell.ready(() => addPreFilter(answerFromCache));
-
-if (!assessment_configs.isApp()) {
+/** Puts the response cache in front of the page's requests. */
+export function useResponseCache(): void {
+  shell.ready(() => addPreFilter(answerFromCache));
+  if (assessment_configs.isApp()) return;
   // No phone says here that it is ready, so the page's listeners hear it from us.
   const report = (): void => {
     setTimeout(

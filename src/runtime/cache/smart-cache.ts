@@ -111,5 +111,3 @@ declare global {
   var SmartCache: SmartCacheConstructor | undefined;
   var smartcache_instance: SmartCache | undefined;
 }
-
-globalThis.SmartCache = SmartCache;

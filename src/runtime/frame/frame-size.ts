@@ -8,8 +8,6 @@ export interface ResizeSettings extends ResizeRequest {
   _height?: number;
 }
 
-document.documentElement.classList.toggle("framed", window !== window.parent);
-
 const MARGIN = 50;
 const LEAST_HEIGHT = 300;
 
@@ -49,7 +47,9 @@ function contentHeight(element: HTMLElement): number {
   return element.clientHeight - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom);
 }
 
+/** Sizes a framed page with its host, from its start on. */
 export function bindForResize(settings?: ResizeSettings): void {
+  document.documentElement.classList.toggle("framed", window !== window.parent);
   if (document.readyState === "complete") resize(settings);
   window.addEventListener("load", () => resize(settings));
 }

@@ -52,11 +52,3 @@ function showLink({ testType, encodedIDs, handle, owner }: FramedTest): void {
   link.href = `/${testType.name}/${encodedIDs[0]}/${handle}${login && login !== "zembraeditor" ? `/user:${login}` : ""}`;
   link.classList.remove("hide");
 }
-
-ae.controllers.embed = embed;
-
-declare module "../ae" {
-  interface Controllers {
-    embed?: typeof embed;
-  }
-}

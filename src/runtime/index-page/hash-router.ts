@@ -44,11 +44,3 @@ function checkSession({ rel_url, isSession }: Target): void {
     error: askToSignIn,
   });
 }
-
-ae.controllers.base = base;
-
-declare module "../ae" {
-  interface Controllers {
-    base?: typeof base;
-  }
-}

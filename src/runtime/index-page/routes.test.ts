@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import "../config";
 import { collectionOf, readRoute, targetOf, withMember } from "./routes";
 
 const open = (address: string, host = "") => {

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { html } from "../../platform/markup";
 import { settings } from "../../platform/settings";
 import { configure } from "../config";
-import "../utils";
 import { type PageKinds, UrlResolver } from "./url-resolver";
 
 const site = `${location.origin}/assessment/ui/`;

@@ -1,5 +1,3 @@
-import "../config";
-
 declare global {
   /** What the web site's own pages tell the pages that they host. */
   interface SiteSettings {

@@ -1,9 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { phone } from "../../platform/shell/pretend-phone";
-import { ae, type DavidiveDarHelper } from "../ae";
-import "../config";
+import type { DavidiveDarHelper } from "../ae";
+import { bindNetworkEvent, checkHostAvailablity } from "./network";
 import { onUnsentAnswers } from "./unsent-answers";
-import "../utils";
 
 const stored: Record<string, string> = { url: "zembraapp://coversheet?eid=MAT.ALG.130" };
 const helper = {
@@ -28,7 +27,7 @@ beforeEach(() => {
 const shown = () => document.querySelectorAll("body > div:not(.hide)").length;
 
 test("the network comes back while a page holds answers that were not sent", () => {
-  ae.utils.bindNetworkEvent();
+  bindNetworkEvent();
   onUnsentAnswers(() => true);
   expect(document.body.classList).toContain("android");
 
@@ -63,13 +62,14 @@ test("without unsent answers the page loads again when the network is back", asy
   const script = page.document.createElement("script");
   script.type = "module";
   script.textContent = `
-    import "/src/runtime/config.ts";
-    import "/src/runtime/utils.ts";
+    import { publishRuntime } from "/src/runtime/publish.ts";
+    import { bindNetworkEvent } from "/src/runtime/requests/network.ts";
     import { phone } from "/src/platform/shell/pretend-phone.ts";
     globalThis.davidiveDarHelper = {
       checkForNetwork() {}, checkForOtherPractices: () => false,
     };
-    ae.utils.bindNetworkEvent();
+    publishRuntime();
+    bindNetworkEvent();
     phone.fire("online");`;
   page.document.head.append(script);
   await again;
@@ -78,7 +78,7 @@ test("without unsent answers the page loads again when the network is back", asy
 
 test("without a connection no host is reachable, though the app's own pages are", () => {
   phone.set({ connection: "none" });
-  expect(ae.utils.checkHostAvailablity()).toBe(false);
+  expect(checkHostAvailablity()).toBe(false);
   phone.set({ connection: null });
 });
 
@@ -89,6 +89,6 @@ test.each([
   [0, false],
 ])("the page's own host answers with %i", (status, reachable) => {
   vi.spyOn(XMLHttpRequest.prototype, "status", "get").mockReturnValue(status);
-  expect(ae.utils.checkHostAvailablity()).toBe(reachable);
+  expect(checkHostAvailablity()).toBe(reachable);
   vi.restoreAllMocks();
 });

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { settings } from "../../platform/settings";
-import { ae, type DavidiveDarHelper } from "../ae";
+import type { DavidiveDarHelper } from "../ae";
 import { configure } from "../config";
 import { installNetworkErrorModal } from "./network-error";
-import "../utils";
+import { ajax, checkOfflineNetwork, disableNetworkModal } from "./requests";
+import { getNetworkOffline, setNetworkOffline } from "./retry";
+import { enableCalyra } from "./switches";
 
-const { ajax, checkOfflineNetwork } = ae.utils;
 const checkForNetwork = vi.fn();
 
 beforeEach(() => {
@@ -24,10 +25,10 @@ async function answerNext(path: string, answer: object): Promise<string> {
 
 test("a reply with an error code is the caller's to judge", async () => {
   const url = await answerNext("/vbd/ajax/envelope", { status: 14006, response: { a: 1 } });
-  ae.utils.setNetworkOffline(true);
+  setNetworkOffline(true);
   const reply = await new Promise((success) => ajax({ url, data: 0 as never, timeout: 0, success }));
   expect(reply).toEqual({ responseHeader: { status: 14006 }, response: { a: 1 } });
-  expect(ae.utils.getNetworkOffline()).toBe(false);
+  expect(getNetworkOffline()).toBe(false);
   const [request] = await (await fetch(`/service-control/received?path=${url}`)).json();
   expect(request.query).toEqual({ _: expect.any(String) });
 });
@@ -74,7 +75,7 @@ test("a failure that nobody handles is shown, until the page is about to leave",
   modal.remove();
 
   const unopened = installNetworkErrorModal();
-  ae.utils.disableNetworkModal();
+  disableNetworkModal();
   await fail();
   configure(settings());
   await fail();
@@ -83,7 +84,7 @@ test("a failure that nobody handles is shown, until the page is about to leave",
 });
 
 test("the lab-host bridge stays off once it was found off", () => {
-  ae.utils.enableCalyra();
+  enableCalyra();
   assessment_configs.ENABLE_CALYRA = true;
-  expect(ae.utils.enableCalyra()).toBe(false);
+  expect(enableCalyra()).toBe(false);
 });

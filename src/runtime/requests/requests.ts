@@ -6,9 +6,9 @@ import {
   type TextStatus,
 } from "../../platform/http";
 import { openModal } from "../../platform/modal";
-import { ae } from "../ae";
 import { log } from "../log";
 import { checkNetworkError } from "./network";
+import { setNetworkOffline } from "./retry";
 
 type PassedOn =
   | "url"
@@ -27,14 +27,6 @@ type PassedOn =
 export interface AjaxSettings extends Pick<RequestSettings, PassedOn> {
   /** Accepted from older callers; it has no effect. */
   cacheControl?: string;
-}
-
-/** The one request that a retry control repeats: the last that failed for want of network. */
-export interface Retry {
-  /** The settings that the failed service operation was called with. */
-  param: any;
-  /** Calls the same operation again with the slot's `param`. */
-  retryCallback(): void;
 }
 
 let showNetworkModal = true;
@@ -73,14 +65,6 @@ export function showNetworkError(): void {
 /** For pages that are about to leave or to abort their own requests. */
 export function disableNetworkModal(): void {
   showNetworkModal = false;
-}
-
-export function setNetworkOffline(offline: boolean): void {
-  ae.utils.networkOffline = offline;
-}
-
-export function getNetworkOffline(): boolean {
-  return ae.utils.networkOffline;
 }
 
 export function getActiveAjaxCount(): number {

@@ -3,7 +3,6 @@ import { openedPages } from "../../../tests/setup/opened";
 import { addPreFilter } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { encryptData } from "../../runtime/encoding";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "../app-state";
 import "./deep-links";

@@ -1,7 +1,6 @@
 import { localStore } from "../../platform/storage";
 import { ae } from "../../runtime/ae";
-import "../../runtime/cache/smart-cache";
-import "../../runtime/utils";
+import { ajax } from "../../runtime/requests/requests";
 import { davidiveDarHelper } from "../helper";
 import { forgetReplies } from "../sign-in/session";
 import { setUpHeader } from "./header";
@@ -42,7 +41,7 @@ function initHeader({ image, name = "", isSCOver = false, isScEnrolled = false }
 }
 
 function signOut(signInPage: string): void {
-  ae.utils.ajax({
+  ajax({
     url: `${API_SERVER_URL}/auth/signout`,
     success() {
       localStore.remove("davidive_dar_config");

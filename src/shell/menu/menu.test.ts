@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { opened } from "../../../tests/setup/opened";
+import { addPreFilter, type RequestSettings } from "../../platform/http";
 import { goBackInLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
-import "../../runtime/config";
 import { ae } from "../../runtime/ae";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { davidiveDarHelper } from "../helper";
@@ -181,7 +181,12 @@ test("the assessment pages count what is to do, and encode their address for the
 });
 
 test("signing out on an assessment page leaves nothing of the member, unless the service didn't hear", async () => {
-  const ajax = vi.spyOn(ae.utils, "ajax").mockReturnValue("");
+  let request: RequestSettings | undefined;
+  addPreFilter((settings, _, { abort }) => {
+    if (!settings.url.endsWith("/auth/signout")) return;
+    request = settings;
+    abort();
+  });
   const kept = () =>
     new Promise((answer) =>
       sharedCache().fetch("score", {
@@ -198,9 +203,8 @@ test("signing out on an assessment page leaves nothing of the member, unless the
   entry("Sign Out").click();
   expect([state.getItem("uID"), await kept(), opened.length]).toEqual([1001, "95", 0]);
 
-  const request = ajax.mock.calls[0]![0];
-  expect(request.url).toBe(`${API_SERVER_URL}/auth/signout`);
-  request.success!({ responseHeader: { status: 0 } }, "success", {} as never);
+  expect(request!.url).toBe(`${API_SERVER_URL}/auth/signout`);
+  request!.success!({ responseHeader: { status: 0 } }, "success", {} as never);
   await expect.poll(() => opened[0]).toMatch(/\/login\.html$/);
   expect([state.getItem("uID"), await kept()]).toEqual([false, null]);
 });

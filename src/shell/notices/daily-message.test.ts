@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { requestsInFlight } from "../../platform/http";
 import { shell } from "../../platform/shell";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "../app-state";
 import "./daily-message";

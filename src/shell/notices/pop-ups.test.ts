@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { shell } from "../../platform/shell";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "../app-state";
 import "../links/external-links";

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { opened } from "../../../tests/setup/opened";
 import type { PushNotificationPayload } from "../../platform/shell";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "../app-state";
 import "./push";

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { openedPages } from "../../../tests/setup/opened";
 import { addPreFilter } from "../../platform/http";
-import "../../runtime/config";
 import "../app-state";
 import { davidiveDarHelper } from "../helper";
 import "./outcome";

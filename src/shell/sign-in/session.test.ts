@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
+import { sharedCache } from "../../runtime/cache/smart-cache";
 import { davidiveDarHelper } from "../helper";
-import "../../runtime/config";
 import "../app-state";
 import "../start/app-platform";
 import "./session";
@@ -25,13 +25,6 @@ test("whatever becomes of the response cache, signing out goes on and leaves not
       false,
     ]);
 
-  // A page without the cache goes on at once.
-  const done = vi.fn();
-  davidiveDarHelper.logout(done);
-  expect(done).toHaveBeenCalledOnce();
-  expectNothingLeft();
-
-  const { sharedCache } = await import("../../runtime/cache/smart-cache");
   sharedCache().store("scores", "92%", { namespace: "user" });
   sharedCache().store("subjects", "algebra", { namespace: "site" });
   await logOut();
@@ -42,4 +35,5 @@ test("whatever becomes of the response cache, signing out goes on and leaves not
     throw new Error("The storage is broken");
   });
   await logOut();
+  expectNothingLeft();
 });

@@ -1,4 +1,5 @@
 import { shell } from "../../platform/shell";
+import { sharedCache } from "../../runtime/cache/smart-cache";
 import type { StateMember } from "../app-state";
 import { davidiveDarHelper } from "../helper";
 import { openHome } from "../start/pages";
@@ -49,16 +50,10 @@ export function clearCookies(done: () => void): void {
   else done();
 }
 
-/** Clears what the response cache holds of the member, on pages that have one. */
+/** Clears what the response cache holds of the member. */
 export function forgetReplies(done: () => void): void {
-  const { SmartCache } = globalThis;
-  if (!SmartCache) {
-    done();
-    return;
-  }
   new Promise<void>((cleared, failed) => {
-    globalThis.smartcache_instance ??= new SmartCache();
-    globalThis.smartcache_instance.clear_namespace("user", {
+    sharedCache().clear_namespace("user", {
       cachesuccess: () => cleared(),
       cachefailure: failed,
     });

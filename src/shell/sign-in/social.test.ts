@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { addPreFilter } from "../../platform/http";
 import { localStore } from "../../platform/storage";
-import "../../runtime/config";
 import "..";
 import { davidiveDarHelper as helper } from "../helper";
 

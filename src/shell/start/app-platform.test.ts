@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from "vitest";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "./app-platform";
 

@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { readCookie } from "../../platform/storage";
-import "../../runtime/config";
 import "./cookies";
 import { davidiveDarHelper as helper } from "../helper";
 

@@ -1,5 +1,4 @@
 import { settings } from "../../platform/settings";
-import "../../runtime/config";
 
 /** The agent that collects what goes wrong. A deployment that has one loads its script ahead of the page's. */
 interface ErrorTracker {
@@ -12,9 +11,13 @@ declare global {
   var errorTracker: ErrorTracker | undefined;
 }
 
-const token = settings().ERROR_TRACKING_TOKEN;
-const agent = token ? globalThis.errorTracker : undefined;
-agent?.start({ token, application: "zembraapp", version: assessment_configs.VERSION || "" });
+let agent: ErrorTracker | undefined;
+
+export function startErrorTracking(): void {
+  const token = settings().ERROR_TRACKING_TOKEN;
+  agent = token ? globalThis.errorTracker : undefined;
+  agent?.start({ token, application: "zembraapp", version: assessment_configs.VERSION || "" });
+}
 
 export function setUser(id: string): void {
   agent?.setUser(id);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { sendRequest } from "../../platform/http";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
+import { followEveryPage } from "./every-page";
 
 const ajaxErrorHandler = vi.fn();
 const registerForPushNotifications = vi.fn();
@@ -12,7 +12,7 @@ Object.assign(davidiveDarHelper, {
 });
 
 test("every page is watched, however often the phone says that it is ready", async () => {
-  await import("./every-page");
+  followEveryPage();
   document.dispatchEvent(new Event("deviceready"));
   document.dispatchEvent(new Event("deviceready"));
   await expect.poll(() => registerForPushNotifications.mock.calls).toHaveLength(1);

@@ -1,26 +1,29 @@
-// What the shell does by itself on every page that loads it.
 import { onRequestFailure } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { davidiveDarHelper } from "../helper";
-import { setUser } from "./error-tracking";
+import { setUser, startErrorTracking } from "./error-tracking";
 
-window.addEventListener("error", ({ message, filename, lineno }) => {
-  console.log(`Error: ${message} in ${filename} at line ${lineno}`);
-});
-
-const tellUser = () => setUser(localStore.get("currentUserID") || "2");
-if (document.readyState === "complete") tellUser();
-else window.addEventListener("load", tellUser);
-
-if (assessment_configs.isApp()) {
-  // One task later, so that the page's own start comes first.
-  shell.ready(() => setTimeout(watchPage));
-  // A page that the browser kept shows whoever was signed in when it was left.
-  window.addEventListener("pageshow", ({ persisted }) => {
-    if (persisted && !holdsUnsentAnswers()) location.reload();
+/** What the shell does by itself on every page. */
+export function followEveryPage(): void {
+  startErrorTracking();
+  window.addEventListener("error", ({ message, filename, lineno }) => {
+    console.log(`Error: ${message} in ${filename} at line ${lineno}`);
   });
+
+  const tellUser = () => setUser(localStore.get("currentUserID") || "2");
+  if (document.readyState === "complete") tellUser();
+  else window.addEventListener("load", tellUser);
+
+  if (assessment_configs.isApp()) {
+    // One task later, so that the page's own start comes first.
+    shell.ready(() => setTimeout(watchPage));
+    // A page that the browser kept shows whoever was signed in when it was left.
+    window.addEventListener("pageshow", ({ persisted }) => {
+      if (persisted && !holdsUnsentAnswers()) location.reload();
+    });
+  }
 }
 
 function watchPage(): void {

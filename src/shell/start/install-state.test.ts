@@ -1,6 +1,5 @@
 import { expect, test, vi } from "vitest";
 import { shell } from "../../platform/shell";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "./install-state";
 

@@ -1,9 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { onRequestFailure, sendRequest } from "../../platform/http";
-import { ae } from "../../runtime/ae";
-import "../../runtime/config";
+import { getActiveAjaxCount } from "../../runtime/requests/requests";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import "../../runtime/utils";
 import { davidiveDarHelper } from "../helper";
 import "./network";
 
@@ -104,5 +102,5 @@ test("the start page checks the network after a failure that nobody handles", as
   await fail("/assessment/api/watched", { httpStatus: 404 });
   expect(check.mock.calls).toEqual([[]]);
   check.mockRestore();
-  expect(ae.utils.getActiveAjaxCount()).toBe(0);
+  expect(getActiveAjaxCount()).toBe(0);
 });

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { opened, openedPages } from "../../../tests/setup/opened";
 import { addPreFilter } from "../../platform/http";
 import { localStore } from "../../platform/storage";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "../app-state";
 import "./routing";

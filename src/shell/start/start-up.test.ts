@@ -1,7 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { shell } from "../../platform/shell";
 import { phone } from "../../platform/shell/pretend-phone";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "../app-state";
 import "./app-platform";

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import "../../runtime/config";
 import { davidiveDarHelper } from "../helper";
 import "../app-state";
 import "./app-platform";

@@ -1,10 +1,13 @@
-import { orvexjs } from "../../../src/analytics/orvexjs";
+import { sharedLibrary } from "../../../src/analytics/orvexjs";
 import { publishArithmetic } from "../../../src/arithmetic/publish";
 import { sendRequest } from "../../../src/platform/http";
 import { settings } from "../../../src/platform/settings";
 
 const clientID = settings().ANALYTICS_CLIENT_ID;
-orvexjs.set("config", { clientID, declarativePlugin: { enabled: true, additionalDomEvents: "touchend" } });
+sharedLibrary().set("config", {
+  clientID,
+  declarativePlugin: { enabled: true, additionalDomEvents: "touchend" },
+});
 
 const place = document.getElementById("arithmetic-interactive")!;
 const qid = new URLSearchParams(location.search).get("qid");

@@ -1,2 +1,4 @@
 // For host pages, which load it as a plain script: the build makes one file of it that stands alone.
-import "../../../../../src/analytics/orvexjs/index";
+import { sharedLibrary } from "../../../../../src/analytics/orvexjs";
+
+sharedLibrary();

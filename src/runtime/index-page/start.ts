@@ -1,0 +1,23 @@
+import { ae } from "../ae";
+import { installNetworkErrorModal } from "../requests/network-error";
+import { ui } from "../ui";
+import { base } from "./hash-router";
+import { markLtiContext } from "./lti-context";
+import { loadSiteSettings } from "./site-scripts";
+import { type PageKinds, UrlResolver } from "./url-resolver";
+
+/** Sends the visitor on, or makes the index page what its route asks for. */
+export function startIndexPage(pages: PageKinds): void {
+  markLtiContext();
+  ui.init();
+  // Some controls of the player act when the finger lifts, before any click.
+  ae.services.orvexjs?.set("config", {
+    declarativePlugin: { enabled: true, additionalDomEvents: "touchend" },
+  });
+  if (!assessment_configs.isApp()) installNetworkErrorModal();
+  loadSiteSettings();
+
+  // First the router: it reads the address as it came.
+  base.init();
+  new UrlResolver(pages);
+}

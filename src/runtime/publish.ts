@@ -1,0 +1,77 @@
+import { setRequestDefaults } from "../platform/http";
+import { settings } from "../platform/settings";
+import * as addresses from "./address/addresses";
+import * as resources from "./address/resources";
+import { ae } from "./ae";
+import { SmartCache } from "./cache/smart-cache";
+import { configure } from "./config";
+import * as device from "./device";
+import * as elements from "./elements";
+import * as encoding from "./encoding";
+import * as formatting from "./formatting";
+import * as frames from "./frame/frames";
+import { embed } from "./index-page/embed";
+import { base } from "./index-page/hash-router";
+import * as network from "./requests/network";
+import * as requests from "./requests/requests";
+import * as retry from "./requests/retry";
+import * as switches from "./requests/switches";
+import { timer } from "./timer";
+import { ui } from "./ui";
+
+const { uiRoot, ...addressMembers } = addresses;
+const { lostRequests, ...retryMembers } = retry;
+
+/** What every page may ask for; each file's exports are members. */
+const members = {
+  init() {
+    requests.log("initializing assessment engine utilities...");
+  },
+  ui,
+  timer,
+  ...requests,
+  ...retryMembers,
+  ...network,
+  ...switches,
+  ...addressMembers,
+  ...frames,
+  ...encoding,
+  ...formatting,
+  ...device,
+  ...elements,
+  ...resources,
+};
+
+/** Sets the configuration and publishes the runtime's names. Every page calls it before all else. */
+export function publishRuntime(): void {
+  configure(settings());
+  // The app's pages have another origin than the service that knows their member.
+  if (assessment_configs.isApp()) setRequestDefaults({ withCredentials: true });
+
+  Object.assign(ae.utils, members, { uiRoot: uiRoot() });
+  for (const name of ["networkOffline", "queue"] as const) {
+    Object.defineProperty(ae.utils, name, {
+      get: () => lostRequests[name],
+      set: (value) => Object.assign(lostRequests, { [name]: value }),
+      configurable: true,
+      enumerable: true,
+    });
+  }
+  ae.controllers.base = base;
+  ae.controllers.embed = embed;
+  globalThis.SmartCache = SmartCache;
+  members.init();
+}
+
+type Members = typeof members;
+type Lost = typeof lostRequests;
+declare module "./ae" {
+  interface Utils extends Members, Lost {
+    /** The way from the page to the folder of the assessment pages. */
+    uiRoot: string;
+  }
+  interface Controllers {
+    base?: typeof base;
+    embed?: typeof embed;
+  }
+}
