@@ -129,3 +129,12 @@ test("the page hears of each failure, also when the caller's own handler breaks"
   expect(await heard).toEqual(["/auth/http/broken-handler", 404, "error"]);
   expect(await raised).toContain("a fault of the caller");
 });
+
+test("a form with a file leaves whole", async () => {
+  const data = new FormData();
+  data.set("picture", new File(["<svg/>"], "me.svg", { type: "image/svg+xml" }));
+  await outcome({ url: "/auth/http/upload", type: "POST", data });
+  const [request] = await received("/auth/http/upload");
+  expect(request!.body).toContain('name="picture"; filename="me.svg"');
+  expect(request!.body).toContain("<svg/>");
+});

@@ -25,8 +25,11 @@ export interface RequestSettings {
   /** How the reply is handed over; a text when missing. */
   dataType?: "json" | "text" | "html" | "xml";
   async?: boolean;
-  /** A record is form-encoded; it travels in the query of a GET and in the body of anything else. */
-  data?: QueryData;
+  /**
+   * A record is form-encoded; it travels in the query of a GET and in the body of anything else. `FormData`
+   * leaves whole, with its files.
+   */
+  data?: QueryData | FormData;
   contentType?: string;
   headers?: Record<string, string>;
   /** False adds a time stamp to the address, so that the web view's own cache can't answer. */
@@ -35,6 +38,8 @@ export interface RequestSettings {
   timeout?: number;
   /** Sends the cookies of another origin too. */
   withCredentials?: boolean;
+  /** Whoever asks has another way when this one fails, so that the failure is none of the page's. */
+  hasFallback?: boolean;
   beforeSend?(request: HttpRequest): void;
   success?(data: any, textStatus: TextStatus, request: HttpRequest): void;
   error?(request: HttpRequest, textStatus: TextStatus, errorText: string): void;
@@ -78,7 +83,7 @@ export function requestsInFlight(): number {
 export function sendRequest(original: RequestSettings): HttpRequest {
   const settings: RequestSettings = { type: "GET", timeout: 120_000, ...defaults, ...withoutGaps(original) };
   // Pre-filters see the data in the form in which it travels.
-  settings.data = encodeData(settings.data);
+  if (!(settings.data instanceof FormData)) settings.data = encodeData(settings.data);
 
   const xhr = new XMLHttpRequest();
   let state: "new" | "sent" | "cancelled" | "done" = "new";
@@ -130,7 +135,9 @@ export function sendRequest(original: RequestSettings): HttpRequest {
       try {
         settings.error?.(request, textStatus, errorText);
       } finally {
-        for (const listener of failureListeners) listener(request, settings, textStatus);
+        if (!settings.hasFallback) {
+          for (const listener of failureListeners) listener(request, settings, textStatus);
+        }
       }
     });
   }
@@ -172,9 +179,10 @@ function withoutGaps(settings: RequestSettings): RequestSettings {
 function transmit(xhr: XMLHttpRequest, settings: RequestSettings): void {
   const method = settings.type!.toUpperCase();
   const inQuery = method === "GET" || method === "HEAD";
-  const body = encodeData(settings.data);
+  const { data } = settings;
+  const body = data instanceof FormData ? data : encodeData(data);
   let url = settings.url;
-  if (inQuery && body) url = addQuery(url, body);
+  if (inQuery && typeof body === "string" && body) url = addQuery(url, body);
   if (inQuery && settings.cache === false) url = addQuery(url, `_=${Date.now()}`);
 
   const synchronous = settings.async === false;
@@ -182,7 +190,8 @@ function transmit(xhr: XMLHttpRequest, settings: RequestSettings): void {
   // The browser refuses a time-out for a request that it waits for.
   if (!synchronous && settings.timeout) xhr.timeout = settings.timeout;
   if (settings.withCredentials) xhr.withCredentials = true;
-  if (!inQuery && body) {
+  // The browser itself names the type of FormData, and with it the boundary of its parts.
+  if (!inQuery && body && typeof body === "string") {
     xhr.setRequestHeader(
       "Content-Type",
       settings.contentType ?? "application/x-www-form-urlencoded; charset=UTF-8",

@@ -9,6 +9,13 @@ export interface TextStore {
   names(): string[];
 }
 
+let makeRoom: () => boolean = () => false;
+
+/** What to do when the storage is full: `clear` drops what nobody needs, and tells whether it found any. */
+export function onFullStorage(clear: () => boolean): void {
+  makeRoom = clear;
+}
+
 function textStore(area: "localStorage" | "sessionStorage"): TextStore {
   // Where storage is forbidden, the mere look at it raises.
   const find = (): Storage | null => {
@@ -26,7 +33,12 @@ function textStore(area: "localStorage" | "sessionStorage"): TextStore {
     set(name, value) {
       const storage = find();
       if (!storage) throw new Error(`This page has no ${area}`);
-      storage.setItem(name, value);
+      try {
+        storage.setItem(name, value);
+      } catch (error) {
+        if (!makeRoom()) throw error;
+        storage.setItem(name, value);
+      }
     },
     remove: (name) => find()?.removeItem(name),
     names: () => Object.keys(find() ?? {}),

@@ -1,9 +1,11 @@
 import { setRequestDefaults } from "../platform/http";
 import { settings } from "../platform/settings";
+import { onFullStorage } from "../platform/storage";
 import * as addresses from "./address/addresses";
 import * as resources from "./address/resources";
 import { ae } from "./ae";
 import { SmartCache } from "./cache/smart-cache";
+import { dropExpiredEntries } from "./cache/storage-entries";
 import { configure } from "./config";
 import * as device from "./device";
 import * as elements from "./elements";
@@ -45,6 +47,7 @@ const members = {
 /** Sets the configuration and publishes the runtime's names. Every page calls it before all else. */
 export function publishRuntime(): void {
   configure(settings());
+  onFullStorage(dropExpiredEntries);
   // The app's pages have another origin than the service that knows their member.
   if (assessment_configs.isApp()) setRequestDefaults({ withCredentials: true });
 

@@ -2,6 +2,7 @@ import {
   addPreFilter,
   encodeData,
   type HttpRequest,
+  type QueryData,
   type RequestSettings,
   sendRequest,
 } from "../../platform/http";
@@ -61,7 +62,7 @@ function answerFromCache(settings: RequestSettings, original: RequestSettings, r
 
 function entryOf(settings: RequestSettings): Entry {
   const { localCache } = settings;
-  const defaultKey = `${settings.url}${settings.type ?? "GET"}${encodeData(settings.data)}`;
+  const defaultKey = `${settings.url}${settings.type ?? "GET"}${encodeData(settings.data as QueryData)}`;
   if (typeof localCache !== "object") {
     return { key: settings.cacheKey || defaultKey, options: { ttl: settings.cacheTTL || 24 * 60 } };
   }

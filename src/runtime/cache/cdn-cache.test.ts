@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { onRequestFailure } from "../../platform/http";
 import { settings } from "../../platform/settings";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { configure } from "../config";
@@ -39,6 +40,8 @@ function ask(change: (cdn: CDNCache) => CDNCache, client = davidiveDarClient): P
 }
 
 test("the CDN is asked first, the service itself when that fails", async () => {
+  const failed = vi.fn();
+  onRequestFailure(failed);
   await answerNext(path, { response: "from the CDN" });
   expect(await ask((cdn) => cdn.setExpirationAge("weekly"))).toBe("from the CDN");
   await answerNext(path, { drop: true });
@@ -49,6 +52,8 @@ test("the CDN is asked first, the service itself when that fails", async () => {
     "?pageSize=200&expirationAge=daily",
     "?pageSize=200",
   ]);
+  // What the service repaired is no failure of the page's.
+  expect(failed).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -59,6 +64,13 @@ test.each([
   await answerNext(`/my${path}`, { response: "mine" });
   expect(await ask((cdn) => cdn.cacheUserInfo(true), client)).toBe("mine");
   expect(await queries(`/my${path}`)).toEqual([`?pageSize=200&expirationAge=daily${user}`]);
+});
+
+test("while nobody knows who is signed in, the service itself answers", async () => {
+  const client = { ...davidiveDarClient, findMember: (_: unknown, failed: () => void) => failed() };
+  await answerNext(path, { response: "the member's own" });
+  expect(await ask((cdn) => cdn.cacheUserInfo(true), client)).toBe("the member's own");
+  expect(await queries(path)).toEqual(["?pageSize=200"]);
 });
 
 test("an aborted request ends without asking the service", async () => {

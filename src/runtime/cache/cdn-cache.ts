@@ -63,6 +63,9 @@ export const webSiteClient: CdnClient = {
   },
 };
 
+/** Milliseconds. A CDN that is there answers at once, and the service itself can still be asked. */
+const CDN_PATIENCE = 5000;
+
 const versionCookie = "cdnAPIver";
 
 /** One GET of the service, asked of the CDN cache host first and of the service itself when that fails. */
@@ -131,7 +134,10 @@ export class CDNCache {
     const path = url.replace(/\/(vbd|auth|assessment\/api)\//, "/my$&");
     this.#client.findMember(
       (id) => this.#askCdn(url, path, id),
-      () => console.log("[CDNCache]: could not fetch all the data required to perform the call, aborting"),
+      () => {
+        console.log("[CDNCache]: could not find out whose entry to ask for, asking the service");
+        this.#askService(url);
+      },
     );
   }
 
@@ -148,6 +154,8 @@ export class CDNCache {
       headers: this.custom_headers,
       withCredentials: this.withCredentials,
       cache: true,
+      timeout: CDN_PATIENCE,
+      hasFallback: true,
       error: (_, textStatus) => {
         if (textStatus === "abort") return;
         console.log("[CDNCache]: Error calling the CDN, falling back to direct server call");

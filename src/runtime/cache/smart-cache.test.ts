@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
-import { writeCookie } from "../../platform/storage";
+import { localStore, onFullStorage, writeCookie } from "../../platform/storage";
 import type { CacheOptions } from "./cache-entries";
 import { SmartCache } from "./smart-cache";
+import { dropExpiredEntries } from "./storage-entries";
 
 const minute = 60_000;
 const day = 24 * 60 * minute;
@@ -147,4 +148,18 @@ test("without a passphrase nothing is kept that should be enciphered", async () 
   expect(await store("key", "secret", { encrypt: true })).toHaveProperty("error");
   expect(localStorage.length).toBe(0);
   globalThis.deployment = before;
+});
+
+test("expired entries make room in a full storage", () => {
+  onFullStorage(dropExpiredEntries);
+  localStorage.clear();
+  localStorage.setItem("SC::default::daily::old::DATA", "x".repeat(5_200_000));
+  localStorage.setItem("SC::default::daily::old::EXPIRES", "1");
+  localStorage.setItem("SC::default::daily::new::DATA", "kept");
+  localStorage.setItem("SC::default::daily::new::EXPIRES", String(Date.now() + 60_000));
+  const place = "y".repeat(100_000);
+  localStore.set("davidive_dar_config", place);
+  expect(localStore.get("davidive_dar_config")).toBe(place);
+  expect(localStore.get("SC::default::daily::new::DATA")).toBe("kept");
+  localStorage.clear();
 });

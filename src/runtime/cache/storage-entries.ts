@@ -2,6 +2,9 @@ import { withoutSecrets } from "../../platform/secrets";
 import { localStore, sessionStore, type TextStore } from "../../platform/storage";
 import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
 
+const DATA = "::DATA";
+const EXPIRES = "::EXPIRES";
+
 export interface EntryCipher {
   encrypt(text: string, passphrase: string): string;
   decrypt(text: string, passphrase: string): Uint8Array;
@@ -107,11 +110,29 @@ export class StorageEntries implements CacheEntries {
   }
 }
 
+/** Makes room in the web storage; false when no entry had expired. */
+export function dropExpiredEntries(): boolean {
+  const expired = (items: TextStore) =>
+    items.names().filter((name) => {
+      if (!name.startsWith("SC::") || !name.endsWith(EXPIRES)) return false;
+      return !(Date.now() < Number.parseInt(items.get(name) ?? "", 10));
+    });
+  let found = false;
+  for (const items of [localStore, sessionStore]) {
+    for (const name of expired(items)) {
+      items.remove(name);
+      items.remove(name.slice(0, -EXPIRES.length) + DATA);
+      found = true;
+    }
+  }
+  return found;
+}
+
 function itemsOf(options: CacheOptions): TextStore {
   return options.cacheSpace === "session" ? sessionStore : localStore;
 }
 
 function itemNames(cacheKey: string, { namespace, region }: CleanOptions): { data: string; expiry: string } {
   const name = `SC::${namespace}::${region}::${cacheKey}`;
-  return { data: `${name}::DATA`, expiry: `${name}::EXPIRES` };
+  return { data: name + DATA, expiry: name + EXPIRES };
 }

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { settings } from "../../platform/settings";
 import { phone } from "../../platform/shell/pretend-phone";
 import type { DavidiveDarHelper } from "../ae";
+import { configure } from "../config";
 import { bindNetworkEvent, checkHostAvailablity } from "./network";
 import { onUnsentAnswers } from "./unsent-answers";
 
@@ -82,12 +84,21 @@ test("without a connection no host is reachable, though the app's own pages are"
   phone.set({ connection: null });
 });
 
+test("the service's host is asked, not the phone that holds the app's pages", () => {
+  const open = vi.spyOn(XMLHttpRequest.prototype, "open");
+  configure({ ...settings(), API_SERVER_HOST: "https://learn.example" });
+  checkHostAvailablity();
+  expect(open.mock.calls[0]![1]).toMatch(/^https:\/\/learn\.example\/\?rand=\d+$/);
+  configure(settings());
+  vi.restoreAllMocks();
+});
+
 test.each([
   [200, true],
   [304, true],
   [404, false],
   [0, false],
-])("the page's own host answers with %i", (status, reachable) => {
+])("the host answers with %i", (status, reachable) => {
   vi.spyOn(XMLHttpRequest.prototype, "status", "get").mockReturnValue(status);
   expect(checkHostAvailablity()).toBe(reachable);
   vi.restoreAllMocks();

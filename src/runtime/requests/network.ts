@@ -15,15 +15,15 @@ export function bindNetworkEvent(): void {
   shell.on("online", startAgain);
 }
 
-/** Asks the page's own host, and blocks the page until it knows. */
+/** Asks the service's host, and blocks the page until it knows. */
 export function checkHostAvailablity(): boolean {
-  // In the app that host is the phone itself, which always answers.
   if (shell.connectionType() === "none") return false;
   // Not through the request toolkit: no answer is an answer here, and no fault for the page's failure watch.
   const request = new XMLHttpRequest();
   const random = Math.floor((1 + Math.random()) * 0x10000);
   try {
-    request.open("HEAD", `//${location.host}/?rand=${random}`, false);
+    // On the web the service is the page's own host; in the app that host is the phone, which always answers.
+    request.open("HEAD", `${API_SERVER_URL || `//${location.host}`}/?rand=${random}`, false);
     request.send();
   } catch {
     return false;

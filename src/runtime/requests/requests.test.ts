@@ -6,6 +6,7 @@ import { installNetworkErrorModal } from "./network-error";
 import { ajax, checkOfflineNetwork, disableNetworkModal } from "./requests";
 import { getNetworkOffline, setNetworkOffline } from "./retry";
 import { enableCalyra } from "./switches";
+import { onUnsentAnswers } from "./unsent-answers";
 
 const checkForNetwork = vi.fn();
 
@@ -57,6 +58,27 @@ test.each([
 
 test("an aborted request is no lost network", () => {
   expect(checkOfflineNetwork({ readyState: 0, status: 0 }, "abort")).toBe(false);
+});
+
+test("on the web the dialog opens for a lost network alone, and costs no answer", async () => {
+  configure({ ...settings(), APP_MODE: false });
+  const modal = installNetworkErrorModal();
+  const url = await answerNext("/vbd/ajax/missing", { httpStatus: 404 });
+  await new Promise<void>((ended) => ajax({ url, complete: () => ended() }));
+  expect(modal.classList).not.toContain("open");
+
+  await answerNext("/vbd/ajax/missing", { drop: true });
+  await new Promise<void>((ended) => ajax({ url, complete: () => ended() }));
+  expect(modal.classList).toContain("open");
+  let isKept = true;
+  const send = vi.fn(() => {
+    isKept = false;
+  });
+  onUnsentAnswers(() => isKept, send);
+  modal.querySelector("button")!.click();
+  expect(modal.classList).not.toContain("open");
+  expect(send).toHaveBeenCalledOnce();
+  modal.remove();
 });
 
 test("a failure that nobody handles is shown, until the page is about to leave", async () => {

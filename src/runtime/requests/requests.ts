@@ -54,9 +54,13 @@ export function ajax(settings: AjaxSettings): string {
   return request.readyState === 4 && request.status === 200 ? request.responseText : "";
 }
 
-/** What becomes of a failed request whose caller leaves it to the page. */
-export function showNetworkError(): void {
-  if (!showNetworkModal) return;
+/**
+ * What becomes of a failed request whose caller leaves it to the page: the person hears of a lost network or
+ * a service in trouble, where trying again may help. A request that the service refuses tells them nothing.
+ */
+export function showNetworkError(request?: Pick<HttpRequest, "status">, textStatus?: TextStatus): void {
+  const isRefused = request !== undefined && request.status >= 400 && request.status < 500;
+  if (!showNetworkModal || isRefused || textStatus === "abort") return;
   const modal = document.getElementById("networkErrorMessage");
   if (assessment_configs.isApp()) checkNetworkError(true);
   else if (modal) openModal(modal);
