@@ -53,9 +53,9 @@ function isOpen(modal: HTMLElement): boolean {
   return modal.isConnected && modal.classList.contains("open");
 }
 
-/** The dialog's own control comes first: its page may listen to it. */
+/** The dialog's own way back comes first: its page may listen to it. */
 function goBack(modal: HTMLElement, mayClose: boolean): void {
-  const control = modal.querySelector<HTMLElement>(".close-reveal-modal");
+  const control = modal.querySelector<HTMLElement>(".close-reveal-modal, [data-way-back]");
   if (control) control.click();
   else if (mayClose) closeModal(modal);
 }

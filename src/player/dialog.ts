@@ -2,7 +2,10 @@ import { html } from "../platform/markup";
 import { closeModal, openModal } from "../platform/modal";
 import type { DialogId, DialogsState } from "./dialogs/state";
 
-/** One of the player's dialogs. Whether it is open stands in the state alone. */
+/**
+ * One of the player's dialogs. Whether it is open stands in the state alone. The phone's back button and Escape
+ * press its control that is marked `data-way-back`.
+ */
 export function dialog(
   id: DialogId,
   { open }: DialogsState,

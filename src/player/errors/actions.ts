@@ -1,10 +1,18 @@
 import type { PlayerRender } from "../../runtime/ae";
-import { update } from "../store";
+import { player, update } from "../store";
+
+/** Tries again what the error page tells of. */
+export function tryAgainFromError(): void {
+  const { retry } = player().errors;
+  update({ screen: { page: "testLoader" }, errors: { retry: null } });
+  retry?.();
+}
 
 /** Drawn when the attempt or a question fails. */
 export const errorDrawing = {
-  error(message) {
-    update({ screen: { page: "errorPage" }, errors: message ? { errorPage: message } : {} });
+  error(message, retry) {
+    const errorPage = message || player().errors.errorPage;
+    update({ screen: { page: "errorPage" }, errors: { errorPage, retry: retry ?? null } });
   },
   questionError(message = "") {
     update({ errors: { questionError: `There is some issue in rendering this question. ${message}` } });

@@ -1,6 +1,7 @@
-import { html } from "../../platform/markup";
+import { html, nothing } from "../../platform/markup";
 import { hideUnless, pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
+import { tryAgainFromError } from "./actions";
 
 export const reportPanel = ({ errors }: PlayerState) =>
   html`<div id="reportErrorModal" class=${errors.isReporting ? "open" : "hide"}></div>`;
@@ -13,5 +14,12 @@ export const questionError = ({ errors }: PlayerState) =>
 
 export const errorPage = (state: PlayerState) =>
   html`<div id="errorPage" class=${pageClasses(state, "errorPage")} role="alert">
-    <div class="empty"><h2>${state.errors.errorPage}</h2></div>
+    <div class="empty">
+      <h2>${state.errors.errorPage}</h2>
+      ${
+        state.errors.retry
+          ? html`<button type="button" class="button" @click=${tryAgainFromError}>Try again</button>`
+          : nothing
+      }
+    </div>
   </div>`;

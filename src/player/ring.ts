@@ -1,0 +1,24 @@
+import { html } from "../platform/markup";
+
+/** A ring that is filled as far as the percentage says, with the number in its middle. */
+export function ring(id: string, percent: number, label: string, classes = "") {
+  return html`<div class="percent-ring ${classes}">
+    <div id=${id} class="ring">
+      <svg viewBox="0 0 100 100" aria-hidden="true">
+        <circle cx="50" cy="50" r="45" stroke-width="8" />
+        <circle
+          class="bar"
+          cx="50"
+          cy="50"
+          r="45"
+          stroke-width="8"
+          pathLength="100"
+          stroke-dasharray="${percent} 200"
+          transform="rotate(-90 50 50)"
+        />
+      </svg>
+      <span class="large-text">${percent}%</span>
+    </div>
+    <span class="soft">${label}</span>
+  </div>`;
+}
