@@ -49,7 +49,7 @@ test("a sign-in goes on when the phone has closed the app meanwhile", async ({ a
   // The senders of events ask too.
   app.service.answerNext(member, { delay: 1000, times: 2 });
   app.service.answerNext("/auth/get/info/my", { delay: 2000 });
-  const asked = page.waitForRequest(`**${member}`);
+  const asked = page.waitForRequest(`**${member}?*`);
   await page.goto("/");
   await asked;
   await openLink(page, link);
@@ -67,7 +67,7 @@ test("a link that started the app opens from the home page", async ({ page }) =>
 
 test("without an answer the home page offers to try again", async ({ page }) => {
   await page.request.get("/auth/login/member/google?popup=false");
-  await page.route("**/get/info/my?content=zembraapp", (route) => route.abort(), { times: 1 });
+  await page.route("**/get/info/my?content=zembraapp*", (route) => route.abort(), { times: 1 });
   await page.goto(home);
   await page.getByRole("button", { name: "Try again" }).click();
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();

@@ -90,8 +90,15 @@ test("under thirteen a parent or teacher makes the account", async ({ app, page 
   await expect(popUp).toBeVisible();
   await expect(signUpButton(page)).toBeDisabled();
 
+  // Whoever closes the message finds it again behind the button.
+  await page.getByRole("button", { name: "Close" }).click();
+  await expect(popUp).toBeHidden();
+  await signUpButton(page).click({ force: true });
+  await expect(popUp).toBeVisible();
+
   await enterBirthday(page, bornYearsAgo(14));
   await expect(popUp).toBeHidden();
+  await expect(page.getByLabel("Date of birth")).toHaveValue(/^[A-Z][a-z]+ 1, \d{4}$/);
   await expect(signUpButton(page)).toBeEnabled();
 
   const attempts = () =>
@@ -176,7 +183,7 @@ test("a refused sign-in says why, and back leads to the landing screen before it
   await page.getByRole("textbox", { name: "Password" }).fill("decimals");
   await signIn.click();
   await expect(page.getByText("Incorrect login or password.")).toBeVisible();
-  for (const answer of [{ status: 1 }, { httpStatus: 500 }]) {
+  for (const answer of [{ status: 1, response: {} }, { httpStatus: 500 }]) {
     app.service.answerNext("/auth/login/member", answer);
     await signIn.click();
     const problem = page.getByRole("status").filter({ hasText: "There was a problem signing you in." });
@@ -194,10 +201,40 @@ test("a refused sign-in says why, and back leads to the landing screen before it
 test("opening the page with signout=true ends the session", async ({ page }) => {
   await page.request.get("/auth/login/member/google?popup=false");
   await page.goto("/login.html?from=menu&signout=true");
-  await page.getByRole("link", { name: "Sign In" }).click();
   await expect(page.getByText("You are now signed out.")).toBeVisible();
   const cookies = await page.context().cookies();
   expect(cookies.map(({ name }) => name)).not.toContain("zembra_session");
+});
+
+test("a phone held sideways shows both ways in", async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto("/login.html?signout=true");
+  await expect(page.getByText("You are now signed out.")).toBeVisible();
+  for (const control of [
+    page.getByRole("link", { name: "Sign In" }),
+    page.getByRole("button", { name: "Join" }),
+  ]) {
+    await expect(control).toBeInViewport({ ratio: 1 });
+  }
+});
+
+test("back abandons a slow sign-up, and leaves the form ready for the next", async ({ app, page }) => {
+  await fillSignUp(page);
+  const account = { id: 7, email: "ann@example.org" };
+  app.service.answerNext("/auth/create/member", { delay: 500, response: account });
+  await signUpButton(page).click();
+  await expect(page.getByText("Please wait...")).toBeVisible();
+  await page.evaluate(() => phone!.fire("backbutton"));
+  await expect(page.getByRole("heading", { name: "Master Math" })).toBeVisible();
+  await expect(page.getByText("Please wait...")).toBeHidden();
+
+  await page.getByRole("button", { name: "Join" }).click();
+  await expect(page.getByLabel("Full Name")).toHaveValue("Ann Mary Lee");
+  // Time enough for the abandoned one to sign in, if it still could.
+  app.service.answerNext("/auth/validate/member/email", { delay: 1000, body: "true" });
+  await signUpButton(page).click();
+  await expect(page.getByRole("heading", { name: "Hello, Ann!" })).toBeVisible();
+  expect(app.service.receivedAt("/auth/login/member")).toHaveLength(1);
 });
 
 test("a session that ended by itself leaves no scores to the next person", async ({ page }) => {
@@ -207,6 +244,18 @@ test("a session that ended by itself leaves no scores to the next person", async
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem("SC::user::monthly::scores::DATA")))
     .toBeNull();
+});
+
+test("a half-filled sign-in outlives a lost connection", async ({ context, page }) => {
+  await page.goto("/login.html");
+  await page.getByRole("link", { name: "Sign In" }).click();
+  await page.getByLabel("Username or Email").fill("ada");
+  const lost = page.getByRole("dialog", { name: "Activities aren't available right now!" });
+  await context.setOffline(true);
+  await expect(lost).toBeVisible();
+  await context.setOffline(false);
+  await expect(lost).toBeHidden();
+  await expect(page.getByLabel("Username or Email")).toHaveValue("ada");
 });
 
 test("a half-filled sign-up outlives a lost connection", async ({ context, page }) => {

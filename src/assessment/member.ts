@@ -1,5 +1,7 @@
+import { PATIENCE } from "../platform/http";
 import { localStore } from "../platform/storage";
 import { ajax, log } from "../runtime/requests/requests";
+import type { Envelope } from "./requests";
 
 export interface Member {
   _id?: string;
@@ -14,6 +16,8 @@ export interface Member {
   role?: string;
   roles?: string[];
   isAdmin?: boolean;
+  /** The member's part in this summer's challenge. */
+  summerChallenge?: { scStartDate?: string; scEndDate?: string; enroll?: boolean };
 }
 
 /** The payload of a reply. Nobody is signed in when it has no `member`, also when it comes through `success`. */
@@ -22,6 +26,28 @@ export interface MemberInfo {
   /** For a guest who was asked for with the dates of the summer challenge. */
   summerChallenge?: { scEndDate?: string };
   message?: string;
+}
+
+const infoAddress = "/assessment/api/get/info/my";
+
+/**
+ * Asks the service who is signed in, for a page that can't go on before it knows: nothing held is used, and
+ * `failed` hears when no answer comes. The member is null when nobody is signed in.
+ */
+export function askForMember(
+  answer: (member: Member | null, reply: Envelope<MemberInfo>) => void,
+  failed: () => void,
+  query = "",
+): void {
+  ajax({
+    url: API_SERVER_URL + infoAddress + query,
+    timeout: PATIENCE,
+    success(reply: Envelope<MemberInfo> | null) {
+      const isFound = reply?.responseHeader?.status === 0;
+      answer((isFound && reply.response?.member) || null, reply ?? {});
+    },
+    error: failed,
+  });
 }
 
 interface MemberCall {
@@ -77,10 +103,9 @@ function rememberMember(id: string | number | undefined): void {
 }
 
 function infoPath({ data }: { data?: Record<string, string> }): string {
-  const path = "/assessment/api/get/info/my";
-  if (!data) return path;
+  if (!data) return infoAddress;
   const fields = Object.entries(data).map(([name, value]) => `${name}=${value}&`);
-  return `${path}?${fields.join("")}dummy=true`;
+  return `${infoAddress}?${fields.join("")}dummy=true`;
 }
 
 /** Who is signed in, as the assessment service and the sign-in service know them. */

@@ -1,41 +1,36 @@
-import type { Member } from "../assessment/member";
-import { PATIENCE, sendRequest } from "../platform/http";
+import { askForMember, type Member } from "../assessment/member";
 import { localStore } from "../platform/storage";
 import { openPendingLink } from "../runtime/phone-events";
-import { davidiveDarHelper } from "../shell/helper";
-
-export interface HomeMember extends Member {
-  summerChallenge?: { scStartDate?: string; scEndDate?: string; enroll?: boolean };
-}
+import { appLocalStorage, setUserInfo } from "../shell/app-state";
+import { addAppVersionToMenu, initHeader } from "../shell/menu";
+import { slots } from "../shell/slots";
+import { init, initRootPath } from "../shell/start/start-up";
 
 const root = "../..";
 
 /** Hands the signed-in member to the home page; without one the sign-in page opens. */
-export function loadPractice(show: (member: HomeMember) => void, failed: () => void): void {
+export function loadPractice(show: (member: Member) => void, failed: () => void): void {
   const content = assessment_configs.isApp() ? "?content=zembraapp" : "";
-  sendRequest({
-    url: `${API_SERVER_URL}/assessment/api/get/info/my${content}`,
-    dataType: "json",
-    timeout: PATIENCE,
-    success(reply) {
-      const member: HomeMember | undefined = reply?.response?.member;
+  askForMember(
+    (member, reply) => {
       if (!member) {
         openSignIn();
         return;
       }
-      davidiveDarHelper.init();
-      davidiveDarHelper.initRootPath(root);
-      davidiveDarHelper.setUserInfo(member);
-      davidiveDarHelper.appLocalStorage.setItem("userResponse", JSON.stringify(reply));
+      init();
+      initRootPath(root);
+      setUserInfo(member);
+      appLocalStorage.setItem("userResponse", JSON.stringify(reply));
       setSeason(member);
       show(member);
     },
-    error: failed,
-  });
+    failed,
+    content,
+  );
 }
 
 /** A member without dates has no season: it is not on, and over. */
-function setSeason({ summerChallenge: { scStartDate = "", scEndDate = "" } = {} }: HomeMember): void {
+function setSeason({ summerChallenge: { scStartDate = "", scEndDate = "" } = {} }: Member): void {
   const start = Date.parse(scStartDate);
   const end = Date.parse(scEndDate);
   const now = Date.now();
@@ -44,17 +39,17 @@ function setSeason({ summerChallenge: { scStartDate = "", scEndDate = "" } = {} 
 }
 
 /** Binds the drawn page to the shell: from now on it follows links, and its menu works. */
-export function launchAppView({ firstName, lastName, imageURL, summerChallenge }: HomeMember): void {
+export function launchAppView({ firstName, lastName, imageURL, summerChallenge }: Member): void {
   openPendingLink();
-  davidiveDarHelper.appIsOpen = true;
-  davidiveDarHelper.addAppVersionToMenu();
-  davidiveDarHelper.initHeader({
+  slots.appIsOpen = true;
+  addAppVersionToMenu();
+  initHeader({
     path: root,
     name: [firstName, lastName].filter(Boolean).join(" "),
     image: pictureAddress(imageURL),
     isScOver: assessment_configs.isSummerChallengeOver,
     isScEnrolled: summerChallenge?.enroll === true,
-    backButtonHandler: () => void davidiveDarHelper.backButtonHandler?.(),
+    backButtonHandler: () => void slots.backButtonHandler?.(),
     onLogOut() {
       localStore.remove("davidive_dar_config");
       openSignIn();

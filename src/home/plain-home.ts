@@ -1,8 +1,9 @@
+import type { Member } from "../assessment/member";
 import { draw, html, nothing } from "../platform/markup";
 import { gup } from "../runtime/address/addresses";
-import { davidiveDarHelper } from "../shell/helper";
+import { appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/markup";
-import { type HomeMember, launchAppView, loadPractice } from "./load-practice";
+import { launchAppView, loadPractice } from "./load-practice";
 import { showPractices } from "./practices";
 
 const viewTitles: Record<string, string> = {
@@ -27,8 +28,8 @@ export function showHome(): void {
   }, showFailure);
 }
 
-function home({ firstName, login, email }: HomeMember) {
-  const stored = davidiveDarHelper.appLocalStorage.getItem("practice-app-view") || "browse";
+function home({ firstName, login, email }: Member) {
+  const stored = appLocalStorage.getItem("practice-app-view") || "browse";
   const view = gup("assignmentPage") ? "assignment" : stored;
   const title = viewTitles[view] ?? view;
   const assignment = gup("assignmentId");

@@ -1,9 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { localStore } from "../platform/storage";
-import { davidiveDarHelper } from "./helper";
-import "./app-state";
+import { appLocalStorage, clearUserInfo, getUserInfo, setUserInfo } from "./app-state";
 
-const state = davidiveDarHelper.appLocalStorage;
+const state = appLocalStorage;
 beforeEach(() => localStore.remove("davidive_dar_config"));
 
 test.each([
@@ -36,13 +35,13 @@ test("a full storage keeps the earlier state", () => {
 });
 
 test("signing out forgets the member, but not for analytics", () => {
-  davidiveDarHelper.setUserInfo({ firstName: "Ada", lastName: "King", id: "77" });
-  expect(davidiveDarHelper.getUserInfo()).toEqual({ userName: "Ada King", userImage: false, uID: "77" });
+  setUserInfo({ firstName: "Ada", lastName: "King", id: "77" });
+  expect(getUserInfo()).toEqual({ userName: "Ada King", userImage: false, uID: "77" });
 
-  davidiveDarHelper.clearUserInfo();
-  expect(davidiveDarHelper.getUserInfo()).toEqual({ userName: false, userImage: false, uID: false });
+  clearUserInfo();
+  expect(getUserInfo()).toEqual({ userName: false, userImage: false, uID: false });
   expect(state.getItem("currentUserID")).toBe("77");
 
-  davidiveDarHelper.setUserInfo({});
+  setUserInfo({});
   expect([state.getItem("uID"), state.getItem("currentUserID"), ads_userid]).toEqual([false, 2, 2]);
 });

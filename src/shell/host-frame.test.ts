@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { davidiveDarHelper } from "./helper";
-import "./host-frame";
+import { resizeDesktopIframe, resizeDesktopIframeWithElement, triggerAFLEvent } from "./host-frame";
 
 // The test runner frames this page, as the web site does.
 const host = window.parent;
@@ -16,11 +15,11 @@ afterEach(() => {
 test("the host's frame follows the page, or one element of it", () => {
   host.document.body.append(frame);
   document.body.innerHTML = `<div style="height: 300px"><p id="part" style="height: 120px; margin: 0"></p></div>`;
-  davidiveDarHelper.resizeDesktopIframe();
+  resizeDesktopIframe();
   expect(frame.style.height).toBe(`${document.body.offsetHeight + 50}px`);
-  davidiveDarHelper.resizeDesktopIframeWithElement("part");
+  resizeDesktopIframeWithElement("part");
   expect(frame.style.height).toBe("120px");
-  davidiveDarHelper.resizeDesktopIframeWithElement("missing");
+  resizeDesktopIframeWithElement("missing");
   expect(frame.style.height).toBe("120px");
 });
 
@@ -28,14 +27,14 @@ test("the host hears of the page's events", () => {
   const trigger = vi.fn();
   host.assessmentFrameListener = { trigger };
   const event = { type: "summerPageChange", pagePath: "/week" };
-  davidiveDarHelper.triggerAFLEvent(event);
+  triggerAFLEvent(event);
   expect(trigger).toHaveBeenCalledExactlyOnceWith(event);
 });
 
 test("a host without frame or listener, or of another origin, is left alone", () => {
   const askAll = () => {
-    davidiveDarHelper.resizeDesktopIframe();
-    davidiveDarHelper.triggerAFLEvent({ type: "summerPageChange" });
+    resizeDesktopIframe();
+    triggerAFLEvent({ type: "summerPageChange" });
   };
   askAll();
   const foreign = new Proxy({} as Window, {

@@ -1,5 +1,4 @@
 import { type AssessmentFrameListener, getAssessmentFrameListener } from "../runtime/frame/frames";
-import { davidiveDarHelper } from "./helper";
 
 /** The web site's frame that holds this page; null in a page of its own or under a foreign one. */
 export function hostFrame(): HTMLElement | null {
@@ -18,27 +17,19 @@ function setHostFrameHeight(measure: () => number): void {
   frame.style.height = `${measure()}px`;
 }
 
-function resizeDesktopIframe(): void {
+export function resizeDesktopIframe(): void {
   setHostFrameHeight(() => document.body.offsetHeight + 50);
 }
 
-function resizeDesktopIframeWithElement(id: string): void {
+export function resizeDesktopIframeWithElement(id: string): void {
   const element = document.getElementById(id);
   if (element) setHostFrameHeight(() => element.offsetHeight);
 }
 
 type HostEvent = Parameters<NonNullable<AssessmentFrameListener["trigger"]>>[0];
 
-function triggerAFLEvent(event: HostEvent): void {
+export function triggerAFLEvent(event: HostEvent): void {
   if (window === window.top) return;
   const listener = getAssessmentFrameListener();
   if (listener) listener.trigger?.(event);
-}
-
-const members = { resizeDesktopIframe, resizeDesktopIframeWithElement, triggerAFLEvent };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

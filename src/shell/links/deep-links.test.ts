@@ -3,13 +3,13 @@ import { openedPages } from "../../../tests/setup/opened";
 import { addPreFilter } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { encryptData } from "../../runtime/encoding";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./deep-links";
-import "../fields";
+import { appLocalStorage } from "../app-state";
+import { loginSuccess } from "../sign-in/outcome";
+import { slots } from "../slots";
+import { createCookie } from "../start/cookies";
+import { getUrlParams, handleOpenURL, redirectAppLaunched, redirectURL } from "./deep-links";
 
-const helper = davidiveDarHelper;
-const state = helper.appLocalStorage;
+const state = appLocalStorage;
 
 addPreFilter((settings, _original, request) => {
   request.abort();
@@ -18,14 +18,14 @@ addPreFilter((settings, _original, request) => {
 });
 
 const clearCookies = vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
-const createCookie = vi.fn();
-const loginSuccess = vi.fn();
-const showModalPopup = vi.fn();
-Object.assign(helper, { createCookie, loginSuccess, showModalPopup });
+vi.mock("../start/cookies", { spy: true });
+vi.mock("../sign-in/outcome", { spy: true });
+vi.mocked(loginSuccess).mockReturnValue();
+window.handleOpenURL = handleOpenURL;
 
 beforeEach(() => {
   vi.clearAllMocks();
-  helper.appIsOpen = false;
+  slots.appIsOpen = false;
   for (const field of ["url", "google-auth-token", "myAssignmentId", "coversheetEid", "assignmentPage"]) {
     state.setItem(field, "");
   }
@@ -47,7 +47,7 @@ test("a sign-in link brings its cookies once", () => {
   const link = signInLink(`${token}{"session":"é 1","number":2}`);
   state.setItem("google-auth-token", token);
   phone!.openLink(` ${link}\n`);
-  expect(createCookie.mock.calls).toEqual([
+  expect(vi.mocked(createCookie).mock.calls).toEqual([
     ["session", "é 1", 15],
     ["number", "2", 15],
   ]);
@@ -92,14 +92,14 @@ test.each([
   ["zembraapp://assignment?assignmentId=12", []],
   ["zembraapp://other?eid=MAT.ALG.130&assignmentPage=true", []],
 ])("%s opens %j", (link, pages) => {
-  helper.appIsOpen = true;
-  helper.redirectAppLaunched(link);
+  slots.appIsOpen = true;
+  redirectAppLaunched(link);
   expect(openedPages()).toEqual(pages);
 });
 
 test("a link to a practice that is gone tells so", () => {
-  helper.redirectURL("zembraapp://coversheet?eid=gone");
-  expect(showModalPopup).toHaveBeenCalledOnce();
+  redirectURL("zembraapp://coversheet?eid=gone");
+  expect(document.querySelector(".message-title")!.textContent).toBe("We can't find this practice");
 });
 
 test("links wait for a screen that can follow them", () => {
@@ -107,16 +107,22 @@ test("links wait for a screen that can follow them", () => {
   expect(state.getItem("url")).toBe("zembraapp://coversheet?eid=MAT.ALG.130");
 
   state.setItem("coversheetEid", "MAT.ALG.1");
-  helper.redirectAppLaunched("zembraapp://assignment?assignmentPage=true&assignmentId=12");
+  const page = location.href;
+  history.replaceState(null, "", "/ui/index.html?test/view/practice/slope-practice&isPageView=true");
+  redirectAppLaunched("zembraapp://assignment?assignmentPage=true&assignmentId=12");
   expect(["myAssignmentId", "assignmentPage", "coversheetEid"].map(state.getItem)).toEqual([
     "12",
     "true",
     false,
   ]);
   expect(openedPages()).toEqual([]);
+
+  history.replaceState(null, "", page);
+  redirectAppLaunched("zembraapp://assignment?assignmentPage=true&assignmentId=12");
+  expect(openedPages()).toHaveLength(1);
 });
 
 test("a parameter that comes again holds all its values", () => {
-  expect(helper.getUrlParams("zembraapp://x?a=1&b=50%25&a=2?c=3")).toEqual({ a: ["1", "2"], b: "50%" });
-  expect(helper.getUrlParams("zembraapp://x")).toEqual({});
+  expect(getUrlParams("zembraapp://x?a=1&b=50%25&a=2?c=3")).toEqual({ a: ["1", "2"], b: "50%" });
+  expect(getUrlParams("zembraapp://x")).toEqual({});
 });

@@ -1,5 +1,5 @@
 import { shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
+import { getAppPlatform } from "../start/app-platform";
 
 /** Whether the text is an address of the web, rather than a page of the app or something to run. */
 export function isWebAddress(text: string): boolean {
@@ -7,7 +7,7 @@ export function isWebAddress(text: string): boolean {
 }
 
 /** Opens an address outside the app; what goes wrong is told in `errorDiv`. */
-function openExternalUrl(url: string, errorDiv: HTMLElement): void {
+export function openExternalUrl(url: string, errorDiv: HTMLElement): void {
   const tell = (text: string) => {
     errorDiv.textContent = text;
     errorDiv.classList.remove("hide");
@@ -33,18 +33,10 @@ function openExternalUrl(url: string, errorDiv: HTMLElement): void {
 }
 
 /** `color` is "#" and six hexadecimal digits. */
-function setStatusBarColor(color = "#3399CC"): void {
+export function setStatusBarColor(color = "#3399CC"): void {
   const { statusBar } = shell;
   if (!statusBar) return;
-  if (davidiveDarHelper.getAppPlatform() === "android") statusBar.setColor("#000000");
+  if (getAppPlatform() === "android") statusBar.setColor("#000000");
   else if (location.pathname.includes("login.html")) statusBar.setColor("#FFFFFF");
   else statusBar.setColor(color);
-}
-
-const members = { openExternalUrl, setStatusBarColor };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

@@ -1,7 +1,6 @@
 import { localStore } from "../../platform/storage";
-import { ae } from "../../runtime/ae";
 import { ajax } from "../../runtime/requests/requests";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage } from "../app-state";
 import { forgetReplies } from "../sign-in/session";
 import { setUpHeader } from "./header";
 import { onClick } from "./tap";
@@ -14,9 +13,14 @@ export interface AssessmentHeaderSettings {
 }
 
 /** Fills and wires the header and side menu of the details and report pages, in the app. */
-function initHeader({ image, name = "", isSCOver = false, isScEnrolled = false }: AssessmentHeaderSettings) {
+export function initHeader({
+  image,
+  name = "",
+  isSCOver = false,
+  isScEnrolled = false,
+}: AssessmentHeaderSettings) {
   const path = location.pathname.includes("ui/index.html") ? ".." : "../..";
-  const { getItem } = davidiveDarHelper.appLocalStorage;
+  const { getItem } = appLocalStorage;
   const view: string | false = getItem("practice-app-view");
 
   document.body.classList.add("practice-app-view");
@@ -50,13 +54,4 @@ function signOut(signInPage: string): void {
       });
     },
   });
-}
-
-ae.utils.initHeader = initHeader;
-
-declare module "../../runtime/ae" {
-  interface Utils {
-    /** On the pages that load the app header of the assessment pages. */
-    initHeader?: typeof initHeader;
-  }
 }

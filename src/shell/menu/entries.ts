@@ -1,6 +1,6 @@
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage } from "../app-state";
 
 /** What the entries need to know about the page that shows them. */
 export interface MenuPage {
@@ -50,7 +50,7 @@ function setBrowseView(isWanted: boolean): void {
 function switchView(next: string, page: MenuPage): void {
   const view = page.view();
   if (view === next) return;
-  const { setItem } = davidiveDarHelper.appLocalStorage;
+  const { setItem } = appLocalStorage;
   setItem("practice-back-view", view);
   setItem("practice-app-view", next);
 }
@@ -66,7 +66,7 @@ function resetAppSetting(): void {
     "collection-topicHandle",
     "searchTerm",
   ];
-  for (const field of position) davidiveDarHelper.appLocalStorage.setItem(field, "");
+  for (const field of position) appLocalStorage.setItem(field, "");
 }
 
 function followLink(entry: Element, page: MenuPage): void {

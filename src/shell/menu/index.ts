@@ -1,6 +1,8 @@
 import { markPlatform } from "../../runtime/phone-events";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage, getUserInfo } from "../app-state";
 import { hostFrame } from "../host-frame";
+import { logout } from "../sign-in/session";
+import { logScreenViewEventForApp } from "../start/screen-views";
 import { setUpHeader } from "./header";
 import { onTap } from "./tap";
 
@@ -16,9 +18,9 @@ export interface HeaderSettings {
 }
 
 /** Fills and wires the header and side menu of the home page. */
-function initHeader(settings: HeaderSettings): void {
+export function initHeader(settings: HeaderSettings): void {
   const { path = "", isScOver = false, isScEnrolled = false, backButtonHandler } = settings;
-  const member = davidiveDarHelper.getUserInfo();
+  const member = getUserInfo();
   const signal = setUpHeader({
     path,
     picture: settings.image || member.userImage || `${path}/img/user_icon_2.png`,
@@ -27,10 +29,10 @@ function initHeader(settings: HeaderSettings): void {
     isScEnrolled,
     openers: ".welcome-menu, #asmtCount",
     listen: onTap,
-    view: () => davidiveDarHelper.appLocalStorage.getItem("practice-app-view"),
+    view: () => appLocalStorage.getItem("practice-app-view"),
     returnAddress: () => location.href,
-    logScreenView: (screen) => davidiveDarHelper.logScreenViewEventForApp(screen),
-    signOut: () => davidiveDarHelper.logout(settings.onLogOut),
+    logScreenView: (screen) => logScreenViewEventForApp(screen),
+    signOut: () => logout(settings.onLogOut),
   });
 
   // The web site has a menu of its own.
@@ -43,17 +45,9 @@ function initHeader(settings: HeaderSettings): void {
   if (backButton && backButtonHandler) onTap(backButton, () => backButtonHandler(), signal);
 }
 
-function addAppVersionToMenu(): void {
+export function addAppVersionToMenu(): void {
   // The sign-in page has one line below each of its forms.
   for (const line of document.querySelectorAll("#app_version")) {
     line.textContent = `v${assessment_configs.VERSION}`;
   }
-}
-
-const members = { initHeader, addAppVersionToMenu };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

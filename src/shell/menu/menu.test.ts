@@ -1,21 +1,22 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { opened } from "../../../tests/setup/opened";
-import { addPreFilter, type RequestSettings } from "../../platform/http";
 import { goBackInLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
-import { ae } from "../../runtime/ae";
 import { sharedCache } from "../../runtime/cache/smart-cache";
-import { davidiveDarHelper } from "../helper";
-import "../index";
-import "./assessment-pages";
+import { ajax } from "../../runtime/requests/requests";
+import { appLocalStorage } from "../app-state";
+import { showModalPopup } from "../notices/pop-ups";
+import { initHeader } from ".";
+import { initHeader as initAssessmentHeader } from "./assessment-pages";
 import { appHeader } from "./markup";
 import "../../../www/styles/main.css";
 
+vi.mock("../../runtime/requests/requests", { spy: true });
 const home = `${location.origin}/ui/davidivedar/index.html`;
-const state = davidiveDarHelper.appLocalStorage;
+const state = appLocalStorage;
 const views = () => [state.getItem("practice-app-view"), state.getItem("practice-back-view")];
 
 const $ = (selector: string) => document.querySelector<HTMLElement>(selector)!;
@@ -45,7 +46,7 @@ afterEach(() => {
 });
 
 test("the menu opens from its icon, holds the focus, and gives it back", async () => {
-  davidiveDarHelper.initHeader({ name: "Ada <b>Winter</b>" });
+  initHeader({ name: "Ada <b>Winter</b>" });
   expect($(".user-name").textContent).toBe("Ada <b>Winter</b>");
   expect(isShown("#userInfoMenu")).toBe(false);
 
@@ -63,9 +64,9 @@ test("the menu opens from its icon, holds the focus, and gives it back", async (
 });
 
 test("a message over the open menu leaves it and its backdrop in place", () => {
-  davidiveDarHelper.initHeader({});
+  initHeader({});
   $(".for-android").click();
-  davidiveDarHelper.showModalPopup("Hello", "there");
+  showModalPopup("Hello", "there");
   $("#networkErrorModalOverlay").click();
   expect(goBackInLayer()).toBe(true);
   expect(isShown("#messagePopupModal")).toBe(false);
@@ -78,8 +79,8 @@ test("a message over the open menu leaves it and its backdrop in place", () => {
 
 test("one tap is one action, however often the header was set up", () => {
   const backButtonHandler = vi.fn();
-  davidiveDarHelper.initHeader({ backButtonHandler });
-  davidiveDarHelper.initHeader({ backButtonHandler });
+  initHeader({ backButtonHandler });
+  initHeader({ backButtonHandler });
 
   const now = vi.spyOn(Event.prototype, "timeStamp", "get").mockReturnValue(-2000);
   touch($("#backButton"));
@@ -100,7 +101,7 @@ test.each([
   ["Korvella Report", { isScOver: true, isScEnrolled: true }, "", ["report2017", "details"]],
 ])("%s opens the home page at its view", async (name, season, query, expected) => {
   state.setItem("practice-app-view", "details");
-  davidiveDarHelper.initHeader(season);
+  initHeader(season);
   entry(name).click();
   expect(views()).toEqual(expected);
   expect(opened).toEqual([home + query]);
@@ -112,7 +113,7 @@ test.each([
 
 test("the way back to the subjects starts at their list", () => {
   state.setItem("subject", "math");
-  davidiveDarHelper.initHeader({});
+  initHeader({});
   entry("Subjects").click();
   expect(state.getItem("subject")).toBe(false);
   expect(localStore.get("browseView")).toBe("true");
@@ -121,13 +122,13 @@ test("the way back to the subjects starts at their list", () => {
 });
 
 test("who didn't take part in a season that is over finds no entry for it", () => {
-  davidiveDarHelper.initHeader({ isScOver: true });
+  initHeader({ isScOver: true });
   expect(entry("Korvella").matches(".hide")).toBe(true);
 });
 
 test("links lead to the system's browser, the in-app browser or a page of the app", () => {
   const openBrowser = vi.spyOn(shell, "openBrowser").mockReturnValue(null);
-  davidiveDarHelper.initHeader({});
+  initHeader({});
   const link = entry("Help").querySelector("a")!;
   const follow = (className: string, address: string) => {
     link.className = className;
@@ -151,22 +152,20 @@ test("links lead to the system's browser, the in-app browser or a page of the ap
 
 test("the web site's own menu takes the place of this one", () => {
   vi.spyOn(assessment_configs, "isApp").mockReturnValue(false);
-  davidiveDarHelper.initHeader({});
+  initHeader({});
   expect(isShown("#right-menu")).toBe(false);
 });
 
 test("signing out hands over to the page", async () => {
   const onLogOut = vi.fn();
-  const logout = vi.spyOn(davidiveDarHelper, "logout").mockImplementation((done) => done?.());
-  davidiveDarHelper.initHeader({ onLogOut });
+  initHeader({ onLogOut });
   entry("Sign Out").click();
-  await expect.poll(() => logout.mock.calls.length).toBe(1);
-  expect(onLogOut).toHaveBeenCalledTimes(1);
+  await expect.poll(() => onLogOut.mock.calls.length).toBe(1);
 });
 
 test("the assessment pages count what is to do, and encode their address for the settings page", () => {
   state.setItem("totalIncompleteAssignment", 2);
-  ae.utils.initHeader!({ isSCOver: true });
+  initAssessmentHeader({ isSCOver: true });
   expect(isShown("#right-menu > .asmt-count-cont")).toBe(true);
   expect(entry("Korvella").matches(".hide")).toBe(true);
   $("#asmtCount").click();
@@ -176,17 +175,12 @@ test("the assessment pages count what is to do, and encode their address for the
   expect(opened[0]).toMatch(`/account.settings.html?ep=${encodeURIComponent(location.href)}`);
 
   state.setItem("totalIncompleteAssignment", 0);
-  ae.utils.initHeader!({});
+  initAssessmentHeader({});
   expect(isShown("#right-menu > .asmt-count-cont")).toBe(false);
 });
 
 test("signing out on an assessment page leaves nothing of the member, unless the service didn't hear", async () => {
-  let request: RequestSettings | undefined;
-  addPreFilter((settings, _, { abort }) => {
-    if (!settings.url.endsWith("/auth/signout")) return;
-    request = settings;
-    abort();
-  });
+  const request = vi.mocked(ajax).mockReturnValue("");
   const kept = () =>
     new Promise((answer) =>
       sharedCache().fetch("score", {
@@ -199,12 +193,13 @@ test("signing out on an assessment page leaves nothing of the member, unless the
     sharedCache().store("score", "95", { namespace: "user", cachesuccess: () => done() }),
   );
   state.setItem("uID", 1001);
-  ae.utils.initHeader!({});
+  initAssessmentHeader({});
   entry("Sign Out").click();
   expect([state.getItem("uID"), await kept(), opened.length]).toEqual([1001, "95", 0]);
 
-  expect(request!.url).toBe(`${API_SERVER_URL}/auth/signout`);
-  request!.success!({ responseHeader: { status: 0 } }, "success", {} as never);
+  const [settings] = request.mock.calls[0]!;
+  expect(settings.url).toBe(`${API_SERVER_URL}/auth/signout`);
+  settings.success!({ responseHeader: { status: 0 } }, "success", {} as never);
   await expect.poll(() => opened[0]).toMatch(/\/login\.html$/);
   expect([state.getItem("uID"), await kept()]).toEqual([false, null]);
 });

@@ -1,14 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { requestsInFlight } from "../../platform/http";
 import { shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./daily-message";
-import "../start/app-platform";
+import { appLocalStorage } from "../app-state";
+import { checkForPullMessage } from "./daily-message";
+import { showModalPopup } from "./pop-ups";
 
-const showModalPopup = vi.fn();
-Object.assign(davidiveDarHelper, { showModalPopup });
-const state = davidiveDarHelper.appLocalStorage;
+vi.mock("./pop-ups", { spy: true });
+const state = appLocalStorage;
 const path = "/assessment/api/sc/get/message/daily";
 const today = "2017-07-03";
 const message = { type: "SC", title: "Day 15", message: "Go", actionLabel: "Open", dismissLabel: "Later" };
@@ -28,7 +26,7 @@ async function ask(response: object): Promise<void> {
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify({ path, response }),
   });
-  davidiveDarHelper.checkForPullMessage();
+  checkForPullMessage();
   await expect.poll(requestsInFlight).toBe(0);
 }
 
@@ -36,15 +34,15 @@ test("the day's message shows once, and takes the number off the icon", async ()
   phone!.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" }, badge: 3 });
   globalThis.pushNotification = shell.push!.start({ senderId: "", icon: "", iconColor: "" });
   await ask({ message });
-  expect(showModalPopup.mock.calls).toEqual([["Day 15", "Go", undefined, "Open", "Later", "SC"]]);
+  expect(vi.mocked(showModalPopup).mock.calls).toEqual([["Day 15", "Go", undefined, "Open", "Later", "SC"]]);
   expect(state.getItem("lastPushCheck")).toBe(today);
   expect(phone!.state.badge).toBe(0);
 
   const send = vi.spyOn(XMLHttpRequest.prototype, "send");
-  davidiveDarHelper.checkForPullMessage();
+  checkForPullMessage();
   state.setItem("lastPushCheck", "");
   assessment_configs.isSummerChallengeOn = false;
-  davidiveDarHelper.checkForPullMessage();
+  checkForPullMessage();
   expect(send).not.toHaveBeenCalled();
   send.mockRestore();
 });

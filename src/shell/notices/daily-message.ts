@@ -1,5 +1,6 @@
 import { sendRequest } from "../../platform/http";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage } from "../app-state";
+import { showModalPopup } from "./pop-ups";
 import { clearBadge, localDate } from "./push";
 
 interface DailyMessage {
@@ -12,9 +13,9 @@ interface DailyMessage {
 }
 
 /** Shows the summer challenge's message of the day, once a day. */
-function checkForPullMessage(): void {
+export function checkForPullMessage(): void {
   if (!assessment_configs.isSummerChallengeOn) return;
-  const state = davidiveDarHelper.appLocalStorage;
+  const state = appLocalStorage;
   const today = localDate(new Date());
   if (state.getItem("lastPushCheck") === today) return;
 
@@ -36,13 +37,5 @@ function checkForPullMessage(): void {
 
 function show({ type, title, message, action, actionLabel, dismissLabel }: DailyMessage): void {
   if (!title || !message || !actionLabel || !dismissLabel) return;
-  davidiveDarHelper.showModalPopup(title, message, action, actionLabel, dismissLabel, type);
-}
-
-const members = { checkForPullMessage };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
+  showModalPopup(title, message, action, actionLabel, dismissLabel, type);
 }

@@ -48,7 +48,7 @@ const waysBack = new WeakMap<HTMLElement, () => void>();
 
 /**
  * Builds a notice at the end of the page, on top of what is there, and gives it the focus. `dismiss` is what
- * the person's "back" does; without it the notice stays, and only the app can be left.
+ * the person's "back" does; without it they leave the app.
  */
 export function addNotice(
   markup: ReturnType<typeof html>,
@@ -67,8 +67,10 @@ export function addNotice(
   return notice;
 }
 
-function leaveApp(): void {
-  if (!holdsUnsentAnswers()) shell.exitApp?.();
+/** Closing the app would lose answers, which the page under the notice still shows. */
+function leaveApp(notice: HTMLElement): void {
+  if (holdsUnsentAnswers()) hideNotice(notice);
+  else shell.exitApp?.();
 }
 
 export function showNotice(notice: HTMLElement): void {

@@ -1,22 +1,15 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { opened } from "../../../tests/setup/opened";
 import type { PushNotificationPayload } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./push";
-import "../start/app-platform";
+import { appLocalStorage } from "../app-state";
+import { redirectAppLaunched } from "../links/deep-links";
+import { doPageAction } from "../links/page-action";
+import { showModalPopup } from "./pop-ups";
+import { onNotification, registerForPushNotifications } from "./push";
 
-const showModalPopup = vi.fn();
-const redirectAppLaunched = vi.fn();
-const isSCPage = vi.fn(() => false);
-const state = davidiveDarHelper.appLocalStorage;
-
-Object.assign(davidiveDarHelper, {
-  deepLinkAppCode: "zembraapp",
-  showModalPopup,
-  redirectAppLaunched,
-  isSCPage,
-});
+vi.mock("./pop-ups", { spy: true });
+vi.mock("../links/deep-links", { spy: true });
+const state = appLocalStorage;
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -27,7 +20,7 @@ beforeEach(() => {
 
 test("the device is made known to the service, and hears from it", async () => {
   vi.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-330);
-  davidiveDarHelper.registerForPushNotifications();
+  registerForPushNotifications();
   const received = async () => {
     const reply = await fetch("/service-control/received?path=/vbd/register/device");
     return JSON.stringify(await reply.json());
@@ -57,7 +50,7 @@ test.each<[string, PushNotificationPayload, number]>([
   ["no count", { count: 0, additionalData: {} }, 1],
 ])("number on the icon after %s", (_, notification, badge) => {
   phone!.set({ badge: 1 });
-  davidiveDarHelper.onNotification(notification);
+  onNotification(notification);
   expect(phone!.state.badge).toBe(badge);
   expect(showModalPopup).not.toHaveBeenCalled();
 });
@@ -66,22 +59,22 @@ test("the summer dashboard of today needs no notification, yesterday's does", ()
   vi.useFakeTimers({ now: new Date(2017, 6, 3, 23, 30) });
   const page = location.href;
   history.replaceState(null, "", "/ui/davidivedar/index.html");
-  isSCPage.mockReturnValue(true);
+  state.setItem("practice-app-view", "dashboard");
   globalThis.pageLoadTime = new Date();
   const notification = { title: "Day 15", message: "Go", additionalData: { type: "SC", foreground: true } };
 
-  davidiveDarHelper.onNotification(notification);
+  onNotification(notification);
   expect(showModalPopup).not.toHaveBeenCalled();
   expect(state.getItem("lastPushCheck")).toBe("2017-07-03");
 
   vi.setSystemTime(new Date(2017, 6, 4, 8));
-  davidiveDarHelper.onNotification(notification);
+  onNotification(notification);
   expect(showModalPopup).toHaveBeenCalledTimes(1);
   history.replaceState(null, "", page);
 });
 
 test("a tapped summer notification leads to the dashboard", () => {
-  davidiveDarHelper.onNotification({ additionalData: { type: "SC" } });
+  onNotification({ additionalData: { type: "SC" } });
   expect(state.getItem("practice-app-view")).toBe("dashboard");
   expect(opened).toEqual([]);
 });
@@ -92,13 +85,14 @@ test.each([
   ["javascript:document.title='run'", () => `${location.origin}/javascript:document.title='run'`],
   ["//example.org/a", () => expect.stringMatching(`^${location.origin}/`)],
 ])("the action %s loads in the web view", (action, address) => {
-  davidiveDarHelper.doPageAction(action);
+  doPageAction(action);
   expect(opened).toEqual([address()]);
 });
 
 test("a link of the app goes to the app's own handling", () => {
-  davidiveDarHelper.doPageAction(" zembraapp://assignment?assignmentPage=true");
+  vi.mocked(redirectAppLaunched).mockReturnValueOnce();
+  doPageAction(" zembraapp://assignment?assignmentPage=true");
   expect(redirectAppLaunched).toHaveBeenCalledWith("zembraapp://assignment?assignmentPage=true");
-  davidiveDarHelper.doPageAction("");
+  doPageAction("");
   expect(opened).toEqual([]);
 });

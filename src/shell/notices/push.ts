@@ -1,15 +1,18 @@
 import { sendRequest } from "../../platform/http";
 import { settings } from "../../platform/settings";
 import { type PushHandle, type PushNotificationPayload, shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
-import { isWebAddress } from "../links/external-links";
+import { appLocalStorage, isSCPage } from "../app-state";
+import { doPageAction } from "../links/page-action";
+import { deepLinkAppCode } from "../slots";
+import { getAppPlatform } from "../start/app-platform";
+import { showModalPopup } from "./pop-ups";
 
 const platforms = ["android", "amazon-fireos", "ios"];
 
 /** False where the phone has no push service. */
-function registerForPushNotifications(): false | undefined {
+export function registerForPushNotifications(): false | undefined {
   if (!shell.push) return false;
-  if (!shell.device() || !platforms.includes(davidiveDarHelper.getAppPlatform())) {
+  if (!shell.device() || !platforms.includes(getAppPlatform())) {
     console.log("This device can't be registered for push notifications.");
     return;
   }
@@ -19,13 +22,13 @@ function registerForPushNotifications(): false | undefined {
     iconColor: "#ff6633",
   });
   globalThis.pushNotification = service;
-  service.on("registration", davidiveDarHelper.pushSuccessHandler);
-  service.on("error", davidiveDarHelper.pushErrorHandler);
-  service.on("notification", davidiveDarHelper.onNotification);
+  service.on("registration", pushSuccessHandler);
+  service.on("error", pushErrorHandler);
+  service.on("notification", onNotification);
 }
 
 /** Tells the content service under which id the push service reaches this device. */
-function pushSuccessHandler({ registrationId }: { registrationId: string }): void {
+export function pushSuccessHandler({ registrationId }: { registrationId: string }): void {
   const { uuid, platform, version, model } = shell.device()!;
   sendRequest({
     url: `${API_SERVER_URL}/vbd/register/device`,
@@ -37,7 +40,7 @@ function pushSuccessHandler({ registrationId }: { registrationId: string }): voi
       version,
       model,
       appVersion: assessment_configs.VERSION || "",
-      appCode: assessment_configs.appCode || davidiveDarHelper.deepLinkAppCode,
+      appCode: assessment_configs.appCode || deepLinkAppCode,
       timezone: new Date().getTimezoneOffset(),
       pushIdentifier: registrationId,
     },
@@ -45,22 +48,21 @@ function pushSuccessHandler({ registrationId }: { registrationId: string }): voi
   });
 }
 
-function pushErrorHandler(error: unknown): void {
+export function pushErrorHandler(error: unknown): void {
   console.log("Push notifications:", error);
 }
 
-function badgeClearSuccessHandler(): void {}
+export function badgeClearSuccessHandler(): void {}
 
 /** Takes the number off the app's icon; Android's goes with its notifications. */
 export function clearBadge(): void {
-  if (davidiveDarHelper.getAppPlatform() !== "ios") return;
-  const { badgeClearSuccessHandler, pushErrorHandler } = davidiveDarHelper;
+  if (getAppPlatform() !== "ios") return;
   globalThis.pushNotification?.setBadge(0, badgeClearSuccessHandler, pushErrorHandler);
 }
 
-function onNotification(notification: PushNotificationPayload): void {
+export function onNotification(notification: PushNotificationPayload): void {
   const { type = "", foreground, action } = notification.additionalData ?? {};
-  const state = davidiveDarHelper.appLocalStorage;
+  const state = appLocalStorage;
 
   let show = true;
   if (type === "SC") {
@@ -72,17 +74,13 @@ function onNotification(notification: PushNotificationPayload): void {
     tellOf(notification);
   } else if (show) {
     if (type === "SC") state.setItem("practice-app-view", "dashboard");
-    davidiveDarHelper.doPageAction(action);
+    doPageAction(action);
   }
 
   const count = Number(notification.count);
   // The assignments that a tapped notification leads to set the number themselves.
   if (!count || (type === "ASSIGNMENT" && !foreground)) return;
-  globalThis.pushNotification?.setBadge(
-    count,
-    davidiveDarHelper.badgeClearSuccessHandler,
-    davidiveDarHelper.pushErrorHandler,
-  );
+  globalThis.pushNotification?.setBadge(count, badgeClearSuccessHandler, pushErrorHandler);
 }
 
 /** The summer dashboard already says what the notification would; a page left open overnight doesn't. */
@@ -90,7 +88,7 @@ function showsTodaysDashboard(): boolean {
   const loaded = new Date(globalThis.pageLoadTime ?? Date.now());
   return (
     location.pathname.includes("davidivedar/index.html") &&
-    davidiveDarHelper.isSCPage() &&
+    isSCPage() &&
     localDate(loaded) === localDate(new Date())
   );
 }
@@ -102,13 +100,13 @@ export function localDate(date: Date): string {
 
 /** In the foreground the system shows and plays nothing itself. */
 function tellOf({ title, message, sound, additionalData = {} }: PushNotificationPayload): void {
-  if (sound && davidiveDarHelper.getAppPlatform() === "android") {
+  if (sound && getAppPlatform() === "android") {
     shell.playSound(`/android_asset/www/${sound}`);
   }
   const heading = title || additionalData.title;
   const text = message || additionalData.message;
   if (!heading || !text) return;
-  davidiveDarHelper.showModalPopup(
+  showModalPopup(
     heading,
     text,
     additionalData.action || "www/ui/davidivedar/index.html",
@@ -118,29 +116,6 @@ function tellOf({ title, message, sound, additionalData = {} }: PushNotification
   );
 }
 
-/** Opens a deep link, an address of the web, or a page given by its place in the installed app. */
-function doPageAction(action?: string): void {
-  const target = action?.trim();
-  if (!target) return;
-  if (target.startsWith(davidiveDarHelper.deepLinkAppCode)) davidiveDarHelper.redirectAppLaunched(target);
-  // Anything else counts as a path in the app, so that no other scheme gets to run.
-  else location.assign(isWebAddress(target) ? target : shell.installedFile(target));
-}
-
-const members = {
-  registerForPushNotifications,
-  pushSuccessHandler,
-  pushErrorHandler,
-  badgeClearSuccessHandler,
-  onNotification,
-  doPageAction,
-};
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
-}
 declare global {
   /** The push service once the device is registered; other screens set the number on the app's icon with it. */
   var pushNotification: PushHandle | undefined;

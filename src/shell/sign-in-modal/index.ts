@@ -9,7 +9,7 @@ import { signin_click } from "./provider";
 import "./sign-in-modal.css";
 
 /** Lets a visitor sign in over the page that they are on. `returnTo` is where they go on; "" is that page. */
-function alertToSignin(returnTo: string): void {
+export function alertToSignin(returnTo: string): void {
   const modal = pageModal("sign-in-modal", "medium", (made) => made.addEventListener("close", showPage));
   const target = whereToReturn(returnTo);
   draw(
@@ -40,12 +40,4 @@ function alertToSignin(returnTo: string): void {
 /** Its style shows the further providers in place of "Show More". */
 function setProvidersOpen(modal: HTMLElement, areOpen: boolean): void {
   modal.querySelector(".sign-in-button-wrapper")!.classList.toggle("button-open", areOpen);
-}
-
-const published = { alertToSignin };
-globalThis.signin = published;
-
-declare global {
-  /** Missing on pages that don't offer to sign in. */
-  var signin: typeof published | undefined;
 }

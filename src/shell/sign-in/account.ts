@@ -1,9 +1,12 @@
-import { davidiveDarHelper } from "../helper";
-import { openHome } from "../start/pages";
+import { setUserInfo } from "../app-state";
+import { logSignUpEvent } from "../start/app-events";
+import { openFirstPage } from "../start/routing";
+import { step } from "./attempt";
 import { tell } from "./fields";
-import { formatDate, validateEmailFormat } from "./rules";
+import { hideLoader } from "./progress";
+import { formatDate } from "./rules";
 import { postForm } from "./service";
-import type { AuthReply } from "./session";
+import { type AuthReply, login } from "./session";
 
 export interface NewMember {
   givenName: string;
@@ -22,19 +25,20 @@ interface Answers {
 }
 
 /** Makes a student's account, signs in with it and opens the home page. */
-function signUp(data: NewMember, failed?: () => void): void {
+export function signUp(data: NewMember, failed?: () => void): void {
   postForm<AuthReply | null>(
     "/auth/create/member",
     { ...data, role: "student", authType: "zembra" },
     (reply) => {
       const member = reply?.responseHeader?.status === 0 && reply.response;
       if (!member) return endWaiting(reply?.response?.message || "There was a problem signing you up.");
-      davidiveDarHelper.setUserInfo(member);
-      davidiveDarHelper.logSignUpEvent({ authType: "zembra", memberID: member.id }, () => {
-        davidiveDarHelper.login(member.email || data.email, data.token, openHome, () =>
+      setUserInfo(member);
+      const signIn = step(() =>
+        login(member.email || data.email, data.token, openFirstPage, () =>
           endWaiting("Your account is ready. Please sign in."),
-        );
-      });
+        ),
+      );
+      logSignUpEvent({ authType: "zembra", memberID: member.id }, signIn);
     },
     () => {
       endWaiting("There was an error when we tried to reach our server. Please try later.");
@@ -44,16 +48,16 @@ function signUp(data: NewMember, failed?: () => void): void {
 }
 
 function endWaiting(text: string): void {
-  davidiveDarHelper.hideLoader();
+  hideLoader();
   document.getElementById("landing-screen")?.classList.remove("hide");
   tell("message-signup", text);
 }
 
-function validateEmail({ email, ...answers }: Answers & { email: string }): void {
+export function validateEmail({ email, ...answers }: Answers & { email: string }): void {
   validate("email", email, answers);
 }
 
-function validateDOB({ birthday, ...answers }: Answers & { birthday: string }): void {
+export function validateDOB({ birthday, ...answers }: Answers & { birthday: string }): void {
   validate("birthday", formatDate(birthday), answers);
 }
 
@@ -61,12 +65,4 @@ function validateDOB({ birthday, ...answers }: Answers & { birthday: string }): 
 function validate(field: string, value: string, { success, error, failed }: Answers): void {
   const answer = (reply: unknown) => (reply ? success(reply) : error(reply));
   postForm(`/auth/validate/member/${field}`, { [field]: value }, answer, failed);
-}
-
-const members = { signUp, validateEmail, validateDOB, validateEmailFormat, formatDate };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

@@ -1,7 +1,9 @@
 import { parseAddress } from "../../platform/address";
 import { inert } from "../../platform/markup";
-import { davidiveDarHelper } from "../helper";
+import { showMessage } from "../notices/message";
 import { hideNotice } from "../notices/notices";
+import { loginError, loginSuccess } from "./outcome";
+import { hideLoader, showLoader } from "./progress";
 import { validateEmailFormat } from "./rules";
 import { askSignInService } from "./service";
 
@@ -11,16 +13,15 @@ const title = "Facebook Login";
 export function askForEmail(action: string, verifyReply: string): void {
   const address = serviceAddress(action);
   if (!address) {
-    davidiveDarHelper.loginError("The service's form leads to another host.");
+    loginError("The service's form leads to another host.");
     return;
   }
-  davidiveDarHelper.showModalPopup(
+  showMessage({
     title,
-    "We could not find the email address associated with your Facebook account. Please enter your email address:",
-    "fbLogin",
-    "",
-    "Okay",
-  );
+    body: "We could not find the email address associated with your Facebook account. Please enter your email address:",
+    action: "fbLogin",
+    dismissLabel: "Okay",
+  });
   const button = document.getElementById("fb-email-button")!;
   const input = document.getElementById("fb-email") as HTMLInputElement;
   input.focus();
@@ -44,7 +45,7 @@ function serviceAddress(action: string): string | null {
 }
 
 function sendEmail(url: string, email: string, verifyReply: string): void {
-  davidiveDarHelper.showLoader();
+  showLoader();
   askSignInService({ url, type: "POST", data: { email } }, (reply) => {
     if (reply.includes("Email Sent")) {
       tell(
@@ -53,17 +54,16 @@ function sendEmail(url: string, email: string, verifyReply: string): void {
     } else if (reply.includes("already used")) {
       const reason = reasonOf(reply);
       if (reason) tell(reason);
-      else davidiveDarHelper.hideLoader();
+      else hideLoader();
     } else {
-      davidiveDarHelper.loginSuccess(verifyReply, null, "facebook");
-      davidiveDarHelper.bindFBLoginClickEvent();
+      loginSuccess(verifyReply, null, "facebook");
     }
   });
 }
 
 function tell(body: string): void {
-  davidiveDarHelper.hideLoader();
-  davidiveDarHelper.showModalPopup(title, body, "", "", "Okay");
+  hideLoader();
+  showMessage({ title, body, dismissLabel: "Okay" });
 }
 
 /** The service says in a list what is wrong; the line about Facebook is the one for this person. */

@@ -1,48 +1,53 @@
 import { type FacebookFailure, type FacebookReply, shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
+import { checkForNetwork } from "../start/network";
+import { step } from "./attempt";
 import { askForEmail } from "./facebook-email";
-import { tellSigningIn } from "./outcome";
+import { loginError, loginSuccess } from "./outcome";
+import { hideLoader, showLoader, tellSigningIn } from "./progress";
 import { askSignInService } from "./service";
-import { armButtons } from "./social";
+import { armAgain, armButtons } from "./social";
 
-function bindFBLoginClickEvent(): void {
-  armButtons("signin-facebook", () => davidiveDarHelper.facebookLogin());
+export function bindFBLoginClickEvent(): void {
+  armButtons("signin-facebook", () => facebookLogin());
 }
 
 /** `isSecondTry` tells that the phone's last Facebook account has just been signed out. */
-function facebookLogin(isSecondTry = false): void {
-  if (!davidiveDarHelper.checkForNetwork()) {
-    davidiveDarHelper.bindFBLoginClickEvent();
+export function facebookLogin(isSecondTry = false): void {
+  if (!checkForNetwork()) {
+    bindFBLoginClickEvent();
     return;
   }
-  davidiveDarHelper.showLoader();
+  showLoader();
   const { facebook } = shell;
   if (!facebook) {
     refuse({ errorMessage: "This phone has no Facebook sign-in." });
     return;
   }
-  facebook.status((known) => {
-    if (isConnected(known)) {
-      zembra_login(known.authResponse.accessToken);
-      return;
-    }
+  const askPerson = () =>
     facebook.login(
       ["email"],
-      (reply) => {
+      step((reply) => {
         if (isConnected(reply)) zembra_login(reply.authResponse.accessToken);
         else refuse(reply);
-      },
-      (failure) => {
+      }),
+      step((failure) => {
         refuse(failure);
         // Once: an account that can't be signed out would go round for ever.
         if (isSecondTry || !failure.errorMessage?.includes("logged in as different")) return;
-        facebook.logout(() => {
+        const tryAgain = step(() => {
           tellSigningIn("");
-          davidiveDarHelper.facebookLogin(true);
+          facebookLogin(true);
         });
-      },
+        facebook.logout(tryAgain);
+      }),
     );
-  }, refuse);
+  facebook.status(
+    step((known) => {
+      if (isConnected(known)) zembra_login(known.authResponse.accessToken);
+      else askPerson();
+    }),
+    step(refuse),
+  );
 }
 
 function isConnected(reply: FacebookReply): reply is Required<FacebookReply> {
@@ -53,7 +58,7 @@ function refuse(answer: FacebookReply | FacebookFailure): void {
   // An answer may hold the account's token.
   const { status, errorCode, errorMessage } = answer as Partial<FacebookReply> & FacebookFailure;
   console.log("Facebook sign-in failed:", status, errorCode, errorMessage);
-  davidiveDarHelper.loginError(answer);
+  loginError(answer);
 }
 
 /** Trades the token of the Facebook account for a session with the sign-in service. */
@@ -64,17 +69,9 @@ function zembra_login(token: string): void {
       const action = /action="([^"]*)"/.exec(reply)?.[1];
       if (action?.includes("get/member/facebook/email")) {
         askForEmail(action, reply);
-        davidiveDarHelper.hideLoader();
-      } else davidiveDarHelper.loginSuccess(reply, null, "facebook");
-      davidiveDarHelper.bindFBLoginClickEvent();
+        hideLoader();
+      } else loginSuccess(reply, null, "facebook");
+      armAgain();
     }),
   );
-}
-
-const members = { bindFBLoginClickEvent, facebookLogin };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

@@ -1,65 +1,76 @@
 import { type BrowserWindow, type DeviceAccounts, shell } from "../../platform/shell";
 import { returnAddress } from "../../runtime/address/return-address";
 import { generateHexKey } from "../../runtime/encoding";
-import { davidiveDarHelper } from "../helper";
-import { tellSigningIn } from "./outcome";
+import { appLocalStorage } from "../app-state";
+import { deepLinkAppCode } from "../slots";
+import { getAppPlatform } from "../start/app-platform";
+import { checkForNetwork } from "../start/network";
+import { logScreenViewEventForApp } from "../start/screen-views";
+import { step } from "./attempt";
+import { loginError, loginSuccess } from "./outcome";
+import { hideLoader, showLoader, tellSigningIn } from "./progress";
 import { askSignInService } from "./service";
 import { armButtons } from "./social";
 
 const tokenLength = 64;
 const keepAliveInterval = 2000;
 
-function bindGPlayClickEvent(): void {
+export function bindGPlayClickEvent(): void {
   armButtons("signin-googleplay", () => {
-    davidiveDarHelper.logScreenViewEventForApp("SignInGoogle");
-    davidiveDarHelper.googlePlayLogin();
+    logScreenViewEventForApp("SignInGoogle");
+    googlePlayLogin();
   });
 }
 
 /** An Android phone signs in with the account that it knows; everything else goes through the browser. */
-function googlePlayLogin(): void {
-  if (!davidiveDarHelper.checkForNetwork()) {
-    davidiveDarHelper.bindGPlayClickEvent();
+export function googlePlayLogin(): void {
+  if (!checkForNetwork()) {
+    bindGPlayClickEvent();
     return;
   }
-  davidiveDarHelper.showLoader();
-  const isAndroid = davidiveDarHelper.getAppPlatform() === "android";
+  showLoader();
+  const isAndroid = getAppPlatform() === "android";
   const { accounts } = shell;
   if (!isAndroid || _device_model.includes("chrome") || !accounts?.requestPermission) {
-    davidiveDarHelper.fallbackToGoogleWebLogin();
+    fallbackToGoogleWebLogin();
     return;
   }
   accounts.requestPermission(
-    (permission) => {
+    step((permission) => {
       if (permission === "granted") signInWithDevice(accounts);
-      else davidiveDarHelper.fallbackToGoogleWebLogin();
-    },
-    (error) => {
+      else fallbackToGoogleWebLogin();
+    }),
+    step((error) => {
       console.log("The permission to read the accounts could not be asked for:", error);
-      davidiveDarHelper.fallbackToGoogleWebLogin();
-    },
+      fallbackToGoogleWebLogin();
+    }),
   );
 }
 
 function signInWithDevice(accounts: DeviceAccounts): void {
-  accounts.list((known) => {
-    if (known.length === 0) davidiveDarHelper.fallbackToGoogleWebLogin();
-    else askForCode(accounts);
-  }, davidiveDarHelper.loginError);
+  accounts.list(
+    step((known) => {
+      if (known.length === 0) fallbackToGoogleWebLogin();
+      else askForCode(accounts);
+    }),
+    step((error) => loginError(error)),
+  );
 }
 
 function askForCode(accounts: DeviceAccounts): void {
   // The account service falls asleep while the person chooses, unless somebody asks it something.
   const ignore = () => {};
   const keepAlive = setInterval(() => accounts.list(ignore, ignore), keepAliveInterval);
+  const verify = step(verifyCode);
+  const fail = step(loginError);
   accounts.exchangeCode(
     (code) => {
       clearInterval(keepAlive);
-      verifyCode(code);
+      verify(code);
     },
     (error) => {
       clearInterval(keepAlive);
-      davidiveDarHelper.loginError(error);
+      fail(error);
     },
   );
 }
@@ -67,38 +78,37 @@ function askForCode(accounts: DeviceAccounts): void {
 function verifyCode(token: string): void {
   askSignInService({ url: `${AUTH_SERVER_URL}/auth/login/member/google?url=&appLogin=True` }, () =>
     askSignInService({ url: `${AUTH_SERVER_URL}/auth/verify/member/google`, data: { token } }, (reply) =>
-      davidiveDarHelper.loginSuccess(reply, null, "google"),
+      loginSuccess(reply, null, "google"),
     ),
   );
 }
 
 /** The person may come back from the browser without having signed in, so the buttons work again at once. */
-function fallbackToGoogleWebLogin(): void {
-  davidiveDarHelper.hideLoader();
-  davidiveDarHelper.googleLogin();
-  davidiveDarHelper.bindGPlayClickEvent();
+export function fallbackToGoogleWebLogin(): void {
+  hideLoader();
+  googleLogin();
+  bindGPlayClickEvent();
 }
 
 /** Signs in in the system's browser, which comes back with a link of the app that must carry our token. */
-function googleLogin(): void {
-  if (!davidiveDarHelper.checkForNetwork()) return;
+export function googleLogin(): void {
+  if (!checkForNetwork()) return;
   const token = generateHexKey(tokenLength);
-  const isKept = davidiveDarHelper.appLocalStorage.setItem("google-auth-token", token);
+  const isKept = appLocalStorage.setItem("google-auth-token", token);
   if (!isKept) {
     tellNotOpened();
     return;
   }
   const { browserTab } = shell;
   if (!browserTab) {
-    davidiveDarHelper.googleLoginInAppBrowser(token);
+    googleLoginInAppBrowser(token);
     return;
   }
   browserTab.isAvailable((available) => {
     if (!available) {
-      davidiveDarHelper.googleLoginInAppBrowser(token);
+      googleLoginInAppBrowser(token);
       return;
     }
-    window.handleOpenURL = davidiveDarHelper.handleOpenURL;
     browserTab.open(chainAddress(token), tellNotOpened);
   }, tellNotOpened);
 }
@@ -109,12 +119,12 @@ function tellNotOpened(): void {
 
 /** Signs the browser out, then in with Google, and ends where the service opens the app's link. */
 function chainAddress(token: string): string {
-  const member = `${AUTH_SERVER_URL}/auth/verify/member/app/google/${davidiveDarHelper.deepLinkAppCode}?token=${token}`;
+  const member = `${AUTH_SERVER_URL}/auth/verify/member/app/google/${deepLinkAppCode}?token=${token}`;
   const google = `${AUTH_SERVER_URL}/auth/login/member/google?returnTo=${encodeURIComponent(member)}&popup=false`;
   return `${AUTH_SERVER_URL}/auth/logout/member?returnTo=${encodeURIComponent(google)}`;
 }
 
-function googleLoginInAppBrowser(token: string): void {
+export function googleLoginInAppBrowser(token: string): void {
   const opened = shell.openBrowser(chainAddress(token), "_system", "location=no");
   if (!opened) {
     tellNotOpened();
@@ -126,11 +136,11 @@ function googleLoginInAppBrowser(token: string): void {
 function followSignIn(url: string, authWindow: BrowserWindow): void {
   if (isVerifyAddress(url)) {
     tellSigningIn("signed in ...", "news");
-    askSignInService({ url }, (reply) => davidiveDarHelper.loginSuccess(reply, authWindow, "google"));
+    askSignInService({ url }, (reply) => loginSuccess(reply, authWindow, "google"));
     return;
   }
   const problem = /\?error=.+$/s.exec(url);
-  if (problem) davidiveDarHelper.loginError(problem, authWindow);
+  if (problem) loginError(problem, authWindow);
 }
 
 /** Any page can name our service somewhere in its address; only the service's own page counts. */
@@ -138,18 +148,4 @@ function isVerifyAddress(url: string): boolean {
   if (!returnAddress(url)) return false;
   const { pathname, search } = new URL(url, location.href);
   return pathname === "/auth/verify/member/google" && /^\?code=./s.test(search);
-}
-
-const members = {
-  bindGPlayClickEvent,
-  googlePlayLogin,
-  fallbackToGoogleWebLogin,
-  googleLogin,
-  googleLoginInAppBrowser,
-};
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

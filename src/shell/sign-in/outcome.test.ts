@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { openedPages } from "../../../tests/setup/opened";
 import { addPreFilter } from "../../platform/http";
-import "../app-state";
-import { davidiveDarHelper } from "../helper";
-import "./outcome";
+import { logSignInEvent } from "../start/app-events";
+import { loginError, loginSuccess } from "./outcome";
+import { armButtons } from "./social";
 
-const helper = davidiveDarHelper;
 const signedIn = { responseHeader: { status: 0 }, response: { member: { uID: 7, firstName: "Ada" } } };
 
 /** What the service says of the member; null for a failure. */
@@ -16,17 +15,19 @@ addPreFilter((settings, _original, request) => {
   else settings.error?.(request, "error", "");
 });
 
-const bindGPlayClickEvent = vi.fn();
-const bindFBLoginClickEvent = vi.fn();
-const logSignInEvent = vi.fn((_event: object, callback: () => void) => callback());
-Object.assign(helper, { bindGPlayClickEvent, bindFBLoginClickEvent, logSignInEvent });
+vi.mock("../start/app-events", { spy: true });
+vi.mocked(logSignInEvent).mockImplementation((_event, callback) => callback());
+const press = vi.fn();
 
 beforeEach(() => {
   vi.clearAllMocks();
   reply = signedIn;
   document.body.innerHTML = `<section id="landing-screen">
     <p id="message" class="hide"></p><p id="message-signup" class="hide"></p></section>
-    <div id="signInOverlay"></div>`;
+    <button class="provider"></button><div id="signInOverlay"></div>`;
+  armButtons("provider", press);
+  document.querySelector("button")!.click();
+  press.mockClear();
 });
 
 const shownMessage = () => document.querySelector("#message:not(.hide)")?.textContent;
@@ -34,8 +35,8 @@ const isWaiting = () => !document.getElementById("signInOverlay")!.classList.con
 
 test("a finished sign-in is recorded and leads home", () => {
   const close = vi.fn();
-  helper.loginSuccess("reply", { on() {}, close }, "facebook");
-  expect(logSignInEvent.mock.calls[0]![0]).toEqual({ memberID: 7, authType: "facebook" });
+  loginSuccess("reply", { on() {}, close }, "facebook");
+  expect(vi.mocked(logSignInEvent).mock.calls[0]![0]).toEqual({ memberID: 7, authType: "facebook" });
   expect(openedPages()).toEqual(["ui/davidivedar/index.html"]);
   expect(close).toHaveBeenCalledOnce();
   expect(document.querySelector("#landing-screen > .load-message")!.textContent).toBe("loading...");
@@ -47,10 +48,11 @@ test.each([
   ["no answer", null],
 ])("a sign-in that the service doesn't know can be tried again: %s", (_, answer) => {
   reply = answer;
-  helper.loginSuccess(true);
+  loginSuccess(true);
   expect(shownMessage()).toBe("There was an error signing you in. Please try again or try later.");
   expect(isWaiting()).toBe(false);
-  expect(bindGPlayClickEvent).toHaveBeenCalled();
+  document.querySelector("button")!.click();
+  expect(press).toHaveBeenCalledOnce();
   expect(openedPages()).toEqual([]);
 });
 
@@ -62,8 +64,9 @@ test.each([
   ["1003", "There was a problem signing you in. Please try again or try later."],
   [undefined, "There was a problem signing you in. Please try again or try later."],
 ])("a failed sign-in with %o says: %s", (error, message) => {
-  helper.loginError(error);
+  loginError(error);
   expect(shownMessage()).toBe(message);
   expect(isWaiting()).toBe(false);
-  expect(bindFBLoginClickEvent).toHaveBeenCalled();
+  document.querySelector("button")!.click();
+  expect(press).toHaveBeenCalledOnce();
 });

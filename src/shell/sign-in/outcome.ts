@@ -1,38 +1,46 @@
+import { askForMember } from "../../assessment/member";
 import type { BrowserWindow } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
-import { openHome } from "../start/pages";
-import { type Tone, tell } from "./fields";
-import { askForMember } from "./signed-in-member";
+import { setUserInfo } from "../app-state";
+import { logSignInEvent } from "../start/app-events";
+import { openFirstPage } from "../start/routing";
+import { step } from "./attempt";
+import { hideLoader, signInProblem, tellSigningIn } from "./progress";
+import { armAgain } from "./social";
 
 type Provider = "google" | "facebook";
 
 /** Ends a sign-in with Google or Facebook. Without the provider's reply `gdata` there is nothing to finish. */
-function loginSuccess(
+export function loginSuccess(
   gdata: unknown,
   authWindow?: BrowserWindow | null,
   provider: Provider = "google",
 ): void {
-  davidiveDarHelper.bindGPlayClickEvent();
+  armAgain();
   if (!gdata) {
     hideLoader();
     return;
   }
-  const refuse = () => {
+  const refuse = step(() => {
     hideLoader();
     authWindow?.close();
     tellSigningIn("There was an error signing you in. Please try again or try later.");
-  };
-  askForMember((member) => {
-    if (!member) {
-      refuse();
-      return;
-    }
-    davidiveDarHelper.logSignInEvent({ memberID: member.uID, authType: provider }, () => {
-      showLoading();
-      authWindow?.close();
-      openHome();
-    });
-  }, refuse);
+  });
+  const goOn = step(() => {
+    showLoading();
+    authWindow?.close();
+    openFirstPage();
+  });
+  askForMember(
+    step((member) => {
+      if (!member) {
+        refuse();
+        return;
+      }
+      setUserInfo(member);
+      logSignInEvent({ memberID: member.uID, authType: provider }, goOn);
+    }),
+    refuse,
+  );
 }
 
 function showLoading(): void {
@@ -48,33 +56,9 @@ function isOwnChoice(error: unknown): boolean {
   return String(code) === "4201" || error === "1001" || error === "1002";
 }
 
-function loginError(error: unknown, authWindow?: BrowserWindow | null): void {
+export function loginError(error: unknown, authWindow?: BrowserWindow | null): void {
   authWindow?.close();
-  davidiveDarHelper.bindGPlayClickEvent();
-  davidiveDarHelper.bindFBLoginClickEvent();
+  armAgain();
   hideLoader();
   if (!isOwnChoice(error)) tellSigningIn(signInProblem);
-}
-
-export const signInProblem = "There was a problem signing you in. Please try again or try later.";
-
-/** On both screens of the sign-in page: each has the buttons of Google and Facebook. */
-export function tellSigningIn(text: string, tone?: Tone): void {
-  for (const line of ["message", "message-signup"]) tell(line, text, tone);
-}
-
-function showLoader(): void {
-  document.getElementById("signInOverlay")?.classList.remove("hide");
-}
-
-function hideLoader(): void {
-  document.getElementById("signInOverlay")?.classList.add("hide");
-}
-
-const members = { loginSuccess, loginError, showLoader, hideLoader };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

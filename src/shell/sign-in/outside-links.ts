@@ -1,13 +1,13 @@
 import { draw, html } from "../../platform/markup";
 import { settings } from "../../platform/settings";
-import { davidiveDarHelper } from "../helper";
+import { openExternalUrl } from "../links/external-links";
 import { tell } from "./fields";
 
 /** Opens an address beside the app. What goes wrong is told on the screen on which the link stands. */
 export function openOutside(link: HTMLElement, address: string): void {
   const line = link.closest("#signUpForm") ? "message-signup" : "message";
   tell(line, "");
-  davidiveDarHelper.openExternalUrl(address, document.getElementById(line)!);
+  openExternalUrl(address, document.getElementById(line)!);
 }
 
 export function bindForgotPassword(): void {

@@ -1,11 +1,22 @@
 import { settings } from "../../platform/settings";
 import { shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
+import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { hideOverlay } from "../notices/notices";
-import { field, setWrong } from "./fields";
+import { setBackButtonHandler } from "../slots";
+import { getAppPlatform } from "../start/app-platform";
+import { logScreenViewEventForApp } from "../start/screen-views";
+import { init, initRootPath } from "../start/start-up";
+import { takeUpSignIn } from "./app-link";
+import { abandonAttempt } from "./attempt";
+import { bindFBLoginClickEvent } from "./facebook";
+import { field, setWrong, tell } from "./fields";
+import { bindGPlayClickEvent } from "./google";
 import { bindForgotPassword, showTerms } from "./outside-links";
+import { hideLoader } from "./progress";
+import { clearCookies, forgetReplies, logout } from "./session";
 import { bindSignInForm } from "./sign-in-form";
-import { bindSignUpForm } from "./sign-up-form";
+import { abandonSignUp, bindSignUpForm } from "./sign-up-form";
+import { armAgain } from "./social";
 import { hideUnder13 } from "./under-13";
 
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!;
@@ -18,32 +29,62 @@ const screens = {
 };
 
 /** Brings the sign-in page to life. */
-export function init(): void {
+export function startSignInPage(): void {
+  bindPage();
+  shell.ready(() => {
+    shell.statusBar?.setColor("#ffffff");
+    beginSignedOut();
+    setBackButtonHandler(handleBack);
+    init();
+    initRootPath(".");
+    logScreenViewEventForApp("SignIn_SignUp");
+  });
+}
+
+/** Whoever gets here starts anew, also when the last member's session ended without a sign-out. */
+function beginSignedOut(): void {
+  if (!location.search.includes("signout=true")) {
+    // Their scores are still in the response cache.
+    clearCookies(() => forgetReplies(takeUpSignIn));
+    return;
+  }
+  logScreenViewEventForApp("SignOut");
+  logout(() => {
+    tell("signed-out", "You are now signed out.", "news");
+    takeUpSignIn();
+  });
+}
+
+function bindPage(): void {
   find("#sign-btn").addEventListener("click", (event) => {
     event.preventDefault();
     // An e-mail keyboard; the form leaves it to the service what a login looks like.
-    if (davidiveDarHelper.getAppPlatform() === "ios") field("usrname").type = "email";
+    if (getAppPlatform() === "ios") field("usrname").type = "email";
     open("#signin-form", "SignIn");
   });
   find(".join-btn-cont button").addEventListener("click", () => open("#signin-screen", "SignUp"));
   find("#back-arrow").addEventListener("click", handleBack);
   shell.on("orientationchange", doPlatformAdjustments);
+  // A network that comes back would load the page anew, and take away the form with all that is in it.
+  onUnsentAnswers(() => !isLanding());
 
-  davidiveDarHelper.bindGPlayClickEvent();
-  davidiveDarHelper.bindFBLoginClickEvent();
+  bindGPlayClickEvent();
+  bindFBLoginClickEvent();
   bindSignInForm();
   bindSignUpForm();
   bindForgotPassword();
   showTerms();
   find(".sample-email").textContent = settings().SAMPLE_EMAIL;
   doPlatformAdjustments();
+  // Until now a tap would have been lost.
+  find(".app-landing-page").inert = false;
 }
 
 function open(screen: keyof typeof screens, screenView: string): void {
   show(screen);
   scrollTo(0, 0);
   find("#header-msg").focus();
-  davidiveDarHelper.logScreenViewEventForApp(screenView);
+  logScreenViewEventForApp(screenView);
 }
 
 function show(shown: keyof typeof screens): void {
@@ -52,10 +93,24 @@ function show(shown: keyof typeof screens): void {
   find("#header-msg").textContent = screens[shown];
 }
 
-/** Returns to the landing screen; false when it was there already, and the app may close. */
-export function handleBack(): boolean {
-  const landing = find(".app-landing-page");
-  const wasShown = !landing.classList.contains("hide");
+/** False also where the page says that the home page is on its way. */
+function isLanding(): boolean {
+  return document.querySelector(".app-landing-page:not(.hide)") !== null;
+}
+
+/**
+ * Abandons what is on its way and returns to the landing screen; false when it was there already, and the
+ * app may close.
+ */
+function handleBack(): boolean {
+  // The member is signed in, and the home page is about to open.
+  if (document.querySelector(".load-message")) return true;
+  const wasShown = isLanding();
+  abandonAttempt();
+  abandonSignUp();
+  armAgain();
+  hideLoader();
+  find("#landing-screen").classList.remove("hide"); // iPhones hide it while they wait
   show(".app-landing-page");
   for (const message of document.querySelectorAll(".error-msg")) message.classList.add("hide");
   for (const input of document.querySelectorAll<HTMLInputElement>("input.error")) setWrong(input, false);

@@ -1,5 +1,6 @@
-import { PATIENCE, sendRequest } from "../../platform/http";
-import { davidiveDarHelper } from "../helper";
+import { PATIENCE, type RequestSettings, sendRequest } from "../../platform/http";
+import { onAbandon, step } from "./attempt";
+import { loginError } from "./outcome";
 
 interface Question {
   url: string;
@@ -9,12 +10,11 @@ interface Question {
 
 /** Asks the sign-in service, which replies with a text. Without a reply the person can try again. */
 export function askSignInService(question: Question, answer: (reply: string) => void): void {
-  sendRequest({
+  send({
     ...question,
     dataType: "text",
-    timeout: PATIENCE,
-    success: answer,
-    error: (_request, textStatus) => davidiveDarHelper.loginError(textStatus),
+    success: step(answer),
+    error: step((_request, textStatus) => loginError(textStatus)),
   });
 }
 
@@ -23,15 +23,19 @@ export function postForm<Reply>(
   path: string,
   data: Record<string, string>,
   success: (reply: Reply) => void,
-  failed?: () => void,
+  failed: () => void = () => {},
 ): void {
-  sendRequest({
+  send({
     type: "POST",
     url: AUTH_SERVER_URL + path,
     dataType: "json",
-    timeout: PATIENCE,
     data,
-    success,
-    error: () => failed?.(),
+    success: step(success),
+    error: step(failed),
   });
+}
+
+function send(settings: RequestSettings): void {
+  const request = sendRequest({ timeout: PATIENCE, ...settings });
+  onAbandon(() => request.abort());
 }

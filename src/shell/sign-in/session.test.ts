@@ -2,32 +2,24 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { sharedCache } from "../../runtime/cache/smart-cache";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "../start/app-platform";
-import "./session";
+import { appLocalStorage, setUserInfo } from "../app-state";
+import { logout } from "./session";
 
-const state = davidiveDarHelper.appLocalStorage;
-const logOut = () => new Promise<void>((done) => davidiveDarHelper.logout(done));
+const state = appLocalStorage;
+const logOut = () => new Promise<void>((done) => logout(done));
 
 beforeEach(() => {
   localStore.remove("davidive_dar_config");
-  davidiveDarHelper.setUserInfo({ firstName: "Ada", uID: 7 });
+  setUserInfo({ firstName: "Ada", uID: 7 });
   state.setItem("practice-app-view", "dashboard");
   vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
 });
 
 test("whatever becomes of the response cache, signing out goes on and leaves nothing of the member", async () => {
-  const expectNothingLeft = () =>
-    expect([state.getItem("userName"), state.getItem("uID"), state.getItem("practice-app-view")]).toEqual([
-      false,
-      false,
-      false,
-    ]);
-
   sharedCache().store("scores", "92%", { namespace: "user" });
   sharedCache().store("subjects", "algebra", { namespace: "site" });
   await logOut();
+  expect(["userName", "uID", "practice-app-view"].map(state.getItem)).toEqual([false, false, false]);
   const namespaces = localStore.names().flatMap((name) => /^SC::(\w+)::/.exec(name)?.[1] ?? []);
   expect(new Set(namespaces)).toEqual(new Set(["site"]));
 
@@ -35,5 +27,4 @@ test("whatever becomes of the response cache, signing out goes on and leaves not
     throw new Error("The storage is broken");
   });
   await logOut();
-  expectNothingLeft();
 });

@@ -1,9 +1,10 @@
 import { shell } from "../../platform/shell";
 import { sharedCache } from "../../runtime/cache/smart-cache";
-import type { StateMember } from "../app-state";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage, clearUserInfo, type StateMember } from "../app-state";
+import { getAppPlatform } from "../start/app-platform";
 import { openHome } from "../start/pages";
-import { signInProblem, tellSigningIn } from "./outcome";
+import { step } from "./attempt";
+import { hideLoader, showLoader, signInProblem, tellSigningIn } from "./progress";
 import { postForm } from "./service";
 
 export interface AuthReply {
@@ -12,14 +13,14 @@ export interface AuthReply {
 }
 
 /** Signs in from a clean device: nothing of the last member is left when the request leaves. */
-function userLogin(usr: string, pass: string, successCallBack: (reply: AuthReply) => void): void {
-  davidiveDarHelper.setStatus("signing in ...");
-  davidiveDarHelper.showLoader();
-  davidiveDarHelper.logout(() => davidiveDarHelper.login(usr, pass, successCallBack));
+export function userLogin(usr: string, pass: string, successCallBack: (reply: AuthReply) => void): void {
+  setStatus("signing in ...");
+  showLoader();
+  logout(step(() => login(usr, pass, successCallBack)));
 }
 
 /** Hands over every reply; without one the person is told, unless `failed` does that. */
-function login(
+export function login(
   usr: string,
   pass: string,
   successCallBack: (reply: AuthReply) => void,
@@ -30,16 +31,16 @@ function login(
 }
 
 function giveUp(): void {
-  davidiveDarHelper.hideLoader();
+  hideLoader();
   tellSigningIn(signInProblem);
 }
 
 /** Leaves nothing of the member on the device. Without a callback the home page opens. */
-function logout(successCallBack: () => void = openHome): void {
+export function logout(successCallBack: () => void = openHome): void {
   clearCookies(() => {
-    davidiveDarHelper.clearUserInfo();
-    davidiveDarHelper.appLocalStorage.setItem("practice-app-view", "");
-    const isAndroid = davidiveDarHelper.getAppPlatform() === "android";
+    clearUserInfo();
+    appLocalStorage.setItem("practice-app-view", "");
+    const isAndroid = getAppPlatform() === "android";
     if (isAndroid && !_device_model.includes("chrome")) shell.accounts?.dropToken();
     forgetReplies(successCallBack);
   });
@@ -50,28 +51,17 @@ export function clearCookies(done: () => void): void {
   else done();
 }
 
-/** Clears what the response cache holds of the member. */
+/** Clears what the response cache holds of the member; goes on whatever comes of it. */
 export function forgetReplies(done: () => void): void {
   new Promise<void>((cleared, failed) => {
-    sharedCache().clear_namespace("user", {
-      cachesuccess: () => cleared(),
-      cachefailure: failed,
-    });
+    sharedCache().clear_namespace("user", { cachesuccess: () => cleared(), cachefailure: failed });
   })
     .catch((error) => console.log("The member's cached replies could not be cleared:", error))
     .then(done);
 }
 
-function setStatus(statusStr: string): void {
+export function setStatus(statusStr: string): void {
   const lineBreak = () => document.createElement("br");
   document.getElementById("status")?.prepend(statusStr, lineBreak(), lineBreak());
   console.log(statusStr);
-}
-
-const members = { userLogin, login, logout, setStatus };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

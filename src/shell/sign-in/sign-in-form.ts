@@ -1,8 +1,10 @@
-import { davidiveDarHelper } from "../helper";
-import { openHome } from "../start/pages";
+import { setUserInfo } from "../app-state";
+import { logSignInEvent } from "../start/app-events";
+import { openFirstPage } from "../start/routing";
+import { step } from "./attempt";
 import { field, tell } from "./fields";
-import { signInProblem } from "./outcome";
-import type { AuthReply } from "./session";
+import { hideLoader, signInProblem } from "./progress";
+import { type AuthReply, userLogin } from "./session";
 
 /** The form of members who have a password. */
 export function bindSignInForm(): void {
@@ -28,16 +30,16 @@ function signIn(login: string, password: string): void {
     return;
   }
   tell("message", "signing in ...", "news");
-  davidiveDarHelper.userLogin(login, password, goOn);
+  userLogin(login, password, goOn);
 }
 
 function goOn(reply: AuthReply | null): void {
   const { responseHeader, response } = reply ?? {};
   if (responseHeader?.status === 0 && response?.sessionID) {
-    davidiveDarHelper.setUserInfo(response);
-    davidiveDarHelper.logSignInEvent({ authType: "zembra", memberID: response.id }, openHome);
+    setUserInfo(response);
+    logSignInEvent({ authType: "zembra", memberID: response.id }, step(openFirstPage));
   } else {
-    davidiveDarHelper.hideLoader();
+    hideLoader();
     tell("message", response?.message || signInProblem);
   }
 }

@@ -1,6 +1,9 @@
-import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import { davidiveDarHelper } from "../helper";
+import { logAppADSEvent } from "../start/app-events";
+import { getAppPlatform } from "../start/app-platform";
+import { signUp, validateDOB, validateEmail } from "./account";
+import { bindBirthdayPicker, readBirthday } from "./birthday-field";
 import { clearWrong, field, markWrong, setWrong, tell } from "./fields";
+import { showLoader } from "./progress";
 import {
   calculateAge,
   formatDate,
@@ -16,6 +19,9 @@ import { hideUnder13, showUnder13 } from "./under-13";
 const form = () => document.getElementById("sign-up-user")!;
 const button = () => document.getElementById("createUser") as HTMLButtonElement;
 
+/** The birthday in the form is that of a child. */
+let isTooYoung = false;
+
 /** The submission whose checks or request are on their way. A change of the form abandons its checks. */
 let submission: object | null = null;
 
@@ -24,6 +30,7 @@ export function bindSignUpForm(): void {
   for (const input of fields) {
     input.addEventListener("input", () => {
       submission = null;
+      if (input.id === "dob") isTooYoung = false;
       tell("message-signup", "");
       clearWrong(input);
       if (input.id === "pswd-change") takeBlanksOut(input);
@@ -33,8 +40,6 @@ export function bindSignUpForm(): void {
     });
     input.addEventListener("blur", () => checkOnLeaving(input));
   }
-  // A network that comes back would load the page anew.
-  onUnsentAnswers(() => fields.some(({ value }) => value !== ""));
   form().addEventListener("submit", (event) => {
     event.preventDefault();
     submit();
@@ -47,14 +52,27 @@ export function bindSignUpForm(): void {
   bindShowPassword(field("pswd-change"));
 }
 
+/** The person went back while the account was being made. */
+export function abandonSignUp(): void {
+  if (submission) tryAgain();
+}
+
 function enableSignUpButton(): void {
   button().disabled = false;
+  button().ariaDisabled = null;
   button().classList.remove("disabled", "grey");
 }
 
 function disableSignUpButton(): void {
   button().disabled = true;
   button().classList.add("disabled", "grey");
+}
+
+/** A child's press shows again who can make the account. */
+function refuseChild(): void {
+  disableSignUpButton();
+  button().disabled = false;
+  button().ariaDisabled = "true";
 }
 
 async function submit(): Promise<void> {
@@ -65,6 +83,7 @@ async function submit(): Promise<void> {
     HTMLInputElement,
   ];
   (document.activeElement as HTMLElement | null)?.blur();
+  if (isTooYoung) return showUnder13(true);
   const isDisabled = button().classList.contains("disabled");
   if (isDisabled && !fullname.value && !email.value && !password.value) {
     tell("message-signup", "Please enter fullname, email and password.");
@@ -85,25 +104,26 @@ async function submit(): Promise<void> {
 
   const own = {};
   submission = own;
+  tell("message-signup", "signing up ...", "news");
   const answers = await Promise.all([checkBirthday(dob, true), checkEmail(email)]);
   if (submission !== own) return;
-  if (answers.includes("unknown")) {
-    tell("message-signup", "There was an error when we tried to reach our server. Please try later.");
+  if (hasErrors() || answers.some((answer) => answer !== "accepted")) {
+    const problem = "There was an error when we tried to reach our server. Please try later.";
+    tell("message-signup", answers.includes("unknown") ? problem : "");
+    return tryAgain();
   }
-  if (hasErrors() || answers.some((answer) => answer !== "accepted")) return tryAgain();
 
-  tell("message-signup", "signing up ...", "news");
-  davidiveDarHelper.showLoader();
-  if (davidiveDarHelper.getAppPlatform() === "ios") {
+  showLoader();
+  if (getAppPlatform() === "ios") {
     document.getElementById("landing-screen")!.classList.add("hide");
   }
   const member = {
     ...splitName(fullname.value),
     email: email.value.trim(),
     token: withoutBlanks(password.value),
-    birthday: formatDate(dob.value),
+    birthday: formatDate(readBirthday(dob)),
   };
-  davidiveDarHelper.signUp(member, tryAgain);
+  signUp(member, tryAgain);
 }
 
 function tryAgain(): void {
@@ -128,10 +148,10 @@ async function checkOnLeaving(input: HTMLInputElement): Promise<void> {
 
   const answer = await checkBirthday(input, false);
   if (answer === "accepted") enableUnlessSubmitting();
-  if (answer === "too young") disableSignUpButton();
+  if (answer === "too young") refuseChild();
   if (answer === "accepted" || answer === "too young") {
     const attempt = answer === "accepted" ? "over13" : "under13";
-    davidiveDarHelper.logAppADSEvent("VDQ_SIGNUP_U13", { attempt });
+    logAppADSEvent("VDQ_SIGNUP_U13", { attempt });
   }
 }
 
@@ -157,15 +177,16 @@ function takeBlanksOut(input: HTMLInputElement): void {
 type Answer = "accepted" | "refused" | "too young" | "unknown" | "outdated";
 
 async function checkBirthday(input: HTMLInputElement, onSubmission: boolean): Promise<Answer> {
-  const birthday = input.value.trim();
-  const answer = await ask(input, (answers) => davidiveDarHelper.validateDOB({ birthday, ...answers }));
+  const birthday = readBirthday(input);
+  const answer = await ask(input, (answers) => validateDOB({ birthday, ...answers }));
   if (answer === "refused") {
     hideUnder13();
     markWrong(input, "Please enter a valid date.");
   }
   if (answer !== "accepted") return answer;
   clearWrong(input);
-  if (calculateAge(birthday) >= minimumAge) {
+  isTooYoung = calculateAge(birthday) < minimumAge;
+  if (!isTooYoung) {
     hideUnder13();
     return "accepted";
   }
@@ -180,7 +201,7 @@ async function checkEmail(input: HTMLInputElement): Promise<Answer> {
     markWrong(input, "Enter a valid email address");
     return "refused";
   }
-  const answer = await ask(input, (answers) => davidiveDarHelper.validateEmail({ email, ...answers }));
+  const answer = await ask(input, (answers) => validateEmail({ email, ...answers }));
   if (answer === "accepted") clearWrong(input);
   if (answer === "refused") markWrong(input, "This email address is already taken.");
   return answer;
@@ -193,26 +214,11 @@ interface Answers {
 }
 
 function ask(input: HTMLInputElement, send: (answers: Answers) => void): Promise<Answer> {
-  const asked = input.value;
+  const read = () => (input.id === "dob" ? readBirthday(input) : input.value);
+  const asked = read();
   return new Promise((resolve) => {
-    const answer = (text: Answer) => () => resolve(input.value === asked ? text : "outdated");
+    const answer = (text: Answer) => () => resolve(read() === asked ? text : "outdated");
     send({ success: answer("accepted"), error: answer("refused"), failed: answer("unknown") });
-  });
-}
-
-/** A text field can show what it is for; a date field has the picker. So the field is each in its turn. */
-function bindBirthdayPicker(input: HTMLInputElement): void {
-  input.addEventListener("focus", () => {
-    input.type = "date";
-  });
-  // Older web views open it by themselves.
-  input.addEventListener("click", () => input.showPicker?.());
-  input.addEventListener("blur", () => {
-    // An iPhone's picker writes its date after the field was left.
-    const delay = davidiveDarHelper.getAppPlatform() === "ios" ? 100 : 0;
-    setTimeout(() => {
-      if (document.activeElement !== input) input.type = "text";
-    }, delay);
   });
 }
 

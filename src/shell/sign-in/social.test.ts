@@ -1,8 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { addPreFilter } from "../../platform/http";
 import { localStore } from "../../platform/storage";
-import "..";
-import { davidiveDarHelper as helper } from "../helper";
+import { appLocalStorage } from "../app-state";
+import { checkForNetwork } from "../start/network";
+import { bindFBLoginClickEvent } from "./facebook";
+import { bindGPlayClickEvent } from "./google";
+import { loginError, loginSuccess } from "./outcome";
 
 const phone = globalThis.phone!;
 const verifyGoogle = "/auth/verify/member/google?";
@@ -22,11 +25,11 @@ addPreFilter((settings, _original, request) => {
   else settings.error?.(request, "error", "");
 });
 
-const loginSuccess = vi.fn();
-const loginError = vi.spyOn(helper, "loginError");
+vi.mock("./outcome", { spy: true });
+vi.mock("../start/network", { spy: true });
+vi.mocked(loginSuccess).mockReturnValue();
 const openWindow = vi.spyOn(window, "open");
 const warn = vi.spyOn(window, "alert").mockReturnValue();
-Object.assign(helper, { loginSuccess, logScreenViewEventForApp: vi.fn() });
 
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!;
 const press = (selector: string) => find(selector).click();
@@ -45,8 +48,8 @@ beforeEach(() => {
     <p class="login-status-message signin hide"></p><p class="login-status-message signup hide"></p>
     <p id="message" class="hide"></p><p id="message-signup" class="hide"></p>
     <div id="signInOverlay" class="hide"></div>`;
-  helper.bindGPlayClickEvent();
-  helper.bindFBLoginClickEvent();
+  bindGPlayClickEvent();
+  bindFBLoginClickEvent();
 });
 
 test("an Android phone signs in with its own account, and one press starts one sign-in", () => {
@@ -74,7 +77,7 @@ test.each<[string, Parameters<typeof phone.set>[0]]>([
   press(".signin-googleplay");
   expect(waits()).toBe(false);
 
-  const token = helper.appLocalStorage.getItem("google-auth-token");
+  const token = appLocalStorage.getItem("google-auth-token");
   expect(token).toMatch(/^[0-9a-f]{64}$/);
   const signOut = new URL(String(openWindow.mock.calls[0]![0]));
   const google = new URL(signOut.searchParams.get("returnTo")!);
@@ -85,7 +88,7 @@ test.each<[string, Parameters<typeof phone.set>[0]]>([
   );
 
   press(".signin-googleplay");
-  expect(helper.appLocalStorage.getItem("google-auth-token")).not.toBe(token);
+  expect(appLocalStorage.getItem("google-auth-token")).not.toBe(token);
 });
 
 test("a browser that doesn't open is told", () => {
@@ -146,7 +149,7 @@ test.each([
 });
 
 test("without network nothing starts, and the buttons still work", () => {
-  const hasNetwork = vi.spyOn(helper, "checkForNetwork").mockReturnValue(false);
+  const hasNetwork = vi.mocked(checkForNetwork).mockReturnValue(false);
   press(".signin-googleplay");
   press(".signin-facebook");
   expect(waits()).toBe(false);

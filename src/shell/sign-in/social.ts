@@ -1,16 +1,27 @@
-import { tellSigningIn } from "./outcome";
+import { tellSigningIn } from "./progress";
+
+/** What a press of the providers' buttons starts, by the class of the buttons. */
+const presses = new Map<string, () => void>();
 
 /** Makes all buttons of that class ready for one press: none starts a second sign-in beside the first. */
 export function armButtons(className: string, press: () => void): void {
+  presses.set(className, press);
+  armAgain();
+}
+
+/** The last attempt has ended, and each button can be pressed once more. */
+export function armAgain(): void {
   setStatus("", "");
-  const buttons = document.querySelectorAll<HTMLElement>(`.${className}`);
-  const start = () => {
-    for (const button of buttons) button.onclick = null;
-    tellSigningIn(""); // what became of the last attempt
-    setStatus("signing in ...", "signing up ...");
-    press();
-  };
-  for (const button of buttons) button.onclick = start;
+  for (const [className, press] of presses) {
+    const buttons = document.querySelectorAll<HTMLElement>(`.${className}`);
+    const start = () => {
+      for (const button of buttons) button.onclick = null;
+      tellSigningIn(""); // what became of the last attempt
+      setStatus("signing in ...", "signing up ...");
+      press();
+    };
+    for (const button of buttons) button.onclick = start;
+  }
 }
 
 /** The buttons stand on both screens of the sign-in page, each with a status line. */

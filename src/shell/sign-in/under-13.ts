@@ -1,5 +1,5 @@
 import { draw, html, nothing } from "../../platform/markup";
-import { davidiveDarHelper } from "../helper";
+import { logScreenViewEventForApp } from "../start/screen-views";
 import { openOutside } from "./outside-links";
 
 const popUps = () => document.querySelectorAll<HTMLElement>(".under-13");
@@ -35,7 +35,7 @@ function bindPopUp(popUp: HTMLElement): void {
   const link = popUp.querySelector<HTMLAnchorElement>(".reg-link")!;
   link.onclick = (event) => {
     event.preventDefault();
-    davidiveDarHelper.logScreenViewEventForApp(`ExternalUrl/${link.href}`);
+    logScreenViewEventForApp(`ExternalUrl/${link.href}`);
     openOutside(link, link.href);
   };
 }

@@ -1,10 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { localStore } from "../../platform/storage";
 import { ae } from "../../runtime/ae";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./app-platform";
-import "./app-events";
+import { getSessionID, logSignInEvent, logSignUpEvent } from "./app-events";
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -16,7 +13,7 @@ test("a sign-in goes on when its event has ended, or soon without it, and once",
   const goOn = vi.fn();
   const logADSEventWithPayload = vi.fn();
   ae.services.ads = { logADSEventWithPayload } as unknown as typeof ae.services.ads;
-  davidiveDarHelper.logSignInEvent({ memberID: "77" }, goOn);
+  logSignInEvent({ memberID: "77" }, goOn);
   const [name, payload, callback] = logADSEventWithPayload.mock.calls[0]!;
   expect(name).toBe("VDQ_SIGNINS");
   expect(payload).toEqual({ referrer: "davidiveDar_android", authType: "zembra", memberID: "77" });
@@ -25,21 +22,21 @@ test("a sign-in goes on when its event has ended, or soon without it, and once",
   vi.advanceTimersByTime(10_000);
   expect(goOn).toHaveBeenCalledTimes(1);
 
-  davidiveDarHelper.logSignUpEvent({ authType: "google" }, goOn);
+  logSignUpEvent({ authType: "google" }, goOn);
   vi.advanceTimersByTime(3000);
   logADSEventWithPayload.mock.calls[1]![2].success();
   expect(goOn).toHaveBeenCalledTimes(2);
 
   ae.services.ads = undefined;
-  davidiveDarHelper.logSignUpEvent({}, goOn);
+  logSignUpEvent({}, goOn);
   expect(goOn).toHaveBeenCalledTimes(3);
 });
 
 test("a session of the app lasts 30 minutes from its start", () => {
-  const id = davidiveDarHelper.getSessionID();
+  const id = getSessionID();
   expect(id).toMatch(/^[0-9a-zA-Z]{25}$/);
   vi.advanceTimersByTime(30 * 60 * 1000);
-  expect(davidiveDarHelper.getSessionID()).toBe(id);
+  expect(getSessionID()).toBe(id);
   vi.advanceTimersByTime(1);
-  expect(davidiveDarHelper.getSessionID()).not.toBe(id);
+  expect(getSessionID()).not.toBe(id);
 });

@@ -3,7 +3,8 @@ import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { ae } from "../../runtime/ae";
 import { eventServiceConfig } from "../../runtime/requests/event-service";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage, getUserInfo } from "../app-state";
+import { getAppPlatform } from "./app-platform";
 
 const sessionLifetime = 30 * 60 * 1000;
 /** A sign-in goes on after this time, whatever became of its event. */
@@ -14,11 +15,11 @@ interface MemberEvent {
   memberID?: string | number;
 }
 
-function logSignInEvent(event: MemberEvent, callback: () => void): void {
+export function logSignInEvent(event: MemberEvent, callback: () => void): void {
   logMemberEvent("VDQ_SIGNINS", event, callback);
 }
 
-function logSignUpEvent(event: MemberEvent, callback: () => void): void {
+export function logSignUpEvent(event: MemberEvent, callback: () => void): void {
   logMemberEvent("VDQ_SIGNUPS", event, callback);
 }
 
@@ -38,14 +39,14 @@ function logMemberEvent(eventName: string, event: MemberEvent, callback: () => v
   };
   const timer = setTimeout(goOn, eventPatience);
   const payload = {
-    referrer: `davidiveDar_${davidiveDarHelper.getAppPlatform()}`,
+    referrer: `davidiveDar_${getAppPlatform()}`,
     authType: event.authType || "zembra",
     memberID: event.memberID || "",
   };
   ads.logADSEventWithPayload(eventName, payload, { success: goOn, error: goOn });
 }
 
-function logAppADSEvent(eventType: string, payload: Record<string, unknown> = {}): void {
+export function logAppADSEvent(eventType: string, payload: Record<string, unknown> = {}): void {
   const library = globalThis.orvexjs;
   if (!library) {
     console.log("logAppADSEvent: Could not initialize orvexjs");
@@ -54,11 +55,12 @@ function logAppADSEvent(eventType: string, payload: Record<string, unknown> = {}
   const service = eventServiceConfig();
   if (!service.clientID) return;
 
-  davidiveDarHelper.getSessionID();
+  getSessionID();
   library.set("config", {
     ...service,
     memberID: currentMemberID() || "2",
-    declarativePlugin: { enabled: true, defaultDomEvent: "touchstart" },
+    // The web site's visitors have a mouse.
+    declarativePlugin: { enabled: true, defaultDomEvent: globalThis.isApp?.() ? "touchstart" : "click" },
   });
   const event = { ...payload, ...appFields(), resWidth: innerWidth, resHeight: innerHeight };
   console.log(`Logging ADS event: ${eventType}, payload: ${toJson(event)}`);
@@ -66,7 +68,7 @@ function logAppADSEvent(eventType: string, payload: Record<string, unknown> = {}
 }
 
 function currentMemberID(): string | number | false | undefined {
-  if (globalThis.isApp?.()) return davidiveDarHelper.getUserInfo().uID;
+  if (globalThis.isApp?.()) return getUserInfo().uID;
   try {
     const reply = JSON.parse(localStore.get("SC::userInfo::daily::userInfoData::DATA") ?? "null");
     return reply?.response?.id;
@@ -88,27 +90,19 @@ function appFields(): Record<string, string> {
 }
 
 /** A session ends 30 minutes after its start, however much happens in it. */
-function getSessionID(): string {
-  const stored: string | false = davidiveDarHelper.appLocalStorage.getItem("sessionID");
+export function getSessionID(): string {
+  const stored: string | false = appLocalStorage.getItem("sessionID");
   if (stored) {
     const [id, startedAt] = stored.split("_") as [string, string];
     if (Date.now() - Number(startedAt) <= sessionLifetime) return id;
   }
-  const id = davidiveDarHelper.getRandomString(25);
-  davidiveDarHelper.appLocalStorage.setItem("sessionID", `${id}_${Date.now()}`);
+  const id = getRandomString(25);
+  appLocalStorage.setItem("sessionID", `${id}_${Date.now()}`);
   return id;
 }
 
-function getRandomString(length: number): string {
+export function getRandomString(length: number): string {
   const characters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
   const numbers = crypto.getRandomValues(new Uint32Array(length));
   return Array.from(numbers, (number) => characters[number % characters.length]).join("");
-}
-
-const members = { logSignInEvent, logSignUpEvent, logAppADSEvent, getSessionID, getRandomString };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from "vitest";
-import { davidiveDarHelper } from "../helper";
-import "./app-platform";
+import { getAppPlatform } from "./app-platform";
 
 afterEach(() => phone!.reset());
 
@@ -11,5 +10,5 @@ test.each([
   [null, "undefined"],
 ])("platform of %o", (device, platform) => {
   phone!.set({ device });
-  expect(davidiveDarHelper.getAppPlatform()).toBe(platform);
+  expect(getAppPlatform()).toBe(platform);
 });

@@ -1,8 +1,7 @@
 import { shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
 
 /** "ios", "android" or another platform's name; the text "undefined" where there is no phone. */
-function getAppPlatform(): string {
+export function getAppPlatform(): string {
   const device = shell.device();
   const platform = String(device?.platform).toLowerCase();
   if (/ipad|iphone|ipod|ios/.test(platform)) globalThis._platform = "ios";
@@ -12,13 +11,6 @@ function getAppPlatform(): string {
   return globalThis._platform;
 }
 
-const members = { getAppPlatform };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
-}
 declare global {
   var _platform: string;
   var _device_model: string;

@@ -1,9 +1,8 @@
 import { shell } from "../../platform/shell";
 import { writeCookie } from "../../platform/storage";
-import { davidiveDarHelper } from "../helper";
 
 /** Sets a cookie for the web view and for the phone's requests to the sign-in service. */
-function createCookie(name: string, value: string, days?: number): void {
+export function createCookie(name: string, value: string, days?: number): void {
   // The rest of such a text would count as the cookie's attributes, or as another cookie.
   if (!/^[^=;\s\p{Cc}]+$/u.test(name) || /[;\p{Cc}]/u.test(value)) {
     console.log("A cookie can't have this name or value.");
@@ -15,12 +14,4 @@ function createCookie(name: string, value: string, days?: number): void {
     () => console.log(`Cookie ${name} is set.`),
     (error) => console.log(`Cookie ${name} is not set:`, error),
   );
-}
-
-const members = { createCookie };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

@@ -1,21 +1,17 @@
 import { expect, test, vi } from "vitest";
 import { sendRequest } from "../../platform/http";
-import { davidiveDarHelper } from "../helper";
+import { registerForPushNotifications } from "../notices/push";
 import { followEveryPage } from "./every-page";
+import { ajaxErrorHandler } from "./network";
 
-const ajaxErrorHandler = vi.fn();
-const registerForPushNotifications = vi.fn();
-Object.assign(davidiveDarHelper, {
-  setStatusBarColor() {},
-  ajaxErrorHandler,
-  registerForPushNotifications,
-});
+vi.mock("./network", { spy: true });
+vi.mock("../notices/push", { spy: true });
+followEveryPage();
 
 test("every page is watched, however often the phone says that it is ready", async () => {
-  followEveryPage();
   document.dispatchEvent(new Event("deviceready"));
   document.dispatchEvent(new Event("deviceready"));
-  await expect.poll(() => registerForPushNotifications.mock.calls).toHaveLength(1);
+  await expect.poll(() => vi.mocked(registerForPushNotifications).mock.calls).toHaveLength(1);
 
   const failed = new Promise((resolve) => {
     sendRequest({ url: "/assessment/api/none", complete: resolve });

@@ -2,8 +2,10 @@ import { onRequestFailure } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import { davidiveDarHelper } from "../helper";
+import { setStatusBarColor } from "../links/external-links";
+import { registerForPushNotifications } from "../notices/push";
 import { setUser, startErrorTracking } from "./error-tracking";
+import { ajaxErrorHandler } from "./network";
 
 /** What the shell does by itself on every page. */
 export function followEveryPage(): void {
@@ -27,7 +29,7 @@ export function followEveryPage(): void {
 }
 
 function watchPage(): void {
-  davidiveDarHelper.setStatusBarColor();
-  onRequestFailure(davidiveDarHelper.ajaxErrorHandler);
-  davidiveDarHelper.registerForPushNotifications();
+  setStatusBarColor();
+  onRequestFailure(ajaxErrorHandler);
+  registerForPushNotifications();
 }

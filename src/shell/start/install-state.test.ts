@@ -1,7 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
-import "./install-state";
+import { runInstallScripts } from "./install-state";
 
 test.each([
   ["", { current: 251918, past: [] }],
@@ -12,7 +11,7 @@ test.each([
 ])("builds installed so far, from the file %o", (text, state) => {
   phone!.set({ files: { "org.zembra.practice/install_state.nfo": text } });
   const goOn = vi.fn();
-  davidiveDarHelper.runInstallScripts(goOn);
+  runInstallScripts(goOn);
   expect(update_info).toEqual(state);
   expect(goOn).toHaveBeenCalledExactlyOnceWith();
 });
@@ -23,11 +22,11 @@ test("the app goes on without its files", () => {
     failed({ code: 10 }),
   );
   const goOn = vi.fn();
-  davidiveDarHelper.runInstallScripts(goOn);
+  runInstallScripts(goOn);
   expect(line).toHaveBeenCalledWith("Error: QUOTA_EXCEEDED_ERR");
   expect(goOn).toHaveBeenCalledTimes(1);
 
   vi.spyOn(shell, "files", "get").mockReturnValueOnce(null);
-  davidiveDarHelper.runInstallScripts(goOn);
+  runInstallScripts(goOn);
   expect(goOn).toHaveBeenCalledTimes(2);
 });

@@ -1,5 +1,4 @@
 import { shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
 
 /** Build numbers of the app on this device; 0 for none, the past ones oldest first. */
 interface InstallState {
@@ -12,10 +11,10 @@ declare global {
 }
 
 /** Finds out which builds were installed before this one, then goes on, whatever came of it. */
-function runInstallScripts(onSuccessCallBack: () => void): void {
+export function runInstallScripts(onSuccessCallBack: () => void): void {
   globalThis.update_info = { current: 0, past: [] };
   const fail = (error: { code: number }) => {
-    davidiveDarHelper.onInstallError(error);
+    onInstallError(error);
     onSuccessCallBack();
   };
 
@@ -59,15 +58,7 @@ const fileErrors: Record<number, string> = {
   10: "QUOTA_EXCEEDED_ERR",
 };
 
-function onInstallError(e: { code: number }): void {
+export function onInstallError(e: { code: number }): void {
   console.log(`Error: ${fileErrors[e.code] ?? "Unknown Error"}`);
   console.log(e);
-}
-
-const members = { runInstallScripts, onInstallError };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

@@ -1,15 +1,14 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { onRequestFailure, sendRequest } from "../../platform/http";
-import { getActiveAjaxCount } from "../../runtime/requests/requests";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import { davidiveDarHelper } from "../helper";
-import "./network";
+import { slots } from "../slots";
+import { ajaxErrorHandler, checkForNetwork, initAjaxSetup } from "./network";
 
 let holdsAnswers = false;
 onUnsentAnswers(() => holdsAnswers);
 
 beforeEach(() => {
-  davidiveDarHelper.ajaxErrors = 0;
+  slots.ajaxErrors = 0;
   holdsAnswers = false;
   phone!.reset();
   document.body.innerHTML = "";
@@ -31,7 +30,7 @@ async function fail(path: string, answer: object): Promise<void> {
 }
 
 test("with a connection the second failed request shows the network modal, and what tells nothing never counts", async () => {
-  onRequestFailure(davidiveDarHelper.ajaxErrorHandler);
+  onRequestFailure(ajaxErrorHandler);
   const path = "/assessment/api/watched";
   const line = vi.spyOn(console, "log");
 
@@ -54,22 +53,20 @@ test("with a connection the second failed request shows the network modal, and w
 test("a missing file of the app itself is no fault of the network", () => {
   const service = API_SERVER_URL;
   globalThis.API_SERVER_URL = "https://service.example";
-  const answer = { status: 500, statusText: "error" } as Parameters<
-    typeof davidiveDarHelper.ajaxErrorHandler
-  >[0];
-  davidiveDarHelper.ajaxErrorHandler(answer, { url: "../data/list.json" }, "error");
-  expect(davidiveDarHelper.ajaxErrors).toBe(0);
-  davidiveDarHelper.ajaxErrorHandler(answer, { url: "https://service.example/x" }, "error");
-  expect(davidiveDarHelper.ajaxErrors).toBe(1);
+  const answer = { status: 500, statusText: "error" } as Parameters<typeof ajaxErrorHandler>[0];
+  ajaxErrorHandler(answer, { url: "../data/list.json" }, "error");
+  expect(slots.ajaxErrors).toBe(0);
+  ajaxErrorHandler(answer, { url: "https://service.example/x" }, "error");
+  expect(slots.ajaxErrors).toBe(1);
   globalThis.API_SERVER_URL = service;
 });
 
 test("an attempt that works without network is left alone", () => {
   document.body.innerHTML = `<div id="dtAttemptModal" style="visibility: hidden"></div><div id="spAttemptModal"></div>`;
-  expect(davidiveDarHelper.checkForNetwork(true)).toBe(false);
+  expect(checkForNetwork(true)).toBe(false);
   expect(modal()).toBeNull();
   document.getElementById("spAttemptModal")!.style.visibility = "hidden";
-  expect(davidiveDarHelper.checkForNetwork(true)).toBe(false);
+  expect(checkForNetwork(true)).toBe(false);
   expect(modal()).not.toBeNull();
 });
 
@@ -78,7 +75,7 @@ test("Retry loads the page again once there is a connection, unless answers woul
   navigation.addEventListener("navigate", reloads);
 
   phone!.set({ connection: "none" });
-  expect(davidiveDarHelper.checkForNetwork()).toBe(false);
+  expect(checkForNetwork()).toBe(false);
   retry();
   expect(reloads).not.toHaveBeenCalled();
   expect(modal()).not.toBeNull();
@@ -97,10 +94,8 @@ test("Retry loads the page again once there is a connection, unless answers woul
 });
 
 test("the start page checks the network after a failure that nobody handles", async () => {
-  davidiveDarHelper.initAjaxSetup();
-  const check = vi.spyOn(davidiveDarHelper, "checkForNetwork");
+  initAjaxSetup();
+  phone!.set({ connection: "none" });
   await fail("/assessment/api/watched", { httpStatus: 404 });
-  expect(check.mock.calls).toEqual([[]]);
-  check.mockRestore();
-  expect(getActiveAjaxCount()).toBe(0);
+  expect(modal()).not.toBeNull();
 });

@@ -4,20 +4,20 @@ import { html } from "../../platform/markup";
 import { withoutSecrets } from "../../platform/secrets";
 import { shell } from "../../platform/shell";
 import { holdsUnsentAnswers, sendUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import { davidiveDarHelper } from "../helper";
 import { addNotice, addOverlay, hideNotice, showNotice } from "../notices/notices";
+import { slots } from "../slots";
 import { report } from "./error-tracking";
 
 /** False when the app can't go on for want of the service; the person then sees the network modal. */
-function checkForNetwork(force?: boolean): boolean {
+export function checkForNetwork(force?: boolean): boolean {
   if (!assessment_configs.isApp()) return true;
   if (shell.connectionType() !== "none" && !force) return true;
-  if (!davidiveDarHelper.checkForOtherPractices()) showNetworkModal();
+  if (!checkForOtherPractices()) showNetworkModal();
   return false;
 }
 
 /** Whether an attempt is on screen that works without network. */
-function checkForOtherPractices(): boolean {
+export function checkForOtherPractices(): boolean {
   return ["spAttemptModal", "dtAttemptModal"].some((id) => {
     const modal = document.getElementById(id);
     return modal !== null && getComputedStyle(modal).visibility !== "hidden";
@@ -30,7 +30,7 @@ function showNetworkModal(): void {
     showNotice(known);
     return;
   }
-  const modal = addNotice(davidiveDarHelper.getNetworkErrorModal());
+  const modal = addNotice(getNetworkErrorModal());
   modal.querySelector(".closeNetworkModal")!.addEventListener("click", () => {
     if (shell.connectionType() === "none") return;
     // A reload would lose the answers that are still to be sent.
@@ -41,7 +41,7 @@ function showNetworkModal(): void {
   });
 }
 
-function getNetworkErrorModal(): ReturnType<typeof html> {
+export function getNetworkErrorModal(): ReturnType<typeof html> {
   addOverlay();
   return html`<div id="networkErrorModal" class="no-network">
     <div class="icon-network icon-sym"></div>
@@ -52,16 +52,16 @@ function getNetworkErrorModal(): ReturnType<typeof html> {
 }
 
 /** Hears of every failed request of the page. One may be chance; from the second on the person is told. */
-const ajaxErrorHandler: FailureListener = (request, settings) => {
+export const ajaxErrorHandler: FailureListener = (request, settings) => {
   const url = loggable(settings.url);
-  console.log(`count: ${davidiveDarHelper.ajaxErrors}`, request.status, request.statusText, url);
+  console.log(`count: ${slots.ajaxErrors}`, request.status, request.statusText, url);
   if (!assessment_configs.isApp()) return;
   if (["abort", "parsererror"].includes(request.statusText)) return;
   if (request.status === 404 || isFileOfApp(settings.url)) return;
 
   report(`Method: ${settings.type}, Code: ${request.status}, url: ${url}`);
-  davidiveDarHelper.ajaxErrors++;
-  davidiveDarHelper.checkForNetwork(davidiveDarHelper.ajaxErrors > 1);
+  slots.ajaxErrors++;
+  checkForNetwork(slots.ajaxErrors > 1);
 };
 
 /** The sign-in service's queries hold one-time codes and names too: none of them is kept. */
@@ -83,20 +83,6 @@ function isFileOfApp(url: string): boolean {
 }
 
 /** Every later request that doesn't handle its own failure checks the network when it fails. */
-function initAjaxSetup(): void {
-  setRequestDefaults({ error: () => void davidiveDarHelper.checkForNetwork() });
-}
-
-const members = {
-  checkForNetwork,
-  checkForOtherPractices,
-  getNetworkErrorModal,
-  ajaxErrorHandler,
-  initAjaxSetup,
-};
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
+export function initAjaxSetup(): void {
+  setRequestDefaults({ error: () => void checkForNetwork() });
 }

@@ -2,7 +2,7 @@
 import { PATIENCE, sendRequest } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { checkOfflineNetwork } from "../../runtime/requests/requests";
-import { davidiveDarHelper } from "../helper";
+import { checkForNetwork } from "./network";
 
 export function openSignIn(): void {
   open("login.html");
@@ -44,7 +44,7 @@ export function openPracticeOfConcept(encodedID: string, notFound: () => void, k
         return;
       }
       keep();
-      davidiveDarHelper.checkForNetwork(true);
+      checkForNetwork(true);
     },
   });
 }

@@ -2,12 +2,11 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { opened, openedPages } from "../../../tests/setup/opened";
 import { addPreFilter } from "../../platform/http";
 import { localStore } from "../../platform/storage";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./routing";
+import { appLocalStorage, getUserInfo } from "../app-state";
+import { checkForNetwork } from "./network";
+import { checkLogin, openFirstPage } from "./routing";
 
-const helper = davidiveDarHelper;
-const state = helper.appLocalStorage;
+const state = appLocalStorage;
 
 const signedIn = (member: object = {}) => ({
   responseHeader: { status: 0 },
@@ -24,8 +23,7 @@ addPreFilter((settings, _original, request) => {
   else settings.error?.(request, "error", "");
 });
 
-const checkForNetwork = vi.fn();
-Object.assign(helper, { checkForNetwork });
+vi.mock("./network", { spy: true });
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -55,38 +53,47 @@ test.each<[string, Record<string, unknown>, string]>([
   ],
 ])("after the sign-in check opens: %s", (_, pending, page) => {
   for (const [field, value] of Object.entries(pending)) state.setItem(field, value);
-  helper.checkLogin();
+  checkLogin();
   expect(openedPages()).toEqual([page]);
-  expect(helper.getUserInfo().userName).toBe("Ada");
+  expect(getUserInfo().userName).toBe("Ada");
+});
+
+test("an assignment that a notification opened before the sign-in opens once, right after it", () => {
+  state.setItem("myAssignmentId", "12");
+  state.setItem("assignmentPage", "true"); // the same link leaves both
+  openFirstPage();
+  openFirstPage();
+  checkLogin();
+  expect(openedPages()).toEqual([`${home}?assignmentPage=true&assignmentId=12`, home, home]);
 });
 
 test("of two targets one waits for the next start, and a practice for good", () => {
   state.setItem("myAssignmentId", "12");
   state.setItem("coversheetEid", "MAT&130");
   state.setItem("practiceHandle", "fractions-practice");
-  for (let start = 1; start <= 4; start++) helper.checkLogin();
+  for (let start = 1; start <= 4; start++) checkLogin();
   const fractions = slope.replace("slope", "fractions");
   expect(openedPages()).toEqual([`${home}?assignmentPage=true&assignmentId=12`, slope, fractions, fractions]);
 
   replies["/get/info/my"] = signedIn({ summerChallenge: { enroll: true } });
-  helper.checkLogin();
+  checkLogin();
   expect(openedPages().at(-1)).toBe(home);
   expect(state.getItem("practiceHandle")).toBe(false);
 });
 
 test("no start ends on the logo", () => {
-  helper.checkLogin(true);
+  checkLogin(true);
   expect(openedPages()).toEqual([]);
-  expect(helper.getUserInfo().uID).toBe(7);
+  expect(getUserInfo().uID).toBe(7);
 
   for (const reply of [signedOut, { responseHeader: { status: 0 }, response: {} }, "maintenance"]) {
     replies["/get/info/my"] = reply;
-    helper.checkLogin();
+    checkLogin();
   }
   expect(openedPages()).toEqual(["login.html", "login.html", "login.html"]);
   opened.length = 0;
   replies["/get/info/my"] = null;
-  helper.checkLogin();
+  checkLogin();
   expect(openedPages()).toEqual([]);
   expect(checkForNetwork).toHaveBeenCalledExactlyOnceWith(true);
 });
@@ -95,11 +102,11 @@ test("a link that can't be followed without network waits for the next try", () 
   state.setItem("coversheetEid", "MAT&130");
   const { "/artifact/MAT%26130": concept, ...withoutConcept } = replies;
   replies = withoutConcept;
-  helper.checkLogin();
+  checkLogin();
   expect(openedPages()).toEqual([]);
   expect(checkForNetwork).toHaveBeenCalledExactlyOnceWith(true);
 
   replies["/artifact/MAT%26130"] = concept;
-  helper.checkLogin();
+  checkLogin();
   expect(openedPages()).toEqual([slope]);
 });

@@ -1,33 +1,46 @@
+import { askForMember, type Member } from "../../assessment/member";
 import { shell } from "../../platform/shell";
 import { getQueryParam } from "../../runtime/address/addresses";
-import { davidiveDarHelper } from "../helper";
-import { askForMember, type SignedInMember } from "../sign-in/signed-in-member";
+import { appLocalStorage, setUserInfo } from "../app-state";
+import { checkForNetwork } from "./network";
 import { openAssignments, openHome, openPractice, openPracticeOfConcept, openSignIn } from "./pages";
 
 /** Asks who is signed in, and leads them to where they wanted to go; with `noredirect` they stay. */
-function checkLogin(noredirect?: boolean): void {
+export function checkLogin(noredirect?: boolean): void {
   shell.statusBar?.show();
   askForMember(
     (member) => {
+      if (member) setUserInfo(member);
       if (!member) openSignIn();
-      else if (!noredirect) openPendingTarget(member);
+      else if (!noredirect && !openLinkTarget()) openLastPlace(member);
     },
     // Without an answer the app would stay on its logo: the network modal offers to try again.
-    () => void davidiveDarHelper.checkForNetwork(true),
+    () => void checkForNetwork(true),
   );
 }
 
-/** What a link asked for comes first, then the place where the member was. */
-function openPendingTarget(member: SignedInMember): void {
-  const { getItem, setItem } = davidiveDarHelper.appLocalStorage;
-  if (getItem("myAssignmentId")) openAssignments(take("myAssignmentId"));
-  else if (getItem("assignmentPage")) {
-    take("assignmentPage");
-    openAssignments();
+/** For a member who has just signed in: what a link asked for, else the home page. */
+export function openFirstPage(): void {
+  if (!openLinkTarget()) openHome();
+}
+
+/** Opens what a notification or pop-up led to while no screen could follow it; false when there is nothing. */
+function openLinkTarget(): boolean {
+  const { getItem, setItem } = appLocalStorage;
+  if (getItem("myAssignmentId") || getItem("assignmentPage")) {
+    const assignment = take("myAssignmentId");
+    take("assignmentPage"); // a link to one assignment leaves both
+    openAssignments(assignment);
   } else if (getItem("coversheetEid")) {
     const concept = take("coversheetEid");
     openPracticeOfConcept(concept, openHome, () => setItem("coversheetEid", concept));
-  } else if (getItem("practiceHandle")) openStoredPractice(member);
+  } else return false;
+  return true;
+}
+
+function openLastPlace(member: Member): void {
+  const { getItem } = appLocalStorage;
+  if (getItem("practiceHandle")) openStoredPractice(member);
   else if (getItem("assignmentHandle") && getItem("currentAssignmentId")) {
     openAssignments(getItem("currentAssignmentId"));
   } else openHome();
@@ -35,14 +48,14 @@ function openPendingTarget(member: SignedInMember): void {
 
 /** Reads a field of the app state and clears it. */
 function take(field: string): string {
-  const { getItem, setItem } = davidiveDarHelper.appLocalStorage;
+  const { getItem, setItem } = appLocalStorage;
   const value = getItem(field);
   setItem(field, "");
   return value;
 }
 
-function openStoredPractice(member: SignedInMember): void {
-  const handle = practiceHandle(davidiveDarHelper.appLocalStorage.getItem("practiceHandle"));
+function openStoredPractice(member: Member): void {
+  const handle = practiceHandle(appLocalStorage.getItem("practiceHandle"));
   // The summer challenge has its own place to begin.
   const isInChallenge = member.summerChallenge?.enroll;
   if (isInChallenge) take("practiceHandle");
@@ -55,12 +68,4 @@ function practiceHandle(stored: string): string {
   if (!stored.includes("=")) return stored;
   const { title, handle } = getQueryParam(stored);
   return String(title || handle || "");
-}
-
-const members = { checkLogin };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

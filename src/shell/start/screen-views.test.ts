@@ -3,11 +3,10 @@ import { settings } from "../../platform/settings";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { configure } from "../../runtime/config";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./app-platform";
-import "./app-events";
-import "./screen-views";
+import { setUserInfo } from "../app-state";
+import { slots } from "../slots";
+import { logAppADSEvent } from "./app-events";
+import { logScreenViewEventForApp } from "./screen-views";
 
 const set = vi.fn();
 const logEvent = vi.fn();
@@ -18,16 +17,16 @@ beforeEach(() => {
   configure(settings());
   phone!.reset();
   localStore.remove("davidive_dar_config");
-  davidiveDarHelper.isSC = false;
+  slots.isSC = false;
   globalThis.dataLayer = undefined;
   globalThis.orvexjs = { set, logEvent } as unknown as typeof globalThis.orvexjs;
   Object.assign(shell, { tracker });
 });
 
 test("a screen view of the app reaches the tracker and the event service", () => {
-  davidiveDarHelper.setUserInfo({ uID: "77" });
-  davidiveDarHelper.logScreenViewEventForApp("Dashboard", { isSC: true });
-  davidiveDarHelper.logScreenViewEventForApp("Index", { isSC: false });
+  setUserInfo({ uID: "77" });
+  logScreenViewEventForApp("Dashboard", { isSC: true });
+  logScreenViewEventForApp("Index", { isSC: false });
 
   expect(tracker.start).toHaveBeenCalledWith("sample-android");
   expect(tracker.setDimension.mock.calls).toEqual([
@@ -55,11 +54,13 @@ test("a screen view of the app reaches the tracker and the event service", () =>
 
 test("a screen view of the web site reaches the tag manager and the event service", () => {
   configure({ ...settings(), APP_MODE: false });
-  davidiveDarHelper.logScreenViewEventForApp("Index");
+  logScreenViewEventForApp("Index");
   expect(dataLayer).toEqual([
     { event: "VirtualPageView", virtualPageURL: "Index", virtualPageTitle: "", isSC: false },
   ]);
   expect(tracker.view).not.toHaveBeenCalled();
+  // Marked elements are still recorded when a mouse clicks them.
+  expect(set.mock.lastCall![1].declarativePlugin).toEqual({ enabled: true, defaultDomEvent: "click" });
   expect(logEvent).toHaveBeenCalledWith("APP_SCREEN_VIEW", {
     program: "",
     screeen_name: "Index",
@@ -72,8 +73,8 @@ test("a screen view of the web site reaches the tag manager and the event servic
 
 test("a token in the address of a screen reaches neither the services nor the console", () => {
   const line = vi.spyOn(console, "log");
-  davidiveDarHelper.logScreenViewEventForApp("ExternalUrl/https://a.example/?token=abc&tab=2");
-  davidiveDarHelper.logAppADSEvent("VDQ_X", { password: "abc" });
+  logScreenViewEventForApp("ExternalUrl/https://a.example/?token=abc&tab=2");
+  logAppADSEvent("VDQ_X", { password: "abc" });
   expect(tracker.view).toHaveBeenCalledWith("ExternalUrl/https://a.example/?tab=2");
   expect(line.mock.calls.flat().join()).toContain("Logging ADS event: VDQ_X");
   expect(line.mock.calls.flat().join()).not.toContain("abc");
@@ -84,6 +85,6 @@ test("nothing that fails inside a screen view reaches the screen", () => {
     throw new Error("no tracker id");
   });
   const line = vi.spyOn(console, "log");
-  davidiveDarHelper.logScreenViewEventForApp("Index");
+  logScreenViewEventForApp("Index");
   expect(line).toHaveBeenCalledWith("Exception logging screen view event: no tracker id");
 });

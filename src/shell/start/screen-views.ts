@@ -1,26 +1,28 @@
 import { withoutSecrets } from "../../platform/secrets";
 import { settings } from "../../platform/settings";
 import { shell } from "../../platform/shell";
-import { davidiveDarHelper } from "../helper";
+import { slots } from "../slots";
+import { logAppADSEvent } from "./app-events";
+import { getAppPlatform } from "./app-platform";
 
 interface ScreenProperties {
   isSC?: boolean;
   pageTitle?: string;
 }
 
-function logScreenViewEventForApp(name: string, properties: ScreenProperties = {}): void {
+export function logScreenViewEventForApp(name: string, properties: ScreenProperties = {}): void {
   try {
     // Some names hold the address that a link leads to.
     const screenName = withoutSecrets(name);
-    const platform = davidiveDarHelper.getAppPlatform();
-    if (properties.isSC) davidiveDarHelper.isSC = true;
+    const platform = getAppPlatform();
+    if (properties.isSC) slots.isSC = true;
 
     if (globalThis.isApp?.()) trackScreen(screenName, platform);
     else pushPageView(screenName, properties.pageTitle);
 
     if (globalThis.orvexjs) {
-      const program = davidiveDarHelper.isSC ? "korvella2017" : "";
-      davidiveDarHelper.logAppADSEvent("APP_SCREEN_VIEW", { program, screeen_name: screenName });
+      const program = slots.isSC ? "korvella2017" : "";
+      logAppADSEvent("APP_SCREEN_VIEW", { program, screeen_name: screenName });
     }
   } catch (error) {
     console.log(`Exception logging screen view event: ${(error as Error).message}`);
@@ -34,7 +36,7 @@ function trackScreen(screenName: string, platform: string): void {
     return;
   }
   tracker.start(assessment_configs.APP_GA_TRACKER[`${platform}_tracker`] ?? "");
-  if (davidiveDarHelper.isSC) tracker.setDimension("1", "korvella2017");
+  if (slots.isSC) tracker.setDimension("1", "korvella2017");
   tracker.view(screenName);
 }
 
@@ -43,7 +45,7 @@ function pushPageView(screenName: string, pageTitle = ""): void {
     event: "VirtualPageView",
     virtualPageURL: screenName,
     virtualPageTitle: pageTitle,
-    isSC: davidiveDarHelper.isSC,
+    isSC: slots.isSC,
   };
   try {
     globalThis.dataLayer ??= [];
@@ -55,23 +57,11 @@ function pushPageView(screenName: string, pageTitle = ""): void {
   }
 }
 
-function trackGoogleAdWordsConversion(): void {
+export function trackGoogleAdWordsConversion(): void {
   if (!assessment_configs.isProduction()) return;
   shell.adConversion?.report({ ...settings().AD_CONVERSION, value: "0.00", repeatable: false });
 }
 
-const members = {
-  /** The learner takes part in the summer challenge; once true, true for the page's life. */
-  isSC: false,
-  logScreenViewEventForApp,
-  trackGoogleAdWordsConversion,
-};
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
-}
 declare global {
   /** The list that the web site's tag manager reads. */
   var dataLayer: unknown[] | undefined;

@@ -1,21 +1,23 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { openLayer } from "../../platform/layers";
 import { shell } from "../../platform/shell";
 import { phone } from "../../platform/shell/pretend-phone";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./app-platform";
-import "./start-up";
+import type { DavidiveDarHelper } from "../../runtime/ae";
+import { appLocalStorage } from "../app-state";
+import { checkForPullMessage } from "../notices/daily-message";
+import { slots } from "../slots";
+import { checkForNetwork, checkForOtherPractices } from "./network";
+import { init } from "./start-up";
 
-const checkForNetwork = vi.fn(() => true);
-const checkForPullMessage = vi.fn();
+vi.mock("./network", { spy: true });
+vi.mock("../notices/daily-message", { spy: true });
+vi.mocked(checkForNetwork).mockReturnValue(true);
 const redirectURL = vi.fn();
-Object.assign(davidiveDarHelper, {
-  addAppVersionToMenu() {},
-  checkForOtherPractices: () => false,
-  checkForNetwork,
-  checkForPullMessage,
+globalThis.davidiveDarHelper = {
+  appLocalStorage,
+  checkForOtherPractices,
   redirectURL,
-});
+} as unknown as DavidiveDarHelper;
 const exitApp = vi.fn();
 vi.spyOn(shell, "exitApp", "get").mockReturnValue(exitApp);
 
@@ -26,13 +28,13 @@ navigation.addEventListener("navigate", (event) => {
   reloads();
 });
 
-const state = davidiveDarHelper.appLocalStorage;
+const state = appLocalStorage;
 const ownAddress = location.href;
 const home = "/ui/davidivedar/index.html";
 const now = new Date(2017, 6, 3, 12);
 
 vi.useFakeTimers({ now });
-davidiveDarHelper.init();
+init();
 document.dispatchEvent(new Event("deviceready"));
 document.dispatchEvent(new Event("deviceready"));
 
@@ -53,17 +55,28 @@ test("the message of the day is looked for where it can show", () => {
 test("the screen answers the back button; at its top level the app closes", () => {
   phone.fire("backbutton");
   expect(exitApp).toHaveBeenCalledTimes(1);
-  davidiveDarHelper.backButtonHandler = () => {};
+  slots.backButtonHandler = () => {};
   phone.fire("backbutton");
   expect(exitApp).toHaveBeenCalledTimes(2);
-  davidiveDarHelper.backButtonHandler = () => true;
+  const handler = vi.fn(() => true);
+  slots.backButtonHandler = handler;
   phone.fire("backbutton");
   expect(exitApp).toHaveBeenCalledTimes(2);
+
+  let isOpen = true;
+  const goBack = vi.fn(() => {
+    isOpen = false;
+  });
+  openLayer({ isOpen: () => isOpen, goBack });
+  phone.fire("backbutton");
+  expect([goBack.mock.calls.length, handler.mock.calls.length]).toEqual([1, 1]);
+  phone.fire("backbutton");
+  expect([goBack.mock.calls.length, handler.mock.calls.length]).toEqual([1, 2]);
 });
 
 test("the network modal shows when the phone loses its connection, whatever its type says", () => {
   phone.fire("offline");
-  expect(checkForNetwork.mock.calls).toEqual([[true]]);
+  expect(vi.mocked(checkForNetwork).mock.calls).toEqual([[true]]);
   phone.fire("online");
   expect(reloads).toHaveBeenCalledTimes(1);
 });

@@ -2,8 +2,13 @@ import { goBackInLayer } from "../../platform/layers";
 import { shell } from "../../platform/shell";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage, isSCPage } from "../app-state";
+import { addAppVersionToMenu } from "../menu";
+import { checkForPullMessage } from "../notices/daily-message";
 import { clearBadge } from "../notices/push";
+import { slots } from "../slots";
+import { getAppPlatform } from "./app-platform";
+import { checkForNetwork } from "./network";
 
 declare global {
   /** When the page began to follow the phone's events. */
@@ -11,7 +16,7 @@ declare global {
 }
 
 /** Binds a page of the app to the phone. */
-function init(): void {
+export function init(): void {
   if (assessment_configs.isApp()) shell.ready(followPhone);
 }
 
@@ -20,28 +25,28 @@ function followPhone(): void {
   shell.on("resume", comeBack);
   shell.statusBar?.show();
   shell.on("orientationchange", restoreStatusBar);
-  davidiveDarHelper.addAppVersionToMenu();
-  davidiveDarHelper.checkForNetwork();
-  shell.on("offline", () => void davidiveDarHelper.checkForNetwork(true));
+  addAppVersionToMenu();
+  checkForNetwork();
+  shell.on("offline", () => void checkForNetwork(true));
   shell.on("online", startAgain);
   globalThis.pageLoadTime = new Date();
 
-  if (davidiveDarHelper.getAppPlatform() === "android") shell.statusBar?.setColor("#000000");
+  if (getAppPlatform() === "android") shell.statusBar?.setColor("#000000");
   markPlatform();
   setTimeout(lookForMessage, 2000);
 }
 
 function goBack(): void {
-  if (!goBackInLayer() && !davidiveDarHelper.backButtonHandler?.()) shell.exitApp?.();
+  if (!goBackInLayer() && !slots.backButtonHandler?.()) shell.exitApp?.();
 }
 
 /** The app is in front again. */
 function comeBack(): void {
   if (!location.pathname.includes("index.html")) return;
   // A link leads away from the page; a reload would lose it.
-  if (openPendingLink() || !davidiveDarHelper.isSCPage()) return;
+  if (openPendingLink() || !isSCPage()) return;
 
-  const state = davidiveDarHelper.appLocalStorage;
+  const state = appLocalStorage;
   const minutesAway = Math.floor((Date.now() - Number(new Date(state.getItem("storedDate") || 0))) / 60_000);
   if (minutesAway <= 30 || holdsUnsentAnswers()) return;
   state.setItem("storedDate", new Date());
@@ -53,7 +58,7 @@ function restoreStatusBar(): void {
   const { statusBar } = shell;
   const isLandscape = screen.height < screen.width;
   const majorVersion = Number.parseInt(shell.device()?.version ?? "", 10);
-  if (davidiveDarHelper.getAppPlatform() === "ios" && majorVersion >= 11 && isLandscape) {
+  if (getAppPlatform() === "ios" && majorVersion >= 11 && isLandscape) {
     statusBar?.show();
     return;
   }
@@ -65,25 +70,12 @@ function restoreStatusBar(): void {
 
 function lookForMessage(): void {
   if (document.getElementById("appIndexPage")) return;
-  const isDashboard = location.pathname.includes("davidivedar/index.html") && davidiveDarHelper.isSCPage();
+  const isDashboard = location.pathname.includes("davidivedar/index.html") && isSCPage();
   if (isDashboard) clearBadge();
-  else davidiveDarHelper.checkForPullMessage();
+  else checkForPullMessage();
 }
 
-function initRootPath(path: string): void {
-  davidiveDarHelper.rootPath = path;
+export function initRootPath(path: string): void {
+  slots.rootPath = path;
   console.log(`root path is ${path}`);
-}
-
-/** Whether the home page shows the summer challenge's dashboard. */
-function isSCPage(): boolean {
-  return davidiveDarHelper.appLocalStorage.getItem("practice-app-view") === "dashboard";
-}
-
-const members = { init, initRootPath, isSCPage };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }

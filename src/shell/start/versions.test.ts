@@ -1,16 +1,14 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { davidiveDarHelper } from "../helper";
-import "../app-state";
-import "./app-platform";
-import "./versions";
+import { appLocalStorage } from "../app-state";
+import { showModalPopup, showUpdateAvailable } from "../notices/pop-ups";
+import { checkForNetwork } from "./network";
+import { checkAppVersion } from "./versions";
 
-const showModalPopup = vi.fn();
-const showUpdateAvailable = vi.fn();
-const checkForNetwork = vi.fn();
+vi.mock("./network", { spy: true });
+vi.mock("../notices/pop-ups", { spy: true });
 const goOn = vi.fn();
-Object.assign(davidiveDarHelper, { showModalPopup, showUpdateAvailable, checkForNetwork });
 
-const state = davidiveDarHelper.appLocalStorage;
+const state = appLocalStorage;
 const now = Date.UTC(2030, 0, 1);
 const interval = 21_240_000;
 
@@ -28,13 +26,13 @@ async function check(answer: object): Promise<Record<string, unknown[][]>> {
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify({ path: "/assessment/api/app/versions", ...answer }),
   });
-  davidiveDarHelper.checkAppVersion(goOn);
+  checkAppVersion(goOn);
   const outcomes = { showModalPopup, showUpdateAvailable, checkForNetwork, goOn };
   const calls = () =>
     Object.fromEntries(
       Object.entries(outcomes)
-        .filter(([, { mock }]) => mock.calls.length > 0)
-        .map(([name, { mock }]) => [name, mock.calls]),
+        .map(([name, outcome]) => [name, vi.mocked(outcome).mock.calls] as const)
+        .filter(([, calls]) => calls.length > 0),
     );
   await expect.poll(calls).not.toEqual({});
   return calls();
@@ -55,7 +53,7 @@ test.each([
 
 test("the versions are asked for about four times a day", async () => {
   state.setItem("lastVersionCheck", now - interval);
-  davidiveDarHelper.checkAppVersion(goOn);
+  checkAppVersion(goOn);
   expect(goOn).toHaveBeenCalledTimes(1);
   goOn.mockClear();
   state.setItem("lastVersionCheck", now - interval - 1);
@@ -73,7 +71,7 @@ test("a message of the service shows once for each change, ahead of the versions
   });
   expect(state.getItem("lastVersionCheck")).toBe(false);
 
-  showModalPopup.mockClear();
+  vi.mocked(showModalPopup).mockClear();
   expect(await check({ response })).toEqual({ showUpdateAvailable: [[true]] });
 });
 

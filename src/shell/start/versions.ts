@@ -1,5 +1,8 @@
 import { PATIENCE, sendRequest } from "../../platform/http";
-import { davidiveDarHelper } from "../helper";
+import { appLocalStorage } from "../app-state";
+import { showModalPopup, showUpdateAvailable } from "../notices/pop-ups";
+import { getAppPlatform } from "./app-platform";
+import { checkForNetwork } from "./network";
 
 /** About four checks a day. */
 const checkInterval = 6 * 60 * 59 * 1000;
@@ -23,16 +26,16 @@ interface VersionsReply {
  * Asks the service, when it is time, for its message and for the builds it supports. The continuation runs
  * only when the app may go on at once; else a dialog goes on in its place.
  */
-function checkAppVersion(onSuccessCallBack: () => void): void {
+export function checkAppVersion(onSuccessCallBack: () => void): void {
   if (!assessment_configs.isApp()) return;
-  const lastCheck: number = davidiveDarHelper.appLocalStorage.getItem("lastVersionCheck") || never;
+  const lastCheck: number = appLocalStorage.getItem("lastVersionCheck") || never;
   if (Date.now() - lastCheck <= checkInterval) {
     onSuccessCallBack();
     return;
   }
 
   // Without an answer the app would stay on its logo: the network modal offers to try again.
-  const offerRetry = () => void davidiveDarHelper.checkForNetwork(true);
+  const offerRetry = () => void checkForNetwork(true);
   sendRequest({
     url: `${API_SERVER_URL}/assessment/api/app/versions?appName=zembrapractice`,
     dataType: "json",
@@ -46,27 +49,19 @@ function checkAppVersion(onSuccessCallBack: () => void): void {
 }
 
 function showsDialog({ popup_message: message, app_version_support: support }: VersionsReply): boolean {
-  const state = davidiveDarHelper.appLocalStorage;
+  const state = appLocalStorage;
   const lastMessage: number = state.getItem("lastPopupCheck") || never;
   if (message && lastMessage < Date.parse(message.update_time)) {
     const { title, body, action, action_label, dismiss_label } = message;
-    davidiveDarHelper.showModalPopup(title, body, action, action_label, dismiss_label, "supportmsg");
+    showModalPopup(title, body, action, action_label, dismiss_label, "supportmsg");
     // The versions are compared at the next start.
     state.setItem("lastPopupCheck", Date.now());
     return true;
   }
 
   state.setItem("lastVersionCheck", Date.now());
-  const builds = support?.[davidiveDarHelper.getAppPlatform()];
+  const builds = support?.[getAppPlatform()];
   if (!builds || APP_VERSION >= builds.current) return false;
-  davidiveDarHelper.showUpdateAvailable(APP_VERSION < builds.min);
+  showUpdateAvailable(APP_VERSION < builds.min);
   return true;
-}
-
-const members = { checkAppVersion };
-Object.assign(davidiveDarHelper, members);
-
-type Members = typeof members;
-declare module "../../runtime/ae" {
-  interface DavidiveDarHelper extends Members {}
 }
