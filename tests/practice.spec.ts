@@ -63,3 +63,46 @@ test("a whole practice reaches the service, whatever the network does", async ({
   expect(attempt.correctAnswers).toBe(10);
   expect(app.service.receivedAt("/assessment/api/submit/test/*")).toHaveLength(1);
 });
+
+test("the verdict and the next question stand there in the frame of the tap", async ({ page }) => {
+  await signIn(page);
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await page.locator(".response-row").first().waitFor();
+
+  // Two fingers at once: one answer.
+  const tapped = await page.evaluate(() => {
+    const sent: unknown[] = [];
+    ae.views.tv!.on("submitResponse", (answer) => void sent.push(answer));
+    for (const row of document.querySelectorAll<HTMLElement>(".response-row")) row.click();
+    return { sent: sent.length, verdicts: document.querySelectorAll(".correct-block, .wrong-block").length };
+  });
+  expect(tapped).toEqual({ sent: 1, verdicts: 1 });
+
+  await expect(next(page)).toBeVisible();
+  const [before, after, mode] = await page.evaluate(() => {
+    const question = document.querySelector<HTMLElement>("[data-stem]")!;
+    const before = question.dataset.qid;
+    document.getElementById("nextQuestion")!.click();
+    return [before, question.dataset.qid, document.getElementById("questionContainer")!.dataset.mode];
+  });
+  expect(after).not.toBe(before);
+  expect(mode).toBe("question");
+});
+
+test("the first request leaves before the player's code is there", async ({ app, page }) => {
+  let sendCode = () => {};
+  const held = new Promise<void>((resolve) => {
+    sendCode = resolve;
+  });
+  await page.route(/assets\/page-/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  const test = "/assessment/api/get/info/test/practice/Linear-Equations-practice";
+  await signIn(page);
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice", { waitUntil: "commit" });
+  await expect.poll(() => app.service.receivedAt(test)).toHaveLength(1);
+  sendCode();
+  await page.locator(".response-row").first().waitFor();
+  expect(app.service.receivedAt(test)).toHaveLength(1);
+});

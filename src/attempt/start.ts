@@ -19,6 +19,7 @@ import { isPhoneLayout, renderQuestionInTest } from "./questions";
 import { testData } from "./record";
 import { policyValue } from "./recording";
 import { startGate, submitTest } from "./submission";
+import { type TestInfoSettings, takeTestInfo } from "./test-info";
 import { initPracticeWidget } from "./widget";
 import { followDialogHeight } from "./widget-frame";
 
@@ -50,27 +51,11 @@ export function init(): void {
   }
 }
 
-export type TestInfoSettings = Pick<
-  tests.TestInfoCall,
-  | "testId"
-  | "testPerma"
-  | "getNextItem"
-  | "pointsAndAwards"
-  | "includeItems"
-  | "collectionHandle"
-  | "conceptCollectionHandle"
->;
-
 export function getTestInfo(settings: TestInfoSettings): void {
-  tests.getTestInfo({
-    ...settings,
-    includeItems: settings.includeItems || false,
-    checkUserLogin: true,
-    adaptive: true,
-    "smartphone-ready-only": isPhoneLayout(),
-    success: takeTest,
-    // The reason is no text for a learner: the page has its own.
-    error: () => ae.views.tv?.render.error(),
+  takeTestInfo(settings, isPhoneLayout()).then((info) => {
+    // The reason of a refusal is no text for a learner: the page has its own.
+    if (info) takeTest(info);
+    else ae.views.tv?.render.error();
   });
 }
 

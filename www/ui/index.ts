@@ -1,8 +1,12 @@
+import { askAhead } from "../../src/player/run/first-request";
 import { startIndexPage } from "../../src/runtime/index-page/start";
 import { startPage } from "../../src/shell/start/page";
 
 startPage();
 startIndexPage({
-  testView: () => import("../../src/player/page"),
+  testView() {
+    askAhead();
+    return import("../../src/player/page");
+  },
   testDetail: () => import("../../src/details/plain-details"),
 });

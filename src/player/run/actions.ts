@@ -9,6 +9,7 @@ import { followMouse } from "../mouse-moves";
 import { prepareQuestionArea } from "../question/actions";
 import { player, update } from "../store";
 import { getUrlParam, readAddress } from "./address";
+import { testInfoSettings } from "./first-request";
 import { getDataForPractice, guidedPractice, questionPreview, startPractice, startQuiz } from "./launch";
 import { allowsAdaptive, getPolicyValue, takeTest, testTypeOf } from "./state";
 
@@ -36,16 +37,8 @@ function init(): void {
 
 function askForTest(): void {
   const { run, controls } = player();
-  const isWidget = run.isPracticeWidget;
-  getTestInfo({
-    testId: run.testId,
-    testPerma: run.testPerma,
-    includeItems: run.questionId || false,
-    getNextItem: isWidget,
-    pointsAndAwards: isWidget,
-    collectionHandle: run.collectionHandle,
-    conceptCollectionHandle: run.conceptCollectionHandle,
-  });
+  if (!run.testId && !run.testPerma) ae.views.tv?.render.error();
+  else getTestInfo(testInfoSettings(run));
   if (run.rasp && run.referrer) {
     ae.controllers.tv?.logSignUpEvent?.({ referrer_at: "pr_exhausted", authType: run.authType });
   }

@@ -1,0 +1,24 @@
+import { askForTestAhead, type TestInfoSettings } from "../../attempt/test-info";
+import { readLayout } from "../controls/layout";
+import { type PlayerAddress, readAddress } from "./address";
+
+/** What the page asks of the test that its address names. */
+export function testInfoSettings(address: PlayerAddress): TestInfoSettings {
+  const isWidget = address.isPracticeWidget;
+  return {
+    testId: address.testId,
+    testPerma: address.testPerma,
+    includeItems: address.questionId || false,
+    getNextItem: isWidget,
+    pointsAndAwards: isWidget,
+    collectionHandle: address.collectionHandle,
+    conceptCollectionHandle: address.conceptCollectionHandle,
+  };
+}
+
+/** The player's first request leaves before its code is there. */
+export function askAhead(): void {
+  const address = readAddress(location.href);
+  if (address.testType === "previewQuestion" || address.testType === "spacedPractice") return;
+  askForTestAhead(testInfoSettings(address), readLayout().mobileView && window.innerWidth < 768);
+}
