@@ -94,7 +94,7 @@ test("the first request leaves before the player's code is there", async ({ app,
   const held = new Promise<void>((resolve) => {
     sendCode = resolve;
   });
-  await page.route(/assets\/page-/, async (route) => {
+  await page.route(/assets\/player-/, async (route) => {
     await held;
     await route.continue();
   });

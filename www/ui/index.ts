@@ -6,7 +6,7 @@ startPage();
 startIndexPage({
   testView() {
     askAhead();
-    return import("../../src/player/page");
+    return import("../../src/player/player");
   },
   testDetail: () => import("../../src/details/plain-details"),
 });
