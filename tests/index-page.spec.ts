@@ -10,7 +10,7 @@ const signIn = (page: Page) =>
 test("on the web a route shows its page under an orderly address", async ({ page }) => {
   await page.goto("/assessment/ui/?test/view/x&ep=/a&b=1");
   await expect(page.locator("#questionContainer")).toBeAttached();
-  await expect(page).toHaveURL(/\/assessment\/ui\/\?test\/view\/x&b=1&ep=\/a&b=1$/);
+  await expect(page).toHaveURL(/\/assessment\/ui\/\?test\/view\/x&b=1&ep=http:.*\/a&b=1$/);
   await expect(page.locator("body")).toHaveClass(/test-view practice/);
   const sheets = () => page.locator("link[id]").evaluateAll((links) => links.map(({ id }) => id));
   expect(await sheets()).toEqual(["testViewCss", "testViewLmsCss"]);
@@ -57,7 +57,7 @@ test("a route for members opens with the member's name", async ({ page }) => {
   await expect(page.getByRole("dialog", { name: "Sign In" })).toBeVisible();
   await signIn(page);
   await page.reload();
-  await expect(page).toHaveURL(/\/ui\/views\/question\.builder\.html\?edit\/Q1&ep=\/p\?x=1&user=ada$/);
+  await expect(page).toHaveURL(/\/ui\/views\/question\.builder\.html\?edit\/Q1&ep=http.*\/p\?x=1&user=ada$/);
 });
 
 test("an address without a route of ours is an error", async ({ page }) => {

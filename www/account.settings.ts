@@ -1,8 +1,7 @@
-import { gup } from "../src/runtime/address/addresses";
-import { returnAddress } from "../src/runtime/address/return-address";
+import { readReturnAddress } from "../src/runtime/address/page-address";
 import { publishRuntime } from "../src/runtime/publish";
 
 publishRuntime();
 
-const back = returnAddress(gup("ep"));
+const back = readReturnAddress();
 if (back) document.querySelector<HTMLAnchorElement>("#backButton")!.href = back;

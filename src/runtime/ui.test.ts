@@ -78,7 +78,7 @@ describe("navigation handed to the host", () => {
   });
 
   test.each([
-    ["a page of ours", "/host", "/x", "&ep=/x"],
+    ["a page of ours", "/host", "/x", `&ep=${location.origin}/x`],
     ["another site's", "/host", "https://elsewhere.example/x", ""],
     ["script", "/host", "javascript:alert(1)", ""],
     [
@@ -87,7 +87,7 @@ describe("navigation handed to the host", () => {
       `https://www.${settings().SITE_DOMAIN}/x`,
       `&ep=https://www.${settings().SITE_DOMAIN}/x`,
     ],
-    ["an administration page", "/vbdadmin/quiz", "/x", "&ep=/vbdadmin/quiz"],
+    ["an administration page", "/vbdadmin/quiz", "/x", `&ep=${location.origin}/vbdadmin/quiz`],
   ])("return address: %s", (_, host, ep, passedOn) => {
     frameIn(host);
     ui.loadPage({ page: "createQuestionForQuiz", conceptId: "C", testHandle: "T", referrer: "r", ep });

@@ -7,6 +7,7 @@ import {
   unescapeURI,
   urlResolverForTestPerma,
 } from "../../runtime/address/addresses";
+import { givenReturnAddress } from "../../runtime/address/page-address";
 
 /** The kind of run. */
 export type TestType = "" | "practice" | "quiz" | "previewQuestion" | "spacedPractice" | "spaced practice";
@@ -129,7 +130,7 @@ export function readAddress(href: string): PlayerAddress {
     hideScratchpad: isEmbed && isGiven("hideScratchpad"),
     showNextPractice: parameter("nextPractice") !== "false",
     isSC: isGiven("isSC"),
-    ep: parameter("ep"),
+    ep: givenReturnAddress(href),
     referrer: parameter("referrer"),
     rasp: parameter("rasp") === "true",
     authType: parameter("auth"),

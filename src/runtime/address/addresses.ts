@@ -1,6 +1,7 @@
 import { decodeEscapes } from "../../platform/address";
 import { isValidObjectId } from "../encoding";
 import { ajax } from "../requests/requests";
+import { readRoute } from "./page-address";
 
 /** The route of a test or question, taken apart; a part that the route lacks is empty. */
 export interface TestPermaParts {
@@ -56,11 +57,7 @@ export function gup(name: string, address?: string): string {
 
 /** The route of an address: its `hash` parameter unless that is skipped, else the first item of its query. */
 export function getHashParam(address?: string, skipHash?: boolean): string {
-  const hash = skipHash ? "" : gup("hash", address);
-  if (hash) return hash;
-  const text = address || unescapeURI(location.href);
-  const route = /[?#]([^?&]*)/.exec(text)?.[1] ?? "";
-  return route.includes("=") ? "" : decodeEscapes(route.replaceAll("+", " "));
+  return readRoute(address || unescapeURI(location.href), skipHash);
 }
 
 /** The parameters of a query text, or of the page; one that comes again holds the list of its values. */

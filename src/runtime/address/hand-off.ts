@@ -1,5 +1,5 @@
 import { getAssessmentFrameListener } from "../frame/frames";
-import { returnAddress } from "./return-address";
+import { withReturnAddress } from "./page-address";
 
 export interface HandOff {
   page?: "testDetails" | "createQuestion" | "editQuestion" | "createQuestionForQuiz";
@@ -36,30 +36,29 @@ export function loadPage(options: HandOff): void {
     case "createQuestionForQuiz":
       if (conceptId && testHandle)
         listener.setParentURL?.(
-          `${BUILDER}?create/${conceptId}&testHandle=${testHandle}${passedOn(options, back)}`,
+          builderAddress(`create/${conceptId}&testHandle=${testHandle}`, options, back),
         );
       break;
     case "editQuestion":
       if (conceptId && testHandle)
         listener.setParentURL?.(
-          `${BUILDER}?edit/${questionId}&testHandle=${testHandle}&conceptId=${conceptId}${passedOn(options, back)}`,
+          builderAddress(`edit/${questionId}&testHandle=${testHandle}&conceptId=${conceptId}`, options, back),
         );
       break;
   }
 }
 
-/** The return address ends the address, for whoever reads it takes all that follows. */
-function passedOn(options: HandOff, back: string | undefined): string {
+/** Values stand as the caller gave them. */
+function builderAddress(route: string, options: HandOff, returnTo: string | undefined): string {
   const fields = {
     referrer: options.referrer,
     coversheetUrl: options.coversheetURL,
     collectionHandle: options.collectionHandle,
     collectionCreatorID: options.collectionCreatorID,
     absoluteHandle: options.absoluteHandle,
-    ep: returnAddress(back),
   };
-  return Object.entries(fields)
+  const given = Object.entries(fields)
     .filter(([, value]) => value)
-    .map(([name, value]) => `&${name}=${value}`)
-    .join("");
+    .map(([name, value]) => `&${name}=${value}`);
+  return withReturnAddress(`${BUILDER}?${route}${given.join("")}`, returnTo);
 }

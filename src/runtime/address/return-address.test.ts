@@ -9,8 +9,10 @@ test.each([
   location.href,
   "https://www.zembra.example/algebra/",
   "https://zembra.example/",
+  // Without its slashes it is a page beside this one here, and another host elsewhere.
+  `${location.protocol}evil.example`,
 ])("followed: %s", (address) => {
-  expect(returnAddress(address)).toBe(address);
+  expect(returnAddress(address)).toBe(new URL(address, location.href).href);
 });
 
 test.each([

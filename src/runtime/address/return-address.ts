@@ -2,13 +2,14 @@ import { parseAddress } from "../../platform/address";
 import { settings } from "../../platform/settings";
 
 /**
- * The address when the page may follow it or pass it on, else null. Addresses come from links that anyone
+ * The whole address when the page may follow it or pass it on, else null. Addresses come from links that anyone
  * can write, so the browser's own parser decides where one leads: to this site, or to a host of the maker's.
+ * Its answer is what goes on: the text that was checked may lead elsewhere from another page.
  */
 export function returnAddress(address: string | null | undefined): string | null {
   const target = address ? parseAddress(address, location.href) : null;
   if (!address || !target || target.username || target.password) return null;
-  return isOwnPage(target) || isMakersHost(target) ? address : null;
+  return isOwnPage(target) || isMakersHost(target) ? target.href : null;
 }
 
 /** Compared by parts: the phone's pages may have a scheme of their own, for which the parser gives no origin. */

@@ -8,11 +8,6 @@ export function keepEscapes(text: string): string {
   return text.replace(/%(?=2[356b])/gi, "%25");
 }
 
-/** The same for a return address: it runs to the end, so "&" can stand in it. */
-export function keepEscapesOfReturnAddress(text: string): string {
-  return text.replace(/%(?=2[35b])/gi, "%25");
-}
-
 const escapes = /(%(?:25)*(?:2[36b]|25(?![0-9a-f]{2})))/i;
 
 /**

@@ -7,8 +7,11 @@ const open = (address: string, host = "") => {
 };
 
 test.each([
-  ["?question/create/MAT.X&ep=/back", "views/question.builder.html?create/MAT.X&ep=/back?user=jo"],
-  ["?question/edit/Q1&ep=/p?x=1", "views/question.builder.html?edit/Q1&ep=/p?x=1&user=jo"],
+  [
+    "?question/create/MAT.X&ep=/back",
+    `views/question.builder.html?create/MAT.X&ep=${location.origin}/back?user=jo`,
+  ],
+  ["?question/edit/Q1&ep=/p?x=1", `views/question.builder.html?edit/Q1&ep=${location.origin}/p?x=1&user=jo`],
   ["?question/edit/Q1", "views/question.builder.html?edit/Q1&user=jo"],
   ["?question/preview/Q1&a=1", "views/question.preview.new.html?Q1&a=1"],
   ["?tests&ep=/x", "views/test.home.html?user=jo"],
@@ -31,10 +34,13 @@ test.each([
 });
 
 test("a framed page returns to its host unless its address says where to", () => {
-  expect(open("?question/edit/Q1", "/h")).toBe("views/question.builder.html?edit/Q1?ep=/h?user=jo");
-  expect(open("?test/graph/T1&a=1", "/h")).toBe("views/test.detail.graph.html?T1&a=1&ep=/h");
-  expect(open("?test/graph/T1&ep=/x", "/h")).toBe("views/test.detail.graph.html?T1&ep=/x");
-  expect(open("?test/graph/T1&ep=//elsewhere.example/x", "/h")).toBe("views/test.detail.graph.html?T1?ep=/h");
+  const site = location.origin;
+  const graph = "views/test.detail.graph.html?T1";
+  const host = `${site}/h`;
+  expect(open("?question/edit/Q1", host)).toBe(`views/question.builder.html?edit/Q1&ep=${host}?user=jo`);
+  expect(open("?test/graph/T1&a=1", host)).toBe(`${graph}&a=1&ep=${host}`);
+  expect(open("?test/graph/T1&ep=/x", host)).toBe(`${graph}&ep=${site}/x`);
+  expect(open("?test/graph/T1&ep=//elsewhere.example/x", host)).toBe(`${graph}&ep=${host}`);
 });
 
 test("the collection that a practice was opened from", () => {

@@ -1,5 +1,11 @@
-import { getQueryParam, gup } from "../address/addresses";
-import { returnAddress } from "../address/return-address";
+import { getQueryParam } from "../address/addresses";
+import {
+  givenReturnAddress,
+  ownPart,
+  readRoute as pageRoute,
+  readReturnAddress,
+  withReturnAddress,
+} from "../address/page-address";
 import { readableAddress } from "./escapes";
 
 export interface Route {
@@ -26,19 +32,17 @@ export interface Target {
 
 /** The route of an address and its parameters; a page that is framed returns to its host. */
 export function readRoute(address: string, host: string): Route {
-  const { route, parameters } = splitAddress(readableAddress(address));
-  if (returnAddress(gup("ep", parameters))) return { route, parameters };
-  const others = parameters.replace(/[?&]ep=.*$/s, "");
-  return { route, parameters: host ? `${others}${others ? "&" : "?"}ep=${host}` : others };
-}
-
-function splitAddress(address: string): Route {
-  const [, head = "", parameters = ""] = /[?#]([^?&]*)(.*)$/s.exec(address) ?? [];
-  if (head && !head.includes("=")) return { route: head.replaceAll("+", " "), parameters };
-  const query = /[?#].*$/s.exec(address)?.[0] ?? "";
+  const own = ownPart(readableAddress(address));
+  const [, query = ""] = /[?#](.*)$/s.exec(own) ?? [];
+  const [first = ""] = query.split(/[?&#]/, 1);
+  const isRouteFirst = first !== "" && !first.includes("=");
+  const others = isRouteFirst ? query.slice(first.length) : `?${query}`;
+  // A fragment belongs to no parameter: some sign-ins append one.
+  const parameters = others.replace(/#.*$/s, "").replace(/[?&]hash=[^?&]*/, "");
+  const returnTo = readReturnAddress(address) ?? host;
   return {
-    route: gup("hash", address),
-    parameters: query.replace(/[?&]hash=[^?&#]*/, ""),
+    route: pageRoute(own),
+    parameters: withReturnAddress(parameters === "?" ? "" : parameters, returnTo),
   };
 }
 
@@ -86,6 +90,6 @@ export function targetOf({ route, parameters }: Route): Target | null {
  * that reads it.
  */
 export function withMember(target: string, login: string): string {
-  const holder = gup("ep", target).trim() || target;
+  const holder = givenReturnAddress(target) || target;
   return `${target}${holder.includes("?") ? "&" : "?"}user=${encodeURIComponent(login)}`;
 }

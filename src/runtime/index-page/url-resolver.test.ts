@@ -23,14 +23,22 @@ beforeEach(() => {
 
 describe("the address in the browser", () => {
   test.each([
-    ["?test/view/practice/B/H&isPageView=true&ep=/x", "?test/view/practice/B/H&isPageView=true&ep=/x"],
-    ["?hash=test/detail/practice/H&a=1", "?test/detail/practice/H&hash=test/detail/practice/H&a=1"],
-    ["?test/detail/x&ep=/p?q=1&r=2", "?test/detail/x&r=2&ep=/p?q=1&r=2"],
-    ["?test/view/x&ep=/a&b=1", "?test/view/x&b=1&ep=/a&b=1"],
+    [
+      "?test/view/practice/B/H&isPageView=true&ep=/x",
+      `?test/view/practice/B/H&isPageView=true&ep=${location.origin}/x`,
+    ],
+    ["?hash=test/detail/practice/H&a=1", "?test/detail/practice/H&a=1"],
+    ["?test/view/practice/H&a=1#_=_", "?test/view/practice/H&a=1"],
+    ["?test/view/x&ep=/p?hash=test/detail/y", `?test/view/x&ep=${location.origin}/p?hash=test/detail/y`],
+    ["?test/detail/x&ep=/p?q=1&r=2", `?test/detail/x&r=2&ep=${location.origin}/p?q=1&r=2`],
+    ["?test/view/x&ep=/a&b=1", `?test/view/x&b=1&ep=${location.origin}/a&b=1`],
     ["?test/view/x&testId=y&handle=z&backUrl=w&k=", "?test/view/x"],
     ["?test/view/x&c=1&c=2", "?test/view/x&c=1,2"],
     ["#test/view/x?embed=true&a=1", "?test/view/x&embed=true&a=1"],
-    ["?test/view/x&q=1%2B1%20%23%25%2526&ep=/a%26b%2B", "?test/view/x&q=1%2B1 %23%25%2526&ep=/a&b%2B"],
+    [
+      "?test/view/x&q=1%2B1%20%23%25%2526&ep=/a%26b%2B",
+      `?test/view/x&q=1%2B1 %23%25%2526&ep=${location.origin}/a%26b%2B`,
+    ],
     ["?test/view/x&ep=javascript:alert(1)", "?test/view/x"],
     ["?test%252Fview%252Fx%2526a%253D1", "?test/view/x&a=1"],
   ])("%s becomes %s, and stays so", (given, expected) => {
@@ -49,7 +57,7 @@ describe("the address in the browser", () => {
 });
 
 test.each([
-  ["view", "?type=practice&handle=h&ep=e", "?test/view/practice/h&ep=e"],
+  ["view", "?type=practice&handle=h&ep=/e", `?test/view/practice/h&ep=${location.origin}/e`],
   ["view", "?type=practice&title=t&handle=h&a=1", "?test/view/practice/h&a=1"],
   ["detail", "?test/detail/quiz/Q/ben", "?test/detail/quiz/Q/ben"],
   ["detail", "?test/view/5a1b", "?test/view/5a1b"],

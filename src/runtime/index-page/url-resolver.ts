@@ -2,13 +2,12 @@ import { draw, type html } from "../../platform/markup";
 import {
   getHashParam,
   getQueryParam,
-  gup,
   type TestPermaParts,
   unescapeURI,
   urlResolverForTestPerma,
 } from "../address/addresses";
-import { returnAddress } from "../address/return-address";
-import { keepEscapes, keepEscapesOfReturnAddress } from "./escapes";
+import { readReturnAddress, withReturnAddress } from "../address/page-address";
+import { keepEscapes } from "./escapes";
 import { hostAddress } from "./host-address";
 import { showNetworkMessage } from "./network-message";
 import { readRoute, targetOf } from "./routes";
@@ -30,7 +29,7 @@ const dress: Record<PageType, { otherSheets: string[]; bodyClasses: string[] }> 
 };
 
 /** Read already, or part of the route. */
-const leftOut = new Set(["", "type", "testId", "ep", "handle", "title", "backUrl"]);
+const leftOut = new Set(["", "type", "testId", "ep", "hash", "handle", "title", "backUrl"]);
 
 const LONGEST_WAIT = 180_000;
 
@@ -117,8 +116,7 @@ export class UrlResolver {
       .filter(([name, value]) => !leftOut.has(name) && !name.includes("/") && value && value !== "undefined")
       .map(([name, value]) => `&${name}=${value}`)
       .join("");
-    const back = returnAddress(gup("ep", keepEscapesOfReturnAddress(this.url))) || hostAddress();
-    return carried + (back && `&ep=${back}`);
+    return withReturnAddress(carried, readReturnAddress(this.url) ?? hostAddress());
   }
 
   redirectToNewUrl(address: string): void {
