@@ -42,7 +42,7 @@ test("a visitor signs in with a password, by keyboard alone", async ({ app, page
   const completed = completion(page);
   await page.keyboard.press("Enter");
   expect(await completed).toBe(
-    "/account/signin-complete/zembra?redirect=%2Fassessment%2Fui%2Ferror.html%3Fa%3D1%26b%3D2",
+    `/account/signin-complete/zembra?redirect=${encodeURIComponent(`${app.address}/assessment/ui/error.html?a=1&b=2`)}`,
   );
   const sent = app.service.receivedAt("/auth/login/member");
   expect(sent.map(({ form }) => form?.token)).toEqual(["wrong", "wrong", "fractions"]);

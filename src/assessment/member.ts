@@ -1,6 +1,6 @@
 import { PATIENCE } from "../platform/http";
 import { localStore } from "../platform/storage";
-import { ajax, log } from "../runtime/requests/requests";
+import { ajax, log, showNetworkError } from "../runtime/requests/requests";
 import type { Envelope } from "./requests";
 
 export interface Member {
@@ -55,6 +55,8 @@ interface MemberCall {
   error?(info?: MemberInfo): void;
   /** Asks the service again, even when an answer is held or on its way. */
   fresh?: boolean;
+  /** Nobody waits for the answer, so that a lost request is no news to the person. */
+  background?: boolean;
 }
 
 /** One request for all callers of the page; its reply answers the later ones too. */
@@ -86,6 +88,9 @@ function shareRequest<Call extends MemberCall>(path: (call: Call) => string, idF
         waiting = [];
         for (const caller of answered) caller[outcome]?.(info);
       },
+      error(request, textStatus) {
+        if (waiting.some(({ background }) => !background)) showNetworkError(request, textStatus);
+      },
       // Without a reply the callers go on waiting: the next call's request answers them.
       complete() {
         running = false;
@@ -116,4 +121,5 @@ export const member = {
   /** `data` holds query fields; they leave only with a call that starts a request. */
   getMyInfo: shareRequest<MemberCall & { data?: Record<string, string> }>(infoPath, "uID"),
   getUserInfo: shareRequest<MemberCall>(() => "/auth/get/info/my", "id"),
+  askForMember,
 };

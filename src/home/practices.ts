@@ -1,6 +1,7 @@
 import type { Test } from "../assessment/records";
 import { get } from "../assessment/requests";
 import { draw, html } from "../platform/markup";
+import { writeAddress } from "../runtime/address/page-address";
 
 /** Lists practices in the element. One tap starts one, and its Exit leads back here. */
 export function showPractices(list: HTMLElement): void {
@@ -15,9 +16,9 @@ function practice({ handle, title, testType, owner }: Test) {
     testType?.name === "quiz"
       ? `quiz/${handle}/${owner?.login}`
       : `practice/${encodeURIComponent(handle ?? "")}`;
-  const home = encodeURIComponent("./davidivedar/index.html");
+  const address = writeAddress("../index.html", { route: `test/view/${route}`, returnTo: location.pathname });
   return html`<li>
-    <a class="row" href="../index.html?test/view/${route}&ep=${home}">
+    <a class="row" href=${address}>
       <span class="badge-icon"><span class="icon icon-play"></span></span>
       <span class="grow"><b>${title}</b></span>
       <span class="icon icon-next soft"></span>

@@ -5,9 +5,11 @@ import { bridge } from "../../src/questions/bridge";
 import { question } from "../../src/questions/registry";
 import type { Reveal } from "../../src/questions/renderer";
 import { encryptData } from "../../src/runtime/encoding";
+import { publishRuntime } from "../../src/runtime/publish";
 import { type Sample, samples } from "./sample-questions";
 
 // Every kind of question, as a learner meets it. `?showCorrectAnswer=true` offers the correct answers as well.
+publishRuntime();
 
 draw(
   html`<h1>Questions of every kind</h1>

@@ -26,6 +26,7 @@ export const ads = {
     // Now, for the index page writes its address anew.
     inPracticeWidget = isInPracticeWidgetView();
     member.getMyInfo({
+      background: true,
       data: { scInfo: "SC2017", scDates: "True" },
       success: (info) => resolveMember(info.member?.uID || guest),
       error(info) {

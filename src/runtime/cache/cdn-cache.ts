@@ -1,6 +1,7 @@
 import { type HttpRequest, type RequestSettings, sendRequest } from "../../platform/http";
 import { settings as deployment } from "../../platform/settings";
 import { readCookie, writeCookie } from "../../platform/storage";
+import { ae } from "../ae";
 import { baseAddress } from "../config";
 
 /** How long the CDN may keep a reply; the CDN cache host knows the ages behind the names. */
@@ -31,13 +32,10 @@ export const davidiveDarClient: CdnClient = {
   scheme: () => (assessment_configs.isApp() ? "https:" : location.protocol),
   withCredentials: false,
   findMember(found, failed) {
+    const { member } = ae.services;
     const marker = assessment_configs.isApp() ? "?content=zembraapp" : "";
-    sendRequest({
-      url: `${API_SERVER_URL}/assessment/api/get/info/my${marker}`,
-      dataType: "json",
-      success: (reply) => found(reply?.response?.member?.uID),
-      error: failed,
-    });
+    if (member) member.askForMember((known) => found(known?.uID), failed, marker);
+    else failed();
   },
 };
 

@@ -34,7 +34,6 @@ export function initHeader({
     rootClass: "slide-left",
     listen: onClick,
     view: () => view,
-    returnAddress: () => encodeURIComponent(location.href),
     signOut: () => signOut(`${path}/login.html`),
   });
 

@@ -1,5 +1,6 @@
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
+import { withReturnAddress } from "../../runtime/address/page-address";
 import { appLocalStorage } from "../app-state";
 
 /** What the entries need to know about the page that shows them. */
@@ -9,8 +10,6 @@ export interface MenuPage {
   isScOver: boolean;
   /** The stored `practice-app-view`. */
   view(): string | false;
-  /** This page's address, as the account settings page takes it. */
-  returnAddress(): string;
   logScreenView?(screen: string): void;
 }
 
@@ -76,7 +75,7 @@ function followLink(entry: Element, page: MenuPage): void {
 
   if (link.matches(".settings-link")) {
     page.logScreenView?.("AccountSettings");
-    location.href = `${page.path}/${address}?ep=${page.returnAddress()}`;
+    location.href = withReturnAddress(`${page.path}/${address}`, location.href);
     return;
   }
   const url = address.includes("http") ? address : AUTH_SERVER_URL + address;

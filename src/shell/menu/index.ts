@@ -30,7 +30,6 @@ export function initHeader(settings: HeaderSettings): void {
     openers: ".welcome-menu, #asmtCount",
     listen: onTap,
     view: () => appLocalStorage.getItem("practice-app-view"),
-    returnAddress: () => location.href,
     logScreenView: (screen) => logScreenViewEventForApp(screen),
     signOut: () => logout(settings.onLogOut),
   });

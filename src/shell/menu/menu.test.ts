@@ -163,7 +163,7 @@ test("signing out hands over to the page", async () => {
   await expect.poll(() => onLogOut.mock.calls.length).toBe(1);
 });
 
-test("the assessment pages count what is to do, and encode their address for the settings page", () => {
+test("the assessment pages count what is to do, and the settings page leads back to them", () => {
   state.setItem("totalIncompleteAssignment", 2);
   initAssessmentHeader({ isSCOver: true });
   expect(isShown("#right-menu > .asmt-count-cont")).toBe(true);
@@ -172,7 +172,7 @@ test("the assessment pages count what is to do, and encode their address for the
   expect(isShown("#userInfoMenu")).toBe(false);
 
   entry("Settings").click();
-  expect(opened[0]).toMatch(`/account.settings.html?ep=${encodeURIComponent(location.href)}`);
+  expect(opened[0]).toContain(`/account.settings.html?ep=${location.href}`);
 
   state.setItem("totalIncompleteAssignment", 0);
   initAssessmentHeader({});
