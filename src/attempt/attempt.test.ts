@@ -74,6 +74,7 @@ interface Screen {
   submitted?: TestScore;
 }
 let screen: Screen = {};
+let clock = 0;
 /** What else the attempt asked of the player. */
 let asked: string[] = [];
 
@@ -85,7 +86,7 @@ function player(): PlayerView {
   const view = {
     getTestType: () => "practice",
     isMobileView: () => false,
-    getTime: () => 1000,
+    getTime: () => clock,
     getAdaptiveQuestionTimeSpent: () => 5,
     getContextEIDs: () => "MAT.ALG.210",
     getPolicyValue: () => true,
@@ -221,6 +222,17 @@ test("another try keeps the hints' marks and counts up", async () => {
   await end(pending.at(-1)!);
   expect(screen.question).toMatchObject({ sequence: 1, attemptNum: 2 });
   expect(getHintByIndex(0)).toMatchObject({ viewed: true });
+});
+
+test("a quiz's clock only runs from its first question on", async () => {
+  clock = 1_700_000_000;
+  await begin({ immediate_evaluation: false, max_questions: 4 });
+  clock = 480;
+  await end(pending[0]!);
+  clock = 465;
+  const { _id: questionInstanceID } = screen.question!;
+  submitAndCheckResponse({ testType: "quiz", data: { userInput: '["A"]', questionInstanceID } });
+  expect(testData.testScoreObj?.submissions?.[0]).toMatchObject({ answered: true, timeSpent: 15 });
 });
 
 const { ERROR_CODES } = assessment_configs;

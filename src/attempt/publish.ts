@@ -8,7 +8,7 @@ import * as questions from "./questions";
 import * as record from "./record";
 import * as singleQuestions from "./single-questions";
 import * as start from "./start";
-import { submitTest } from "./submission";
+import { guardAnswers, submitTest } from "./submission";
 import { initPracticeWidget } from "./widget";
 import * as widgetRules from "./widget-rules";
 import "./neighbours";
@@ -31,6 +31,7 @@ const operations = {
 
 /** Publishes the attempt as `ae.controllers.tv`. */
 export function publishAttempt(): void {
+  guardAnswers();
   ae.controllers.tv = { ...operations, ...events } as AttemptController;
 }
 

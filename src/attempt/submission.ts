@@ -72,7 +72,10 @@ function tellSubmissionLost(): void {
   ae.views.tv?.render.error("Network error! Submission unsuccessful.", again);
 }
 
-onUnsentAnswers(() => holdsBack(gate) || onlyInAttempt || holdsLostAnswers(), repeatLost);
+/** Lets no reload of the page take answers that the service has not got. */
+export function guardAnswers(): void {
+  onUnsentAnswers(() => holdsBack(gate) || onlyInAttempt || holdsLostAnswers(), repeatLost);
+}
 
 /** Submits the attempt, once, after every answer has reached the service. False when it stops early. */
 export function submitTest(settings: SubmitSettings = {}): false | undefined {
