@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import type { GivenAnswer } from "../src/attempt/answers.ts";
+import type { GivenAnswer } from "../src/attempt/record.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
 

@@ -12,6 +12,7 @@ import { ae, type PlayerView } from "../runtime/ae";
 import { holdsUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { submitAndCheckResponse } from "./answers";
 import { course } from "./course";
+import { init } from "./opening";
 import { publishAttempt } from "./publish";
 import {
   nextQuestion,
@@ -21,7 +22,7 @@ import {
   renderQuestionSuccess,
 } from "./questions";
 import { getHintByIndex, setHintAsViewed, testData } from "./record";
-import { init, startTest } from "./start";
+import { startTest } from "./start";
 import { submitTest } from "./submission";
 import { initPracticeWidget } from "./widget";
 

@@ -4,8 +4,12 @@ import { bindNetworkEvent } from "../runtime/requests/network";
 import * as answers from "./answers";
 import { events } from "./carrier";
 import { nextQuestion } from "./exercise";
+import * as opening from "./opening";
 import * as questions from "./questions";
 import * as record from "./record";
+import * as restart from "./restart";
+import { getProperties, recordAnswerInTestScore } from "./results";
+import * as singleAnswers from "./single-answers";
 import * as singleQuestions from "./single-questions";
 import * as start from "./start";
 import { guardAnswers, submitTest } from "./submission";
@@ -18,10 +22,15 @@ const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { deliverAnswer, isPhoneLayout, nextSequence, ...questionOperations } = questions;
 
 const operations = {
+  ...opening,
   ...start,
+  ...restart,
   ...questionOperations,
   nextQuestion,
   ...answers,
+  ...singleAnswers,
+  recordAnswerInTestScore,
+  getProperties,
   ...singleQuestions,
   ...widgetRules,
   ...recordOperations,
@@ -38,11 +47,11 @@ export function publishAttempt(): void {
 /** Starts the page's attempt; the player's view and its markup must be there. */
 export function startAttempt(): void {
   if (!assessment_configs.isApp()) {
-    start.init();
+    opening.init();
     return;
   }
   bindNetworkEvent();
-  setTimeout(start.init, 100);
+  setTimeout(opening.init, 100);
 }
 
 type Operations = typeof operations;

@@ -18,6 +18,17 @@ export interface Hint {
   viewedTime?: number;
 }
 
+/** An answer as the player hands it over. */
+export interface GivenAnswer {
+  /** The player's kind of test, such as "practice" or "quiz". */
+  testType: string;
+  data: {
+    /** JSON text of a list. */
+    userInput: string;
+    questionInstanceID?: string;
+  };
+}
+
 /** An answer that waits to travel with the request for the next question. */
 export interface EvalResult {
   correct?: boolean;

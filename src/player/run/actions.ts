@@ -1,6 +1,6 @@
 import type { Test } from "../../assessment/records";
+import { getTestInfo, getUserInfo } from "../../attempt/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
-import { getTestInfo, getUserInfo } from "../../attempt/start";
 import { question as kinds } from "../../questions/registry";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";
