@@ -16,7 +16,6 @@ import {
   payloadTo,
   type RepeatableCall,
   request,
-  typesetPage,
 } from "./requests";
 
 /** An answer on its way to be graded. */
@@ -66,12 +65,8 @@ export function evaluateAnswer(call: Call<EvalResponse> & { data: AnswerRequest 
     data: forService(data),
     success: payloadTo(call, {
       accepts: isNoErrorCode,
-      deliver(verdict: EvalResponse) {
-        call.success?.(checkRelativeUrlsInQuestion(verdict));
-        typesetPage();
-      },
+      deliver: (verdict: EvalResponse) => call.success?.(checkRelativeUrlsInQuestion(verdict)),
     }),
-    error: logFailure,
   });
 }
 

@@ -1,14 +1,42 @@
 import { ae } from "../runtime/ae";
+import * as answers from "./answers";
+import * as concepts from "./concepts";
+import * as diagnostic from "./diagnostic";
+import { compareAnswer } from "./grading/compare-answer";
+import { evaluate, getFeedbackFromUserAnswer } from "./grading/evaluate";
+import { getPolicyValue } from "./grading/policies";
 import { practiceLib } from "./grading/practice-lib";
 import { member } from "./member";
-import { test } from "./test";
+import * as memoryBoost from "./memory-boost";
+import * as questionInstances from "./question-instances";
+import * as questions from "./questions";
+import * as quizzes from "./quizzes";
+import * as taxonomy from "./taxonomy";
+import * as testScores from "./test-scores";
+import * as tests from "./tests";
+
+const clients = {
+  member,
+  questionInstance: {
+    ...questionInstances,
+    ...answers,
+    evaluate,
+    compareAnswer,
+    getFeedbackFromUserAnswer,
+    getPolicyValue,
+  },
+  question: { ...questions },
+  test: { ...tests, ...quizzes },
+  testScores: { ...testScores },
+  diagnosticTest: { ...diagnostic },
+  spacedPractice: { ...memoryBoost },
+  concept: { init() {}, ...concepts },
+};
 
 /** Puts the names on the page that others rely on. */
 export function publishAssessment(): void {
-  ae.services.member = member;
-  ae.services.test = test;
-  member.init();
-  test.init();
+  Object.assign(ae.services, clients, { taxonomy });
+  for (const client of Object.values(clients)) client.init();
 
   globalThis.practiceLib = practiceLib;
   // Not enumerable, so that no loop over a text's fields meets it.
@@ -24,10 +52,10 @@ function replaceLiterally(this: string, pattern: string, replacement: string): s
   return this.replaceAll(pattern, () => replacement);
 }
 
+type Clients = typeof clients;
 declare module "../runtime/ae" {
-  interface Services {
-    member?: typeof member;
-    test?: typeof test;
+  interface Services extends Partial<Clients> {
+    taxonomy?: typeof taxonomy;
   }
 }
 

@@ -16,7 +16,6 @@ import {
   type Refusal,
   type RepeatableCall,
   request,
-  typesetPage,
 } from "./requests";
 
 export function init(): void {
@@ -84,7 +83,6 @@ export function renderQuestionInTest(call: RenderInTestCall): false | undefined 
   const stored = processOffline() && storedQuestion(call);
   if (stored) {
     receive(stored, call);
-    typesetPage();
     return;
   }
   request(`/assessment/api/render/questionInstance/test/${testID}/${sequence}/${testScoreID}`, {
@@ -143,8 +141,7 @@ export function renderQuestionInstance(
   request("/assessment/api/render/questionInstance", {
     type: "POST",
     data,
-    success: payloadTo(call, { deliver: (question) => receiveAndTypeset(question, call) }),
-    error: logFailure,
+    success: payloadTo(call, { deliver: (question) => receive(question, call) }),
   });
 }
 
@@ -162,16 +159,9 @@ export function renderGuidedPracticeQuestion(
     data: { withSolution: true },
     success: payloadTo(call, {
       accepts: isNoErrorCode,
-      deliver: (question) => receiveAndTypeset(question, call),
+      deliver: (question) => receive(question, call),
     }),
-    error: logFailure,
   });
-}
-
-/** For callers who put the question on the page at once. */
-function receiveAndTypeset(question: QuestionInstance, call: Receiver): void {
-  receive(question, call);
-  typesetPage();
 }
 
 /** The stored record of an instance, its solution still enciphered. */

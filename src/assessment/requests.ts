@@ -1,5 +1,4 @@
 import type { HttpRequest } from "../platform/http";
-import { typeset } from "../platform/math";
 import { ERROR_CODES } from "../runtime/config";
 import { type AjaxSettings, ajax, log } from "../runtime/requests/requests";
 import { lostRequests, setNetworkOffline } from "../runtime/requests/retry";
@@ -147,9 +146,4 @@ export function keepForRetry<Lost extends RepeatableCall>(call: Lost, operation:
 export function logFailure(failed: HttpRequest): void {
   log("API response error: ");
   log(failed);
-}
-
-/** Asks the typesetter to draw the formulas of what a caller has put on the page. */
-export function typesetPage(): void {
-  typeset(document.body).catch(() => {});
 }

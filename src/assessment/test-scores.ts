@@ -11,7 +11,6 @@ import {
   payloadTo,
   type Refusal,
   request,
-  typesetPage,
 } from "./requests";
 import { STORED_SCORES } from "./stored-scores";
 import type { CollectionHandles, NamedTest, PublishedCollection, TestInfo } from "./tests";
@@ -149,11 +148,7 @@ export function getTestDetailScore(call: ConceptScoreCall): false | undefined {
       spacedSchedule: "True",
     },
     success: payloadOrFailureTo(call, {
-      deliver(_, reply: Envelope<ScoredAttempt>) {
-        call.success?.(reply);
-        typesetPage();
-        log("render math");
-      },
+      deliver: (_, reply: Envelope<ScoredAttempt>) => call.success?.(reply),
     }),
     error: (failed) => call.error?.(failed),
   });
