@@ -55,6 +55,7 @@ test("a whole practice reaches the service, whatever the network does", async ({
     if (right < 10) await expect(stem(page)).not.toHaveAttribute("data-qid", question!);
   }
 
+  await page.getByRole("button", { name: "Stop for now" }).tap();
   await expect(page).toHaveURL(/test\/detail.*testScoreID=/);
   const attempt = app.service.attempts.find(new URL(page.url()).href.match(/testScoreID=(\w+)/)![1]!)!;
   expect(

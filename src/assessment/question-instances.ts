@@ -161,6 +161,11 @@ export function renderGuidedPracticeQuestion(
       accepts: isNoErrorCode,
       deliver: (question) => receive(question, call),
     }),
+    error(failed, textStatus) {
+      showNetworkError(failed, textStatus);
+      // The page goes back to the question that it had.
+      call.error?.("");
+    },
   });
 }
 

@@ -235,5 +235,5 @@ export interface RecommendedResource {
   title?: string;
   type: { name: string };
   domain?: { handle?: string; encodedID?: string; branchInfo?: { handle?: string } };
-  collections?: unknown[];
+  collections?: { collectionHandle?: string; conceptCollectionAbsoluteHandle?: string }[];
 }

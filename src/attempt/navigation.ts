@@ -18,3 +18,9 @@ export function nextOpen(answered: Answered, current: number, step: 1 | -1): num
 export function isLastOpen(answered: Answered, current: number): boolean {
   return answered.every((done, sequence) => sequence === 0 || sequence === current || done);
 }
+
+/** The share of the sequences that have an answer, in percent, cut after its second decimal. */
+export function answeredPercent(answered: Answered): number {
+  const count = answered.length - 1;
+  return count > 0 ? Math.floor((answered.filter(Boolean).length * 10_000) / count) / 100 : 0;
+}

@@ -1,14 +1,7 @@
 // What the attempt calls of its own layers that a page may lack.
 declare global {
-  /** Adaptive practice's own pages and notices. Missing where adaptive practice is off. */
-  var adaptiveApp: AdaptiveApp | undefined;
   /** The first-run walkthrough of adaptive practice. */
   var adaptiveWalkthrough: AdaptiveWalkthrough | undefined;
-}
-
-export interface AdaptiveApp {
-  updateUI(): void;
-  resetProgress(): void;
 }
 
 export interface AdaptiveWalkthrough {

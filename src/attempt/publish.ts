@@ -1,8 +1,10 @@
 import { type AttemptController, ae } from "../runtime/ae";
 import type { EventOperations } from "../runtime/events";
 import { bindNetworkEvent } from "../runtime/requests/network";
+import { adaptiveApp } from "./adaptive/layer";
 import * as answers from "./answers";
 import { events } from "./carrier";
+import { isAdaptive } from "./course";
 import { nextQuestion } from "./exercise";
 import * as opening from "./opening";
 import * as questions from "./questions";
@@ -38,9 +40,10 @@ const operations = {
   submitTest,
 };
 
-/** Publishes the attempt as `ae.controllers.tv`. */
+/** Publishes the attempt as `ae.controllers.tv`, and the layer of adaptive practice. */
 export function publishAttempt(): void {
   guardAnswers();
+  globalThis.adaptiveApp = isAdaptive() ? adaptiveApp : undefined;
   ae.controllers.tv = { ...operations, ...events } as AttemptController;
 }
 

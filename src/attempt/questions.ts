@@ -6,7 +6,7 @@ import { ERROR_CODES } from "../runtime/config";
 import { clientEvaluation } from "../runtime/requests/switches";
 import { course, isAdaptive } from "./course";
 import { forgetLost, keepLost, repeatLost } from "./lost-requests";
-import { isLastOpen, nextOpen } from "./navigation";
+import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
 import { pauseSoon } from "./pause";
 import { testData } from "./record";
 import { isOn, policyValue } from "./recording";
@@ -266,3 +266,10 @@ export function renderCurrentQuestion(): void {
 export function checkIfLastQuestion(): boolean {
   return isLastOpen(course.answered, testData.sequence);
 }
+
+/** How much of the attempt is done, in percent. A quiz that was answered through stays so. */
+export function getAttemptedPercentage(): number {
+  return course.attemptCompleted ? 100 : answeredPercent(course.answered);
+}
+
+export const isAnswered = (sequence: number): boolean => course.answered[sequence] ?? false;

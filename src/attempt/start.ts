@@ -8,6 +8,7 @@ import { getAssessmentFrameListener } from "../runtime/frame/frames";
 import { processOffline } from "../runtime/requests/switches";
 import { events } from "./carrier";
 import { course } from "./course";
+import { hostAllowsLogin } from "./host-login";
 import { noneAnswered } from "./navigation";
 import { getUserInfo } from "./opening";
 import { pauseSoon } from "./pause";
@@ -140,19 +141,4 @@ function askToSignUp(): void {
     if (!hostAllowsLogin()) return;
   }
   view?.showSignUpDialog();
-}
-
-declare global {
-  interface Window {
-    /** Of the practice widget's host: false when it opened its own sign-in instead. */
-    loginCheck?(): boolean;
-  }
-}
-
-function hostAllowsLogin(): boolean {
-  try {
-    return window.top?.loginCheck?.() === true;
-  } catch {
-    return false;
-  }
 }

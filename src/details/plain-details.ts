@@ -1,22 +1,63 @@
-import { html } from "../platform/markup";
+import type { TestScore } from "../assessment/records";
+import { getTestScore } from "../assessment/test-scores";
+import { isOn, policyValue } from "../attempt/recording";
+import { scorePercent } from "../attempt/submitted-attempt";
+import { draw, html, nothing } from "../platform/markup";
 import { getHashParam, getQueryParam, gup, urlResolverForTestPerma } from "../runtime/address/addresses";
-import { useResponseCache } from "../runtime/cache/cache-hooks";
+import { renderProgress } from "../runtime/elements";
 import { bindForLoad } from "../runtime/frame/frame-size";
 import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
+import "./plain-details.css";
 
 const parts = urlResolverForTestPerma(getHashParam()) || undefined;
+const testScoreId = gup("testScoreID");
 
-/** The practice that the page was opened with, and the way into it. */
+/** The practice that the page was opened with, its score after an attempt, and the way into it. */
 export const template = html`<main class="page">
-  <h1>Practice details</h1>
-  <p><a class="button" href=${parts?.testViewHashParam}>Start</a></p>
+  <h1>${testScoreId ? "Your score" : "Practice details"}</h1>
+  <div id="attemptScore" role="status">${testScoreId ? html`<span class="loader"></span>` : nothing}</div>
+  <p><a class="button" href=${parts?.testViewHashParam}>${testScoreId ? "Practice again" : "Start"}</a></p>
   ${routeRows()}
 </main>`;
 
 export function start(): void {
-  useResponseCache();
   modalityAssignLibLoader();
   bindForLoad();
+  if (testScoreId) showScore(document.getElementById("attemptScore")!);
+}
+
+function showScore(place: HTMLElement): void {
+  getTestScore({
+    testScoreId,
+    success({ testScore }) {
+      place.replaceChildren();
+      draw(score(testScore), place);
+      renderProgress(place, percentOf(testScore));
+    },
+    error({ message }) {
+      place.textContent = message || "This score can't be shown.";
+    },
+  });
+}
+
+const countsToGoal = ({ policies }: TestScore) => isOn(policyValue(policies, "adaptive"));
+/** Who went on past the goal has reached all of it. */
+const percentOf = (testScore: TestScore) => Math.min(100, scorePercent(testScore, countsToGoal(testScore)));
+
+/** Of an adaptive practice the way to its goal, otherwise the right answers of all questions. */
+function score(testScore: TestScore) {
+  const { pointsAndAwards, questionsCount, test } = testScore;
+  const result = countsToGoal(testScore)
+    ? `${pointsAndAwards?.correctAnswers} right, the goal was ${pointsAndAwards?.goal}`
+    : `${testScore.score} of ${questionsCount} right`;
+  return html`<div class="ring">
+      <svg viewBox="0 0 100 100" aria-hidden="true">
+        <circle cx="50" cy="50" r="45" stroke-width="8" />
+        <circle class="bar hide" cx="50" cy="50" r="45" stroke-width="8" />
+      </svg>
+      <span>${Math.round(percentOf(testScore))}%</span>
+    </div>
+    <p><b>${test?.title}</b><br />${result}</p>`;
 }
 
 /** The route and the parameters of the page's address. */

@@ -12,6 +12,16 @@ declare module "../runtime/ae" {
     doneMouseMove(): void;
     resizeWindow(options?: { noPadding?: boolean }): void;
     logResumePracticeEvent(): void;
+    autoCompletePractice(forced?: boolean): void;
+    showCompletePracticeDialog(): void;
+  }
+  interface DiagnosticView {
+    /** The learner has taken it on this page. */
+    attemptedNow?: boolean;
+  }
+  interface MemoryBoostView {
+    /** The practice's concept has one. */
+    isAvailable?: boolean;
   }
   interface PlayerRender {
     practice(settings?: { submit?: boolean }): void;
@@ -21,6 +31,11 @@ declare module "../runtime/ae" {
     keyQuestionAnim(): void;
     /** Starts the clock of a quiz. */
     timer?(seconds: number): void;
+    /** Offers a way to each of so many questions. */
+    navigation?(questions: number): void;
+    previewCompletion(): void;
+    /** Offers the concept's memory boost; with `restart` the attempt ends after it. */
+    spacedPracticeForPreq?(offer: { restart: boolean; questionCount: number }): void;
   }
 
   /** What the player calls of the attempt where the page has it. */
@@ -30,12 +45,5 @@ declare module "../runtime/ae" {
     };
     logPracticeHintEvent?(event: { memberID: string; timeSpent: number }): void;
     logSignUpEvent?(event: { referrer_at: string; authType: string }): void;
-  }
-}
-
-declare module "../attempt/neighbours" {
-  interface AdaptiveApp {
-    /** Says, once an attempt, that three questions are left. */
-    showLowOnQuestionModal?(): void;
   }
 }

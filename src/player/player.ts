@@ -1,4 +1,3 @@
-import { bindAssessmentEvents } from "../attempt/prefetch";
 import { publishAttempt, startAttempt } from "../attempt/publish";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
@@ -22,6 +21,6 @@ export function start(): void {
   publishQuestions();
   publishPlayer();
   publishAttempt();
-  bindAssessmentEvents();
+  globalThis.adaptiveApp?.init();
   startAttempt();
 }

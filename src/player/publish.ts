@@ -1,19 +1,20 @@
 import { ae, type PlayerView } from "../runtime/ae";
 import { controlsOperations } from "./controls/actions";
 import { dialogOperations, loginError } from "./dialogs/actions";
-import { completion, endingOperations } from "./ending/actions";
+import { endingDrawing, endingOperations } from "./ending/actions";
 import { errorDrawing } from "./errors/actions";
 import { events } from "./events";
 import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
 import { backButton, leavingOperations } from "./leaving/actions";
 import { doneMouseMove, getMouseMoves } from "./mouse-moves";
+import { navigation } from "./navigation/actions";
 import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
 import { runDrawing, runOperations } from "./run/actions";
 import { container, screenOperations } from "./screen/actions";
 import { resizeWindow } from "./screen/frame-height";
 import { logScreenView } from "./screen-views";
-import { timerOperations } from "./timer/actions";
+import { timer, timerOperations } from "./timer/actions";
 import "./neighbours";
 
 /** The player's view, `ae.views.tv`: what the attempt, the question kinds and host pages call of the player. */
@@ -38,7 +39,9 @@ export function publishPlayer(): void {
       ...runDrawing,
       ...questionDrawing,
       ...errorDrawing,
-      completion,
+      ...endingDrawing,
+      navigation,
+      timer,
       loginError,
       container,
       backButton,

@@ -27,6 +27,9 @@ export const controlsOperations = {
   setBrowserRefresh(isBrowserRefresh) {
     update({ controls: { isBrowserRefresh } });
   },
+  holdAnswer(isAnswerHeld) {
+    update({ controls: { isAnswerHeld } });
+  },
   isMobileView: () => player().controls.mobileView,
   isTabletView: () => player().controls.mobileView && window.innerWidth > 767,
 } satisfies Partial<PlayerView>;

@@ -5,6 +5,8 @@ export interface ControlsState {
   iosTabletView: boolean;
   /** The phone's footer is out of the way of a keyboard or of scrolling. */
   isFooterAway: boolean;
+  /** A notice is to be read first: Check It takes no answer. */
+  isAnswerHeld: boolean;
   /** Cleared before the player itself leaves the page, so that nobody is asked whether to stay. */
   isBrowserRefresh: boolean;
 }
@@ -13,5 +15,6 @@ export const firstControls: ControlsState = {
   mobileView: false,
   iosTabletView: false,
   isFooterAway: false,
+  isAnswerHeld: false,
   isBrowserRefresh: true,
 };

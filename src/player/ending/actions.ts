@@ -1,10 +1,19 @@
 import { isAdaptive } from "../../attempt/course";
+import { getAttemptedPercentage, renderQuestionInTest } from "../../attempt/questions";
+import { testData } from "../../attempt/record";
 import { submitTest } from "../../attempt/submission";
-import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
+import { events } from "../events";
+import { resumeHintOffer } from "../help/offer";
 import { loadUrl, viewResultHandler } from "../leaving/actions";
+import { closeViewModal } from "../panels/actions";
 import { removeKeyQuestionAnim } from "../question/key-question";
+import { firstQuestion } from "../question/state";
+import { startPractice } from "../run/launch";
 import { player, update } from "../store";
-import { isGoalReached } from "./state";
+import { pauseTimer } from "../timer/actions";
+import { firstEnding, isGoalReached } from "./state";
+import { passesHost } from "./widget-gate";
 
 /** Closes the offers that belong to the question on screen. */
 export function resetModals(): void {
@@ -12,42 +21,131 @@ export function resetModals(): void {
   removeKeyQuestionAnim();
 }
 
-function showCompletionPage(): void {
-  update({ ending: { isTestComplete: true }, screen: { hasHeader: false, page: "testLoader" } });
-  viewResultHandler();
+/** Back from a dialog to the question. */
+export function closeDialog(): void {
+  update({ dialogs: { open: null } });
+  resumeHintOffer();
 }
 
-/** The header's Submit. */
+/** The header's Submit. What is not answered yet is worth a question. */
 export function submitTestHandler(): void {
+  if (player().ending.isSubmitting || !passesHost({ submits: true })) return;
+  closeViewModal();
+  resetModals();
+  if (!isAdaptive() && getAttemptedPercentage() < 100) update({ dialogs: { open: "testSubmitModal" } });
+  else submitRun();
+}
+
+/** Submits the attempt as it stands; its report follows. */
+export function submitRun(): void {
+  const { run } = player();
+  update({ dialogs: { open: null } });
+  // Nothing of a preview is sent, and nothing follows.
+  if (run.isPreview) return;
+  pauseTimer();
+  update({ ending: { isSubmitting: true } });
+  if (run.isPracticeWidget) {
+    // The attempt begins only now, and ends at once.
+    showSubmitPracticePage();
+    startPractice({ submit: true });
+    return;
+  }
+  if (!isAdaptive()) showLoader("loading practice details");
   submitTest();
 }
 
 /** The header's way out. An adaptive practice counts as it stands. */
 export function goBack(): void {
-  if (isAdaptive()) submitTest();
-  else loadUrl();
+  const isTeacher = testData.userInfo?.roles?.includes("teacher");
+  const { run, ending } = player();
+  if (isAdaptive()) submitRun();
+  else if (ending.isTestComplete || isTeacher || run.isGuidedPractice) loadUrl();
+  else {
+    closeViewModal();
+    update({ dialogs: { open: "testExitModal" } });
+  }
+}
+
+function showLoader(loader: string): void {
+  update({ screen: { page: "testLoader", hasHeader: false, loader } });
+}
+
+function showSubmitPracticePage(): void {
+  closeViewModal();
+  showLoader("submitting practice");
+}
+
+function showCompletePracticeDialog(): void {
+  if (assessment_configs.isApp()) window.scrollTo({ top: 0, behavior: "smooth" });
+  update({ dialogs: { open: "completePracticeModal" } });
+}
+
+/** From the dialog at the goal: on with the next question, and never asked again. */
+export function keepPracticing(): void {
+  if (player().ending.isGoingOn) return;
+  update({ ending: { practiceAutoCompleted: true, isGoingOn: true } });
+  // The dialog covers the wait; also when no question comes, for what then helps lies under it.
+  events.once("question.fetchComplete", () => {
+    update({ ending: { isGoingOn: false }, dialogs: { open: null } });
+  });
+  renderQuestionInTest({ sequence: testData.sequence + 1 });
+}
+
+const showCompletionPage: PlayerView["showCompletionPage"] = () => {
+  update({ ending: { isTestComplete: true }, screen: { hasHeader: false, page: "testLoader" } });
+  viewResultHandler();
+};
+
+function renderPreviewCompletion(): void {
+  update({ screen: { page: "previewCompletionPage" } });
 }
 
 /** What other parts of the app call here. */
 export const endingOperations = {
-  showSubmitPracticePage(learner) {
-    const page = learner?.newUser ? null : "testLoader";
-    update({ screen: { page, hasHeader: false, loader: "submitting practice" } });
-  },
+  showSubmitPracticePage,
+  showCompletePracticeDialog,
   showCompletionPage,
   resetModals,
+  beginAnew() {
+    update({
+      screen: { page: "container", hasHeader: true },
+      question: firstQuestion,
+      progress: { completed: 0, streakValue: 0, message: "" },
+      ending: firstEnding,
+    });
+  },
   checkPracticeCompletion(pointsAndAwards) {
     const { ending, progress } = player();
     return isGoalReached(ending, progress, pointsAndAwards);
   },
+  /** Submits the attempt, unless its learner has gone on past the goal; `forced`, then too. */
+  autoCompletePractice(forced) {
+    if (forced || !player().ending.practiceAutoCompleted) submitTest();
+  },
 } satisfies Partial<PlayerView>;
 
 /** No question is left. A quiz waits for its learner, or its clock, to submit it. */
-export const completion: PlayerRender["completion"] = () => {
-  if (player().run.testType === "quiz") {
-    update({ question: { loadingMessage: "", isSending: false, isAnsweredThrough: true } });
+const completion: PlayerRender["completion"] = () => {
+  const { run } = player();
+  if (run.isSpacedPractice) {
+    update({ screen: { page: "submittingSpacedPractice", hasHeader: false } });
+    submitTest({ success: (submitted) => ae.views.tv?.render.spacedPracticeCompletion(submitted) });
     return;
   }
-  update({ screen: { page: "testLoader", hasHeader: false, loader: "Submitting Practice" } });
-  submitTest({ success: showCompletionPage });
+  if (run.isPreview) {
+    renderPreviewCompletion();
+    return;
+  }
+  if (run.testType === "quiz") {
+    update({ question: { loadingMessage: "", isSending: false, isAnsweredThrough: true } });
+  } else {
+    showLoader("Submitting Practice");
+    submitTest({ success: (submitted) => showCompletionPage(submitted) });
+  }
+  events.trigger("renderCompletion");
 };
+
+export const endingDrawing = {
+  completion,
+  previewCompletion: renderPreviewCompletion,
+} satisfies Partial<PlayerRender>;

@@ -1,27 +1,49 @@
 import { isAdaptive } from "../../attempt/course";
 import { nextQuestion, renderQuestionSuccess } from "../../attempt/questions";
-import { submitTest } from "../../attempt/submission";
+import { testData } from "../../attempt/record";
 import { ae } from "../../runtime/ae";
 import { cancelHintOffer } from "../help/offer";
 import { guidedPracticeNavigation } from "../navigation/actions";
 import { closeViewModal } from "../panels/actions";
 import { player, update } from "../store";
-import { resetModals, submitTestHandler } from "./actions";
-import { isGoalReached } from "./state";
+import { endingOperations, resetModals, submitTestHandler } from "./actions";
+import { isGoalReached, wayOn } from "./state";
 
 /** Next and Skip: the next question, or the end of the run. */
 export function goOn(): void {
-  const { run, question, ending, progress } = player();
+  const { run, question } = player();
+  const isSkipped = question.mode === "question";
   update({ question: { reveal: null }, errors: { isReporting: false } });
   resetModals();
   closeViewModal();
   cancelHintOffer();
   if (run.isGuidedPractice) guidedPracticeNavigation(1);
-  else if (!isAdaptive()) {
-    if (question.mode === "question") ae.controllers.tv?.logAdsEvent?.({ status: "skipped" });
+  else if (isAdaptive()) goOnAdaptively();
+  else {
+    if (isSkipped) ae.controllers.tv?.logAdsEvent?.({ status: "skipped" });
     update({ question: { loadingMessage: "loading question" } });
     nextQuestion();
-  } else if (isGoalReached(ending, progress, question.pAndF)) submitTest();
+  }
+}
+
+function goOnAdaptively(): void {
+  const { run, question, ending, progress } = player();
+  const { availableQuestionsCount: available, pointsAndAwards } = question.questionResponse ?? {};
+  // A question that doesn't say how many are left is not the last one.
+  const isPoolUsedUp = available !== undefined && available <= 1 && testData.evalResult?.correct === true;
+  const { diagnosticTest, spacedPractice } = ae.views;
+  const way = wayOn({
+    isPoolUsedUp,
+    isGoalReached: isGoalReached(ending, progress, question.pAndF),
+    isSignedIn: run.userSignedIn,
+    hasMemoryBoost:
+      Boolean(spacedPractice?.isAvailable) && !ending.practiceAutoCompleted && !diagnosticTest?.attemptedNow,
+  });
+  if (way === "memory boost") {
+    const questionCount = (pointsAndAwards?.correctAnswers ?? 0) + 1;
+    ae.views.tv?.render.spacedPracticeForPreq?.({ restart: isPoolUsedUp, questionCount });
+  } else if (way === "dialog") endingOperations.showCompletePracticeDialog();
+  else if (way === "submission") endingOperations.autoCompletePractice(true);
   else renderQuestionSuccess();
 }
 

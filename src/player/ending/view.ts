@@ -1,18 +1,92 @@
-import { html } from "../../platform/markup";
+import { getAttemptedPercentage } from "../../attempt/questions";
+import { html, nothing } from "../../platform/markup";
 import { dialog } from "../dialog";
+import { viewResultHandler } from "../leaving/actions";
+import { ring } from "../ring";
 import { pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
+import { closeDialog, keepPracticing, submitRun } from "./actions";
+import { confetti, star, trophy } from "./pictures";
+import { isElementary } from "./state";
+import "./ending.css";
 
 /** The pages that the end of a run leads to. */
 export function endingPages(state: PlayerState) {
-  return html`<div id="previewCompletionPage" class=${pageClasses(state, "previewCompletionPage")}></div>
-    <div id="submittingQuiz" class=${pageClasses(state, "submittingQuiz")} role="status">submitting quiz</div>`;
+  return html`<div id="previewCompletionPage" class=${pageClasses(state, "previewCompletionPage")}>
+      <div class="empty">
+        <h2>You have attempted all the questions in the activity.</h2>
+        <button type="button" class="button viewResult" @click=${() => viewResultHandler()}>Close</button>
+      </div>
+    </div>
+    <div id="submittingQuiz" class="player-loader ${pageClasses(state, "submittingQuiz")}" role="status">
+      <span class="loader"></span>
+      <p>submitting quiz</p>
+    </div>`;
 }
 
-export function endingDialogs({ dialogs }: PlayerState) {
+export function endingDialogs(state: PlayerState) {
+  const { dialogs } = state;
+  const isOffered = dialogs.open === "completePracticeModal";
   return [
-    dialog("testSubmitModal", dialogs, ""),
-    dialog("testExitModal", dialogs, ""),
-    dialog("completePracticeModal", dialogs, ""),
+    dialog(
+      "testSubmitModal",
+      dialogs,
+      question("testCompletion", "Do you still want to submit your answers?", {
+        wayOn: { id: "testSubmitModalOk", label: "Yes" },
+        wayBack: "Cancel",
+      }),
+      { classes: "ending-dialog" },
+    ),
+    dialog(
+      "testExitModal",
+      dialogs,
+      question("testExit", "Are you sure you want to exit? Your answers will be submitted.", {
+        wayOn: { id: "exitTest", label: "Exit Practice" },
+        wayBack: "Keep Going",
+      }),
+      { classes: "ending-dialog" },
+    ),
+    dialog("completePracticeModal", dialogs, isOffered ? completePractice(state) : nothing, {
+      classes: `ending-dialog ${isOffered ? "complete-open" : ""}`,
+    }),
   ];
+}
+
+interface Ways {
+  wayOn: { id: string; label: string };
+  wayBack: string;
+}
+
+/** Asks whether to submit an attempt that has questions left. */
+function question(ringId: string, text: string, { wayOn, wayBack }: Ways) {
+  return html`${ring(ringId, Math.round(getAttemptedPercentage()), "complete")}
+    <h2 class="message-body">${text}</h2>
+    <div class="btn-cont">
+      <button type="button" class="button cancel dusty-grey" data-way-back @click=${closeDialog}>${wayBack}</button>
+      <button type="button" id=${wayOn.id} class="button" @click=${submitRun}>${wayOn.label}</button>
+    </div>`;
+}
+
+function completePractice({ run, ending }: PlayerState) {
+  const isElementaryTest = isElementary(run.eids);
+  const figure = run.isSC ? assessment_configs.korvella.goal_per_concept : 10;
+  const message = isElementaryTest
+    ? "Great job!"
+    : html`You got ${figure}<span class="hide-small"> questions</span> right!`;
+  return html`${confetti} ${isElementaryTest ? star : trophy}
+    <h2 class="message-title">${message}</h2>
+    <div class="btn-cont">
+      <button
+        type="button"
+        class="button morvelle continue-pactice"
+        data-way-back
+        ?disabled=${ending.isGoingOn}
+        @click=${keepPracticing}
+      >
+        Keep practicing
+      </button>
+      <button type="button" class="button stop-practice" ?disabled=${ending.isGoingOn} @click=${submitRun}>
+        Stop for now
+      </button>
+    </div>`;
 }

@@ -11,6 +11,7 @@ export function tryAgainFromError(): void {
 /** Drawn when the attempt or a question fails. */
 export const errorDrawing = {
   error(message, retry) {
+    globalThis.adaptiveApp?.hidePages();
     const errorPage = message || player().errors.errorPage;
     update({ screen: { page: "errorPage" }, errors: { errorPage, retry: retry ?? null } });
   },

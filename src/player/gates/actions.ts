@@ -1,8 +1,51 @@
+import type { PauseRecord } from "../../attempt/adaptive/state";
+import { isAdaptive } from "../../attempt/course";
+import { testData } from "../../attempt/record";
+import { resumePractice } from "../../attempt/restart";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { events } from "../events";
+import { viewResultHandler } from "../leaving/actions";
+import { closeViewModal } from "../panels/actions";
+import { logScreenView } from "../screen-views";
+import { player, update } from "../store";
+
+/** The practice stops short of its goal: its questions are used up, or the service wants the learner to pause. */
+const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress, modalities, submitted) => {
+  const { run } = player();
+  update({
+    progress: { message: "", explainsSkill: false },
+    help: { hintPopup: "" },
+    dialogs: { open: null },
+  });
+  if (!isAdaptive()) return;
+  if (questionExhausted && progress?.status === 1) viewResultHandler();
+  else {
+    closeViewModal();
+    const { contextEID, activityID, pointsAndAwards } = testData;
+    if (run.isSC && pointsAndAwards) pointsAndAwards.goal = assessment_configs.korvella.goal_per_concept;
+    const record: PauseRecord = {
+      testTitle: run.testTitle,
+      questionExhausted,
+      resourceSettings: { encodedID: contextEID, instanceID: activityID, openModalityInModal: true },
+      pointsAndAwards,
+      pauseModality: true,
+      hasReading: Boolean(modalities),
+    };
+    globalThis.adaptiveApp?.pausePractice(record, submitted);
+    events.trigger("pausePractice", record);
+  }
+  logScreenView("PracticePause", { question: false });
+};
 
 /** What other parts of the app call here. */
 export const gateOperations = {
-  pausePractice() {},
+  pausePractice,
+  /** A page without the prerequisite diagnostic has nothing to offer: the practice goes on. */
+  handlePausePractice() {
+    document.body.classList.remove("adaptive-bg");
+    update({ question: { isPaused: false } });
+    resumePractice();
+  },
   hidePausePage() {},
 } satisfies Partial<PlayerView>;
 

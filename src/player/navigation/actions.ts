@@ -1,3 +1,6 @@
+import { nextQuestion, prevQuestion, renderQuestionInTest } from "../../attempt/questions";
+import { ae, type PlayerRender } from "../../runtime/ae";
+import { cancelHintOffer } from "../help/offer";
 import { renderGuidedQuestion } from "../run/launch";
 import { player, update } from "../store";
 
@@ -7,6 +10,27 @@ export function guidedPracticeNavigation(step: 1 | -1): void {
   const place = questionItemsArray.indexOf(questionId);
   const next = place < 0 ? undefined : questionItemsArray[place + step];
   if (next === undefined) return;
+  const { hasPrevious, hasNext } = player().navigation;
   update({ run: { questionId: next }, navigation: { hasPrevious: false, hasNext: false } });
-  renderGuidedQuestion();
+  renderGuidedQuestion({
+    error: () => update({ run: { questionId }, navigation: { hasPrevious, hasNext } }),
+  });
+}
+
+/** Offers a way to each question of the attempt. */
+export const navigation: NonNullable<PlayerRender["navigation"]> = (pages) => {
+  update({ navigation: { pages } });
+};
+
+/** Leaves the question on screen without an answer, for the next, the one before or that of a page. */
+export function turnTo(page: "next" | "previous" | number): void {
+  ae.controllers.tv?.logAdsEvent?.({ status: "skipped" });
+  if (typeof page === "number") {
+    renderQuestionInTest({ sequence: page });
+    return;
+  }
+  update({ help: { hintPopup: "" } });
+  cancelHintOffer();
+  if (page === "next") nextQuestion();
+  else prevQuestion();
 }

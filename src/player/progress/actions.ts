@@ -29,7 +29,7 @@ export function updateProgressContainerApp(record: ProgressRecord, isStart = fal
     const practiceAutoCompleted = isGoalReached(ending, started, pointsAndAwards);
     update({ progress: started, ending: { practiceAutoCompleted } });
   }
-  if (runsLow(record, run.isSC)) globalThis.adaptiveApp?.showLowOnQuestionModal?.();
+  if (runsLow(record, run.isSC)) globalThis.adaptiveApp?.showLowOnQuestionModal();
 }
 
 /** Of an adaptive practice: an answer has been recorded. */

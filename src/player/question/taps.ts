@@ -1,4 +1,5 @@
 import { asksForNumber } from "../../questions/fields";
+import { passesHost } from "../ending/widget-gate";
 import { cancelHintOffer } from "../help/offer";
 import { closeViewModal } from "../panels/actions";
 import { startPractice } from "../run/launch";
@@ -14,7 +15,7 @@ const takesAnswer = (): boolean => {
 /** A tap on the answers. */
 export function optionSubmit(event: Event): void {
   const row = event.target instanceof Element && event.target.closest(".response-row");
-  if (!row || !takesAnswer()) return;
+  if (!row || !takesAnswer() || !passesHost()) return;
   event.stopPropagation();
   cancelHintOffer();
   closeViewModal();
@@ -24,7 +25,7 @@ export function optionSubmit(event: Event): void {
 
 /** Sends the answer when it is whole; says what is missing otherwise. */
 export function submitResponseData(): void {
-  if (!takesAnswer()) return;
+  if (!takesAnswer() || player().controls.isAnswerHeld) return;
   const { questionResponse } = player().question;
   const alert = answerFault(JSON.parse(currentAnswer()), {
     type: questionResponse?.questionTypeName ?? "",

@@ -53,7 +53,7 @@ export function questionControls(state: PlayerState) {
     type="button"
     id=${id}
     class="button ${classes} ${hideUnless(shown[id])}"
-    ?disabled=${question.isSending}
+    ?disabled=${question.isSending || (id === "submitResponse" && controls.isAnswerHeld)}
     @click=${act}
   >
     ${label}

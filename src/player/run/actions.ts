@@ -4,6 +4,7 @@ import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { question as kinds } from "../../questions/registry";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";
+import { setWidgetCookie } from "../ending/widget-gate";
 import { events } from "../events";
 import { followMouse } from "../mouse-moves";
 import { prepareQuestionArea } from "../question/actions";
@@ -113,7 +114,7 @@ export const runOperations = {
   setRestartStatus(isRestartPractice) {
     update({ run: { isRestartPractice } });
   },
-  setWidgetCookie() {},
+  setWidgetCookie,
   getContextEIDs: () => player().run.contextEIDs,
   getPolicyValue: (policies, name) => getPolicyValue(player().run, policies, name),
   getUrlParam: (name) => getUrlParam(name),

@@ -14,6 +14,7 @@ import { questionDrawing, submitResponse } from "../question/actions";
 import { container } from "../screen/actions";
 import { resizeWindow } from "../screen/frame-height";
 import { player, update } from "../store";
+import { timer } from "../timer/actions";
 import { policiesText, practicePolicies, quizPolicies, usualQuizTime } from "./policies";
 import type { RunState } from "./state";
 
@@ -71,7 +72,7 @@ export function startQuiz(): void {
       const { noOfQuestions } = player().run;
       const timeAvailable = testData.timeAvailable || usualQuizTime(noOfQuestions);
       update({ run: { timeAvailable } });
-      ae.views.tv?.render.timer?.(timeAvailable);
+      timer(timeAvailable);
       renderQuestionInTest({ sequence: 1 });
       bindPracticeEvent();
       container();
@@ -116,8 +117,15 @@ function beginWalk(questionItemsArray: string[]): void {
   renderGuidedQuestion();
 }
 
-/** Draws the guided practice's question that the run names; `afresh` without the answer that it has. */
-export function renderGuidedQuestion({ afresh = false } = {}): void {
+interface GuidedSettings {
+  /** Without the answer that the question has. */
+  afresh?: boolean;
+  /** The question can't be had: the one on screen stays. */
+  error?(): void;
+}
+
+/** Draws the guided practice's question that the run names. */
+export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings = {}): void {
   const { testId, questionId, questionItemsArray } = player().run;
   renderGuidedPracticeQuestion({
     testId,
@@ -127,6 +135,21 @@ export function renderGuidedQuestion({ afresh = false } = {}): void {
       update({ navigation: arrowsAt(questionItemsArray.indexOf(questionId), questionItemsArray.length) });
       questionDrawing.question(question);
       resizeWindow();
+    },
+    error(refusal) {
+      if (player().question.mode !== "") {
+        error?.();
+        return;
+      }
+      // There is nothing yet to stay with.
+      const message = typeof refusal === "string" ? refusal : refusal.message;
+      ae.views.tv?.render.error(
+        message || "Looks like you have lost network connection. Please try again.",
+        () => {
+          container();
+          renderGuidedQuestion();
+        },
+      );
     },
   });
 }

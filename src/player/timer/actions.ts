@@ -1,7 +1,65 @@
-import type { PlayerView } from "../../runtime/ae";
-import { player } from "../store";
+import { submitTest } from "../../attempt/submission";
+import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { closeViewModal } from "../panels/actions";
+import { player, update } from "../store";
+import { pauseClock, readClock, resumeClock, secondsLeft, startClock } from "./state";
+
+let next: ReturnType<typeof setTimeout> | undefined;
+
+/** Starts the clock of a quiz. */
+export const timer: NonNullable<PlayerRender["timer"]> = (seconds) => {
+  update({ timer: startClock(seconds, Date.now()) });
+  // A page in the background gets its ticks late.
+  document.addEventListener("visibilitychange", tick);
+  tick();
+};
+
+export function pauseTimer(): void {
+  update({ timer: pauseClock(player().timer, Date.now()) });
+  clearTimeout(next);
+}
+
+/** A question is on screen: its time counts. */
+export function resumeTimer(): void {
+  update({ timer: resumeClock(player().timer, Date.now()) });
+  tick();
+}
+
+function tick(): void {
+  clearTimeout(next);
+  if (player().timer.deadline === null) return;
+  const read = readClock(player().timer, Date.now());
+  update({ timer: read });
+  if (read.left) next = setTimeout(tick, read.left % 1000 || 1000);
+  else timeUp();
+}
+
+function timeUp(): void {
+  pauseTimer();
+  closeViewModal();
+  // A preview has nothing to submit.
+  if (player().run.isPreview) {
+    update({ dialogs: { open: "timeUpModal" } });
+    return;
+  }
+  update({ screen: { page: "submittingQuiz", hasHeader: false }, dialogs: { open: null } });
+  submitTest({
+    success() {
+      update({
+        ending: { isTestComplete: true },
+        screen: { page: "container" },
+        dialogs: { open: "timeUpModal" },
+      });
+    },
+  });
+}
 
 /** What other parts of the app call here. */
 export const timerOperations = {
-  getTime: () => player().timer.remaining ?? Math.floor(Date.now() / 1000),
+  /** In a quiz the seconds that are left, otherwise the time of day in seconds. */
+  getTime() {
+    const { run, timer } = player();
+    if (run.testType !== "quiz" || timer.left === null) return Math.floor(Date.now() / 1000);
+    return secondsLeft(readClock(timer, Date.now()));
+  },
 } satisfies Partial<PlayerView>;

@@ -1,9 +1,41 @@
-import { html } from "../../platform/markup";
+import { classMap, html, nothing } from "../../platform/markup";
 import { dialog } from "../dialog";
+import { clock } from "../ending/pictures";
+import { viewResultHandler } from "../leaving/actions";
 import type { PlayerState } from "../state";
+import { dialOf } from "./state";
+import "./timer.css";
 
-export function quizTimer({ timer }: PlayerState) {
-  return html`<div id="quizTimer" class=${timer.remaining === null ? "invisible" : ""}></div>`;
+export function quizTimer({ timer, ending }: PlayerState) {
+  const isShown = timer.left !== null && !ending.isTestComplete;
+  const { min, sec, outer, inner } = dialOf(timer);
+  return html`<div id="quizTimer" class=${isShown ? "" : "invisible"}>
+    <div id="timerCrono" role="timer" aria-label="Time left" data-maxtime=${timer.maxtime}>
+      ${halves("", outer)} ${halves("inner-", inner)}
+      <span class="time-left"><span class="min">${min}</span>:<span class="sec">${sec}</span></span>
+    </div>
+  </div>`;
 }
 
-export const timerDialogs = ({ dialogs }: PlayerState) => dialog("timeUpModal", dialogs, "");
+/** A ring of two half discs: the first turns, and past the half the second fills what it left behind. */
+function halves(ring: "" | "inner-", { degrees, isOverHalf }: { degrees: number; isOverHalf: boolean }) {
+  return html`<span class=${classMap({ [`${ring}hold`]: true, gt50: isOverHalf })}>
+    <span class="${ring}pie" style="transform: rotate(${degrees}deg)"></span>
+    <span class="${ring}pie ${isOverHalf ? "fill" : ""}" style="transform: rotate(${isOverHalf ? 180 : degrees}deg)"></span>
+  </span>`;
+}
+
+export function timerDialogs({ dialogs, run }: PlayerState) {
+  return dialog(
+    "timeUpModal",
+    dialogs,
+    html`${clock}
+      <p class="time-up">00 : 00</p>
+      <h2 class="message-title">Time's up</h2>
+      ${run.isPreview ? nothing : html`<p class="message-body">Your answers has been submitted.</p>`}
+      <button type="button" class="button wide viewResult" data-way-back @click=${() => viewResultHandler()}>
+        ${run.isPreview ? "Close" : "See Results"}
+      </button>`,
+    { classes: "ending-dialog" },
+  );
+}

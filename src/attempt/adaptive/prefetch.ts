@@ -1,7 +1,7 @@
-import type { PointsAndAwards } from "../assessment/records";
-import { ae } from "../runtime/ae";
-import { isAdaptive } from "./course";
-import { nextQuestion } from "./questions";
+import type { PointsAndAwards } from "../../assessment/records";
+import { ae } from "../../runtime/ae";
+import { isAdaptive } from "../course";
+import { nextQuestion } from "../questions";
 
 /** In adaptive practice the next question is asked for while the learner still reads how the last one went. */
 export function bindAssessmentEvents(): void {
@@ -12,7 +12,7 @@ export function bindAssessmentEvents(): void {
   });
 }
 
-declare module "../runtime/ae" {
+declare module "../../runtime/ae" {
   interface PlayerView {
     on(event: string, handler: (data: any) => void): unknown;
     /** The progress has reached the goal, and the learner has not chosen to go on past it. */

@@ -1,0 +1,137 @@
+import { getNextPractice, type SubmittedTest } from "../../assessment/tests";
+import { openLayer } from "../../platform/layers";
+import { draw } from "../../platform/markup";
+import { isInPracticeWidgetView } from "../../runtime/address/addresses";
+import { showModalityEmbed } from "../../runtime/address/resources";
+import { ae } from "../../runtime/ae";
+import { isAdaptive } from "../course";
+import { navigateToReadModality } from "./lesson";
+import { bindAssessmentEvents } from "./prefetch";
+import { askToRestart, closeRestartQuestion } from "./restart";
+import { firstLayer, type LayerState, type PauseRecord, poolPageOf, withoutPractice } from "./state";
+import { adaptiveLayer, type PoolActions } from "./view";
+
+/** How long the notice of the last questions stays, and holds the next answer. */
+const NOTICE = 2000;
+
+let state = firstLayer;
+let place: HTMLElement | undefined;
+let actions: PoolActions;
+
+function update(change: Partial<LayerState>): void {
+  state = { ...state, ...change };
+  if (!place) {
+    place = document.createElement("div");
+    document.body.append(place);
+  }
+  draw(adaptiveLayer(state, actions), place);
+}
+
+/** Tells once in an attempt that three questions are left. False when that was told. */
+function showLowOnQuestionModal(): false | undefined {
+  if (state.notice !== "due") return false;
+  ae.views.tv?.holdAnswer(true);
+  update({ notice: "shown" });
+  setTimeout(() => {
+    if (state.notice === "shown") update({ notice: "past" });
+    ae.views.tv?.holdAnswer(false);
+  }, NOTICE);
+}
+
+/** The questions are used up: the learner goes to a lesson, tries again, or goes on to the next concept. */
+function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest): void {
+  const view = ae.views.tv;
+  view?.hideContainer();
+  view?.hideLoader();
+  view?.hideHeader();
+  actions = {
+    close() {
+      update({ isPoolShown: false });
+      view?.showCompletionPage(submitted);
+    },
+    readModality() {
+      if (record.resourceSettings) navigateToReadModality(record.resourceSettings);
+    },
+    tryAgain: () => askToRestart(() => update({ pool: null, isPoolShown: false })),
+    nextPractice() {
+      if (state.pool?.next) view?.nextPractice?.(state.pool.next._id);
+    },
+  };
+  const pool = poolPageOf(record, isInPracticeWidgetView());
+  update({ pool, isPoolShown: true });
+  openLayer({ isOpen: () => state.isPoolShown, goBack: () => actions.close() });
+  place?.querySelector("h1")?.focus();
+
+  const testScoreId = record.pointsAndAwards?.testScoreID;
+  if (pool.id !== "levelCompleted" || !testScoreId) return;
+  getNextPractice({
+    testScoreId,
+    success({ _id, title = "" }) {
+      if (state.pool) update({ pool: { ...state.pool, next: { _id, title: withoutPractice(title) } } });
+    },
+  });
+}
+
+/** What adaptive practice adds to a page with an attempt: `adaptiveApp`. */
+export const adaptiveApp = {
+  /** Binds the layer to the player's view, which must be there. */
+  init({ success }: { path?: string; success?(): void } = {}): void {
+    bindAssessmentEvents();
+    success?.();
+  },
+  bindAssessmentEvents,
+
+  /** Marks the policies of a practice that is to be adaptive; false when it isn't. */
+  updatePolicies<Policies extends object>(policies?: Policies): (Policies & { adaptive: true }) | false {
+    return isAdaptive() && Object.assign(policies ?? ({} as Policies), { adaptive: true as const });
+  },
+  /** The player draws its adaptive layout from its own state. */
+  updateUI() {},
+
+  showLowOnQuestionModal,
+  /** Clears the way for a new attempt on the same page. */
+  resetProgress(): void {
+    update({ notice: "due" });
+    ae.views.tv?.beginAnew();
+  },
+
+  pausePractice(record: PauseRecord, submitted?: SubmittedTest): void {
+    if (record.questionExhausted) {
+      showQuestionExhaustPage(record, submitted);
+      return;
+    }
+    document.body.classList.add("adaptive-bg");
+    ae.views.tv?.handlePausePractice();
+    ae.controllers.tv?.logAdaptivePauseEvent?.();
+  },
+  showQuestionExhaustPage,
+  /** The player shows its error page. */
+  hidePages(): void {
+    closeRestartQuestion();
+    if (state.isPoolShown) update({ isPoolShown: false });
+  },
+  showModalityEmbed,
+};
+
+type Layer = typeof adaptiveApp;
+
+declare global {
+  /** Adaptive practice's own pages and notices. Missing where adaptive practice is off. */
+  var adaptiveApp: Layer | undefined;
+}
+
+declare module "../../runtime/ae" {
+  interface PlayerView {
+    /** While held, Check It takes no answer. */
+    holdAnswer(isHeld: boolean): void;
+    /** Empties progress and question area, and shows them. */
+    beginAnew(): void;
+    /** Opens the prerequisite diagnostic. */
+    handlePausePractice(): void;
+    /** Opens the player of another practice. */
+    nextPractice?(testId: string): void;
+  }
+  interface AttemptController {
+    logAdaptivePauseEvent?(): void;
+  }
+}

@@ -1,0 +1,53 @@
+import type { PointsAndAwards } from "../../assessment/records";
+
+/** Why an adaptive practice stops short of its goal. */
+export interface PauseRecord {
+  testTitle: string;
+  /** The pool of questions is used up; otherwise the service wants the learner to pause. */
+  questionExhausted: boolean;
+  resourceSettings?: ResourceSettings;
+  pointsAndAwards?: PointsAndAwards;
+  pauseModality?: true;
+  /** The concept has something to read. */
+  hasReading?: boolean;
+}
+
+export interface ResourceSettings {
+  /** The practice's concepts, joined by commas. */
+  encodedID: string;
+  instanceID: string | null;
+  openModalityInModal: true;
+}
+
+/** What the learner finds where the questions are used up. */
+export interface PoolPage {
+  id: "questionExhaust" | "levelCompleted";
+  title: string;
+  points: number;
+  canRead: boolean;
+  /** The practice to go on with, once the service has named it. */
+  next?: { _id: string; title: string };
+}
+
+export interface LayerState {
+  pool: PoolPage | null;
+  /** The pool's page has the screen; it stays on the page behind others. */
+  isPoolShown: boolean;
+  /** The notice of the last three questions comes once in an attempt. */
+  notice: "due" | "shown" | "past";
+}
+
+export const firstLayer: LayerState = { pool: null, isPoolShown: false, notice: "due" };
+
+/** The page says anyhow that it is about a practice. */
+export const withoutPractice = (title: string): string => title.replace(/\sPractice$/, "");
+
+export function poolPageOf(record: PauseRecord, isInWidget: boolean): PoolPage {
+  const { testTitle, pointsAndAwards, hasReading = true } = record;
+  return {
+    id: pointsAndAwards?.status === 1 ? "levelCompleted" : "questionExhaust",
+    title: withoutPractice(testTitle),
+    points: pointsAndAwards?.points ?? 0,
+    canRead: hasReading && !isInWidget,
+  };
+}
