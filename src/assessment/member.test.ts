@@ -1,26 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { addPreFilter, type HttpRequest, type RequestSettings } from "../platform/http";
+import { fail, reply, sent } from "../../tests/setup/held-requests";
+import type { HttpRequest } from "../platform/http";
 import { localStore } from "../platform/storage";
-
-// Every request is held here, so that a test decides when and how it ends.
-const sent: RequestSettings[] = [];
-addPreFilter((settings, _, request) => {
-  sent.push(settings);
-  request.abort();
-});
-
-function answer(request: RequestSettings, status: number, response: unknown) {
-  request.success?.({ responseHeader: { status }, response }, "success", {} as HttpRequest);
-  request.complete?.({} as HttpRequest, "success");
-}
-
-function lose(request: RequestSettings) {
-  request.complete?.({} as HttpRequest, "timeout");
-}
 
 let member: typeof import("./member")["member"];
 beforeEach(async ({ task }) => {
-  sent.length = 0;
   // What the client holds lasts as long as its page; another address gives each test a client of its own.
   ({ member } = await import(/* @vite-ignore */ `./member.ts?${task.id}`));
 });
@@ -36,7 +20,7 @@ test("one request answers every caller of the page, the late ones at once", () =
     "/assessment/api/get/info/my?scInfo=SC2017&scDates=True&dummy=true",
     "/auth/get/info/my",
   ]);
-  answer(sent[0]!, 0, { member: { uID: "77" } });
+  reply(sent[0], 0, { member: { uID: "77" } });
   expect(answered).toEqual(["first", "second"]);
   expect(localStore.get("currentUserID")).toBe("77");
 
@@ -44,7 +28,7 @@ test("one request answers every caller of the page, the late ones at once", () =
   expect(answered).toEqual(["first", "second", "late"]);
   expect(sent).toHaveLength(2);
 
-  answer(sent[1]!, 0, { member: { login: "ada" } });
+  reply(sent[1], 0, { member: { login: "ada" } });
   expect(answered.at(-1)).toBe("sign-in service");
   expect(localStore.get("currentUserID")).toBe("2");
 });
@@ -54,9 +38,9 @@ test("a fresh call asks again, and only it hears the new answer", () => {
   const fresh = vi.fn();
   const late = vi.fn();
   member.getMyInfo({ success: early });
-  answer(sent[0]!, 0, { member: { uID: "77" } });
+  reply(sent[0], 0, { member: { uID: "77" } });
   member.getMyInfo({ success: fresh, fresh: true });
-  answer(sent[1]!, 0, { member: { uID: "78" } });
+  reply(sent[1], 0, { member: { uID: "78" } });
   member.getMyInfo({ success: late });
 
   expect(early).toHaveBeenCalledTimes(1);
@@ -71,7 +55,7 @@ test("a guest's failure reaches those who waited; later callers get the same ans
   const waiting = { success: vi.fn(), error: vi.fn() };
   const late = { success: vi.fn(), error: vi.fn() };
   member.getMyInfo(waiting);
-  answer(sent[0]!, 11009, guest);
+  reply(sent[0], 11009, guest);
   member.getMyInfo(late);
 
   expect(waiting.error).toHaveBeenCalledWith(guest);
@@ -83,11 +67,11 @@ test("a guest's failure reaches those who waited; later callers get the same ans
 test("after a lost request the next call's answer reaches everybody who still waits", () => {
   const answered: string[] = [];
   member.getMyInfo({ success: () => answered.push("lost") });
-  lose(sent[0]!);
+  fail(sent[0], "timeout");
   expect(answered).toEqual([]);
 
   member.getMyInfo({ success: () => answered.push("next") });
-  answer(sent[1]!, 0, { member: { uID: "77" } });
+  reply(sent[1], 0, { member: { uID: "77" } });
   expect(answered).toEqual(["lost", "next"]);
 });
 
