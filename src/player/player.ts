@@ -4,8 +4,8 @@ import { publishQuestions } from "../questions/publish";
 import { arrangeDialogs } from "./dialog";
 import { publishPlayer } from "./publish";
 import { markPage } from "./screen/marks";
-import { firstState } from "./state";
-import { startStore } from "./store";
+import { firstState, type PlayerState } from "./state";
+import { startStore, update } from "./store";
 import { playerPage } from "./view";
 
 /** What the index page puts into its container before it starts the player. */
@@ -15,12 +15,37 @@ export function start(): void {
   const container = document.getElementById("appContainer")!;
   startStore((state) => {
     markPage(state);
-    draw(playerPage(state), container);
+    draw(playerPage(state, around), container);
     arrangeDialogs(container);
+    if (!around && needsAround(state)) loadAround();
   });
   publishQuestions();
   publishPlayer();
   publishAttempt();
   globalThis.adaptiveApp?.init();
   startAttempt();
+}
+
+let around: typeof import("./around").around | undefined;
+let loading = false;
+
+/** Nothing but the first question, or what comes instead of it, is drawn without the rest of the page. */
+function needsAround({ screen, question, dialogs }: PlayerState): boolean {
+  const isFirst = ["testLoader", "container", "errorPage"].includes(screen.page ?? "container");
+  return !isFirst || question.mode !== "" || dialogs.open !== null;
+}
+
+function loadAround(): void {
+  if (loading) return;
+  loading = true;
+  import("./around")
+    .then((loaded) => {
+      around = loaded.around;
+      update({});
+    })
+    // Tried again with the next change of the page.
+    .catch(() => {})
+    .finally(() => {
+      loading = false;
+    });
 }

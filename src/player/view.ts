@@ -1,12 +1,7 @@
 import { html, nothing } from "../platform/markup";
-import { signInDialogs } from "./dialogs/view";
-import { endingDialogs, endingPages } from "./ending/view";
 import { errorPage, questionError, reportPanel } from "./errors/view";
-import { gatePages } from "./gates/view";
 import { helpControls, helpDialogs, hintPopup } from "./help/view";
-import { miniReport } from "./leaving/view";
 import { guidedNavigation } from "./navigation/view";
-import { panels } from "./panels/view";
 import { progress } from "./progress/view";
 import { question, questionControls } from "./question/view";
 import { hasCourse } from "./run/state";
@@ -14,8 +9,13 @@ import { header, loader, pageClasses } from "./screen/view";
 import type { PlayerState } from "./state";
 import { quizTimer, timerDialogs } from "./timer/view";
 
-/** The whole page. Each region draws itself. */
-export function playerPage(state: PlayerState) {
+type Around = typeof import("./around").around;
+
+/**
+ * The whole page. Each region draws itself. What lies around the question is drawn once its code is there, which
+ * loads while the learner reads the first question.
+ */
+export function playerPage(state: PlayerState, around?: Around) {
   return html`
     <div id="walkthrough"></div>
     <div id="walkthroughView"></div>
@@ -24,9 +24,8 @@ export function playerPage(state: PlayerState) {
       ${hasCourse(state.run) ? progress(state) : nothing} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)} ${questionControls(state)}
       ${helpControls(state)} ${hintPopup(state)}
     </main>
-    ${gatePages(state)} ${panels(state)} ${reportPanel(state)} ${errorPage(state)} ${loader(state)}
-    ${miniReport(state)} ${endingPages(state)} ${timerDialogs(state)} ${endingDialogs(state)}
-    ${signInDialogs(state)} ${helpDialogs(state)}
+    ${reportPanel(state)} ${errorPage(state)} ${loader(state)} ${timerDialogs(state)} ${helpDialogs(state)}
+    ${around?.(state) ?? nothing}
     <div id="resolutor"></div>
   `;
 }

@@ -16,20 +16,9 @@ import {
   pushSuccessHandler,
   registerForPushNotifications,
 } from "./notices/push";
-import { signUp, validateDOB, validateEmail } from "./sign-in/account";
-import { bindFBLoginClickEvent, facebookLogin } from "./sign-in/facebook";
-import {
-  bindGPlayClickEvent,
-  fallbackToGoogleWebLogin,
-  googleLogin,
-  googleLoginInAppBrowser,
-  googlePlayLogin,
-} from "./sign-in/google";
-import { loginError, loginSuccess } from "./sign-in/outcome";
 import { hideLoader, showLoader } from "./sign-in/progress";
 import { formatDate, validateEmailFormat } from "./sign-in/rules";
-import { login, logout, setStatus, userLogin } from "./sign-in/session";
-import { alertToSignin } from "./sign-in-modal";
+import { logout, setStatus } from "./sign-in/session";
 import { type Slots, slots } from "./slots";
 import {
   getRandomString,
@@ -41,7 +30,6 @@ import {
 import { getAppPlatform } from "./start/app-platform";
 import { createCookie } from "./start/cookies";
 import { followEveryPage } from "./start/every-page";
-import { onInstallError, runInstallScripts } from "./start/install-state";
 import {
   ajaxErrorHandler,
   checkForNetwork,
@@ -49,12 +37,43 @@ import {
   getNetworkErrorModal,
   initAjaxSetup,
 } from "./start/network";
-import { checkLogin } from "./start/routing";
 import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "./start/screen-views";
 import { init, initRootPath } from "./start/start-up";
-import { checkAppVersion } from "./start/versions";
+
+type Late = typeof import("./on-demand");
+
+function onDemand<Name extends keyof Late>(...names: Name[]): Pick<Late, Name> {
+  const call =
+    (name: Name) =>
+    (...values: unknown[]) =>
+      void import("./on-demand").then((late) => (late[name] as (...values: unknown[]) => void)(...values));
+  return Object.fromEntries(names.map((name) => [name, call(name)])) as unknown as Pick<Late, Name>;
+}
+
+const late = onDemand(
+  "signUp",
+  "validateEmail",
+  "validateDOB",
+  "bindFBLoginClickEvent",
+  "facebookLogin",
+  "bindGPlayClickEvent",
+  "googlePlayLogin",
+  "fallbackToGoogleWebLogin",
+  "googleLogin",
+  "googleLoginInAppBrowser",
+  "loginError",
+  "loginSuccess",
+  "login",
+  "userLogin",
+  "onInstallError",
+  "runInstallScripts",
+  "checkLogin",
+  "checkAppVersion",
+);
 
 const members = {
+  ...late,
+
   // The page and the phone
   init,
   initRootPath,
@@ -79,12 +98,6 @@ const members = {
   initAjaxSetup,
   getNetworkErrorModal,
 
-  // The start of the app
-  runInstallScripts,
-  onInstallError,
-  checkAppVersion,
-  checkLogin,
-
   // Notices
   showUpdateAvailable,
   getVersionErrorModal,
@@ -106,26 +119,12 @@ const members = {
   openExternalUrl,
 
   // Signing in, up and out
-  userLogin,
-  login,
   logout,
-  signUp,
-  validateEmail,
   validateEmailFormat,
-  validateDOB,
   formatDate,
   setStatus,
   showLoader,
   hideLoader,
-  loginSuccess,
-  loginError,
-  bindGPlayClickEvent,
-  googlePlayLogin,
-  fallbackToGoogleWebLogin,
-  googleLogin,
-  googleLoginInAppBrowser,
-  bindFBLoginClickEvent,
-  facebookLogin,
 
   // The menu
   initHeader,
@@ -144,7 +143,7 @@ const members = {
 /** Publishes the shell object, which is also where screens leave and replace its slots, and follows the page. */
 export function publishShell(): void {
   globalThis.davidiveDarHelper = Object.assign(slots, members);
-  globalThis.signin = { alertToSignin };
+  globalThis.signin = onDemand("alertToSignin");
   ae.utils.initHeader = initAssessmentHeader;
   window.handleOpenURL = handleOpenURL;
   followEveryPage();
@@ -160,5 +159,5 @@ declare module "../runtime/ae" {
 }
 declare global {
   /** Missing on pages that don't offer to sign in. */
-  var signin: { alertToSignin: typeof alertToSignin } | undefined;
+  var signin: { alertToSignin: Late["alertToSignin"] } | undefined;
 }

@@ -1,0 +1,16 @@
+// What few pages need of the shell, or a page needs seldom. Its code comes with the first call.
+export { signUp, validateDOB, validateEmail } from "./sign-in/account";
+export { bindFBLoginClickEvent, facebookLogin } from "./sign-in/facebook";
+export {
+  bindGPlayClickEvent,
+  fallbackToGoogleWebLogin,
+  googleLogin,
+  googleLoginInAppBrowser,
+  googlePlayLogin,
+} from "./sign-in/google";
+export { loginError, loginSuccess } from "./sign-in/outcome";
+export { login, userLogin } from "./sign-in/session";
+export { alertToSignin } from "./sign-in-modal";
+export { onInstallError, runInstallScripts } from "./start/install-state";
+export { checkLogin } from "./start/routing";
+export { checkAppVersion } from "./start/versions";
