@@ -75,6 +75,11 @@ declare module "../runtime/ae" {
     /** Takes back the choice of an answer that could not be given, and Next's spinner with it. */
     releaseAnswer(): void;
     hideEncouragement(): void;
+    /**
+     * Asks for the word, or gives it back. One part of the page at a time has it; the notice that the questions
+     * run low is drawn by the player, the walkthrough draws itself.
+     */
+    speakUp(part: "walkthrough" | "lowOnQuestions", isSpeaking: boolean): void;
     hideContainer(): void;
     hideHeader(): void;
     hideLoader(): void;

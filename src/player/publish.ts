@@ -15,6 +15,7 @@ import { container, screenOperations } from "./screen/actions";
 import { resizeWindow } from "./screen/frame-height";
 import { logScreenView } from "./screen-views";
 import { timer, timerOperations } from "./timer/actions";
+import { voiceOperations } from "./voice/actions";
 import "./neighbours";
 
 /** The player's view, `ae.views.tv`: what the attempt, the question kinds and host pages call of the player. */
@@ -30,6 +31,7 @@ export function publishPlayer(): void {
     ...leavingOperations,
     ...dialogOperations,
     ...controlsOperations,
+    ...voiceOperations,
     ...events,
     doneMouseMove,
     getMouseMoves,

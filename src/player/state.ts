@@ -12,6 +12,7 @@ import { firstQuestion, type QuestionState } from "./question/state";
 import { firstRun, type RunState } from "./run/state";
 import { firstScreen, type ScreenState } from "./screen/state";
 import { firstTimer, type TimerState } from "./timer/state";
+import { firstVoice, type VoiceState } from "./voice/state";
 
 /**
  * Everything that the player knows, one record for each region that a person would point at. The page is
@@ -47,6 +48,8 @@ export interface PlayerState {
   help: HelpState;
   /** The side panel that shows help beside the question. */
   panels: PanelsState;
+  /** Who speaks up unasked: one part of the page at a time. */
+  voice: VoiceState;
   /** Submitting, exiting and completing. */
   ending: EndingState;
   /** Memory boost and prerequisite diagnostic. */
@@ -70,6 +73,7 @@ export const firstState = (): PlayerState => ({
   navigation: firstNavigation,
   help: firstHelp,
   panels: firstPanels,
+  voice: firstVoice,
   ending: firstEnding,
   gates: firstGates,
   leaving: firstLeaving,

@@ -1,5 +1,7 @@
 import { authored, classMap, html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
+import { speaker } from "../voice/state";
+import { lowOnQuestions } from "../voice/view";
 import { percentDone, streakClasses } from "./state";
 import { closeSkillBubble, toggleSkillBubble } from "./taps";
 import "./progress.css";
@@ -9,8 +11,10 @@ const FAIR_SKILL = 41;
 /** Skill below this blinks. */
 const LOW_SKILL = 10;
 
-export function progress({ progress, run }: PlayerState) {
+export function progress(state: PlayerState) {
+  const { progress, run } = state;
   const { completed, total, streakValue, message, isMessageForWrong, skill } = progress;
+  const speaks = speaker(state) === "encouragement";
   const percent = percentDone(progress);
   const badge = classMap({ hexagon: true, ...streakClasses(streakValue, percent === 100 && !run.isSC) });
   const hasSkill = skill !== null && !run.quizmode && !run.isTestQuiz && run.testType !== "spaced practice";
@@ -35,9 +39,10 @@ export function progress({ progress, run }: PlayerState) {
       }
     </p>
     ${hasSkill ? skillBar(skill, progress.explainsSkill) : nothing}
-    <p class="message ${message ? "active" : "hidden"} ${isMessageForWrong ? "wrong-message" : ""}" role="status">
+    <p class="message ${speaks ? "active" : "hidden"} ${isMessageForWrong ? "wrong-message" : ""}" role="status">
       <span class="message-in">${authored(message)}</span>
     </p>
+    ${lowOnQuestions(state)}
   </section>`;
 }
 
