@@ -1,6 +1,8 @@
 // What lies over the page: dialogs, menus, notices. The phone's back button and the Escape key both mean
 // the topmost one; only without one do they mean the page.
 
+import { shell } from "./shell";
+
 export interface Layer {
   /** Asked at the moment of the key, so that whoever hides or removes the layer needn't tell. */
   isOpen(): boolean;
@@ -19,6 +21,16 @@ let layers: Layer[] = [];
 export function openLayer(layer: Layer): void {
   layers = [...openLayers(), layer];
   document.addEventListener("keydown", onKey); // once, however often it is added
+}
+
+/**
+ * Hears the phone's back button when it means the page, which has one such listener. Returns an operation
+ * that stops the listening.
+ */
+export function onBackButton(listener: () => void): () => void {
+  return shell.on("backbutton", () => {
+    if (!goBackInLayer()) listener();
+  });
 }
 
 /** Goes back in the topmost layer. False when nothing lies over the page. */

@@ -17,6 +17,7 @@ export function showUnder13(stopsSubmission: boolean): void {
     );
     popUp.classList.remove("hide");
     bindPopUp(popUp);
+    if (stopsSubmission) popUp.scrollIntoView({ block: "nearest" }); // the button may be a screen below
   }
 }
 

@@ -1,4 +1,4 @@
-import { goBackInLayer } from "../../platform/layers";
+import { onBackButton } from "../../platform/layers";
 import { shell } from "../../platform/shell";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
@@ -21,7 +21,7 @@ export function init(): void {
 }
 
 function followPhone(): void {
-  shell.on("backbutton", goBack);
+  onBackButton(goBack);
   shell.on("resume", comeBack);
   shell.statusBar?.show();
   shell.on("orientationchange", restoreStatusBar);
@@ -37,7 +37,7 @@ function followPhone(): void {
 }
 
 function goBack(): void {
-  if (!goBackInLayer() && !slots.backButtonHandler?.()) shell.exitApp?.();
+  if (!slots.backButtonHandler?.()) shell.exitApp?.();
 }
 
 /** The app is in front again. */
