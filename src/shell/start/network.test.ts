@@ -40,7 +40,7 @@ test("with a connection the second failed request shows the network modal, and w
 
   await fail(path, { httpStatus: 404 });
   await fail(path, { body: "no JSON" });
-  sendRequest({ url: path }).abort();
+  sendRequest({ url: "/assessment/api/left" }).abort(); // may still arrive, and would take the next answer
   await new Promise<void>((resolve) => {
     sendRequest({ url: "file:///install_state.nfo", complete: () => resolve() });
   });
