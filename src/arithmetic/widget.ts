@@ -83,13 +83,19 @@ export function arithmeticWidget() {
     if (!tryAnother) localStore.remove(HINTS);
     state = { ...firstWidget, phone, assisted: !inPractice };
     state.hasHeader = phone ? embeddedInReadModality : !inPractice;
-    if (phone) watchOrientation();
+    if (phone) {
+      watchOrientation();
+      document.addEventListener("scroll", followScroll, { passive: true, signal: gone.signal });
+    }
     document.addEventListener("keydown", takeKey, { signal: gone.signal });
     show(state);
   }
 
   function markPage(phone: boolean): void {
-    const marks = ["arithmetic-question", ...(phone ? ["phone"] : []), ...(inPractice ? [] : ["assisted"])];
+    const marks = ["arithmetic-question"];
+    if (phone) marks.push("phone");
+    if (!inPractice) marks.push("assisted");
+    if (embeddedInReadModality) marks.push("embedded");
     const page = document.documentElement.classList;
     page.add(...marks);
     gone.signal.addEventListener("abort", () => page.remove(...marks));
@@ -101,6 +107,13 @@ export function arithmeticWidget() {
     loadedInLandScape = landscape.matches;
     state.isLandscape = landscape.matches;
     landscape.addEventListener("change", checkOrientation, { signal: gone.signal });
+  }
+
+  function followScroll(): void {
+    const message = document.getElementById("messageContainer")?.getBoundingClientRect().bottom ?? 0;
+    const margin = document.getElementById("0,0")?.getBoundingClientRect().bottom ?? message;
+    const isScrolled = margin < message;
+    if (isScrolled !== state.isScrolled) update({ isScrolled });
   }
 
   function checkOrientation(): void {
@@ -139,11 +152,8 @@ export function arithmeticWidget() {
   function showKeyboard(): void {
     if (!embeddedInReadModality) return;
     startFocusListener();
-    const keyboard = state.phone ? document.getElementById("keyboardcontainer") : null;
-    const element = document.getElementById("arithmetic-interactive");
-    const height = keyboard
-      ? document.body.offsetHeight + keyboard.offsetHeight
-      : (element?.offsetHeight ?? document.body.offsetHeight);
+    const parts = ["arithmetic-interactive", ...(state.phone ? ["keyboardcontainer"] : [])];
+    const height = parts.reduce((sum, id) => sum + (document.getElementById(id)?.offsetHeight ?? 0), 0);
     if (!tryAnother && !isFitted && sizeFrames(height)) isFitted = true;
     else tellHeight(height);
   }

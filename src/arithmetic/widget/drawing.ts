@@ -1,5 +1,5 @@
 import { draw } from "../../platform/markup";
-import type { Box, Sheet } from "../sheet/sheet";
+import { type Box, focusedBox, key, type Sheet } from "../sheet/sheet";
 import { type Sizes, sizesOf, tipEdges, type Widget } from "./state";
 import { type Actions, widget } from "./view";
 
@@ -10,11 +10,14 @@ export function drawer(element: HTMLElement, actions: Actions): (state: Widget) 
   return (state) => {
     const { sheet } = state;
     // As wide as the page was when the problem was laid out: nothing jumps while the learner works.
-    const isNew = sheet?.gridCols !== shown?.gridCols || sheet?.problem !== shown?.problem;
-    if (sheet && (isNew || !sizes)) sizes = sizesOf(sheet, document.documentElement.clientWidth);
+    if (sheet && !sizes) sizes = sizesOf(sheet, document.documentElement.clientWidth);
     element.style.setProperty("--keyboard-width", `${element.clientWidth}px`);
     draw(widget(state, sizes, actions), element);
-    if (sheet && shown && !isNew) fadeCleared(element, shown, sheet);
+    if (sheet && shown) {
+      fadeCleared(element, shown, sheet);
+      const hasMoved = key(focusedBox(sheet)) !== key(focusedBox(shown));
+      if (hasMoved || sheet.getNextFocus !== shown.getNextFocus) showNext(element);
+    }
     placeTip(element);
     shown = sheet;
   };
@@ -26,6 +29,12 @@ const slots = [
   ["carry2", "carry2"],
   ["carry3", "carry3"],
 ] as const;
+
+/** Brings what the learner does next into sight. */
+function showNext(element: HTMLElement): void {
+  const next = element.querySelector("#tryanother, .focused, .focused-carry");
+  next?.scrollIntoView({ block: "nearest", inline: "nearest", behavior: "smooth" });
+}
 
 /** A digit that is taken back fades. What fades is a copy, so that a new digit may take its place at once. */
 function fadeCleared(element: HTMLElement, before: Sheet, after: Sheet): void {

@@ -16,6 +16,8 @@ export interface Widget {
   pausedState: boolean;
   /** The phone lies on its side, where the problem has no room. */
   isLandscape: boolean;
+  /** On a phone, rows of a long division have gone under its first two. */
+  isScrolled: boolean;
   /** The answer was handed in. */
   isHandedIn: boolean;
 }
@@ -29,6 +31,7 @@ export const firstWidget: Widget = {
   isMissing: false,
   pausedState: false,
   isLandscape: false,
+  isScrolled: false,
   isHandedIn: false,
 };
 

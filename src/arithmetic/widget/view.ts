@@ -21,17 +21,18 @@ export interface Actions {
 export function widget(state: Widget, sizes: Sizes | null, act: Actions) {
   const { phone, hasHeader, sheet } = state;
   const { text, colour } = shownMessage(state);
-  return html`<div class=${classMap({ arithmetic: true, phone, desktop: !phone })}>
+  const away = state.showsCard ? "away" : "";
+  return html`<div class=${classMap({ arithmetic: true, phone, desktop: !phone, scrolled: state.isScrolled })}>
     ${
       hasHeader
         ? html`<div id="interactiveheader">${widgetIcon}<span id="interactiveheadertext">INTERACTIVE</span></div>`
         : nothing
     }
-    <div id="messageContainer">
+    ${state.showsCard && sheet ? card(sheet, act) : nothing}
+    <div id="messageContainer" class=${away}>
       <div id="messageBar" role="status" style="background-color:${colour}">${text}</div>
     </div>
-    ${state.showsCard && sheet ? card(sheet, act) : nothing}
-    <div id="mobileScrollArea">
+    <div id="mobileScrollArea" class=${away}>
       <div id="sumContainer">
         <div id="sum" style=${sizes ? lengths(sizes) : ""}>
           ${sheet && sizes ? grid(sheet, sizes, act.setFocus, horizontalQuestion(sheet.problem, "?")) : nothing}
@@ -49,7 +50,7 @@ export function widget(state: Widget, sizes: Sizes | null, act: Actions) {
       </div>
       <div id="bottomContainer">${sheet ? bottomControls(state, act) : nothing}</div>
     </div>
-    <div id="keyboardcontainer" class=${classMap({ away: state.showsCard || state.isLandscape })}>
+    <div id="keyboardcontainer" class=${state.isLandscape ? "away" : away}>
       ${sheet && phone ? keyboard(state, sheet, act) : nothing}
     </div>
     ${state.isLandscape ? landscapeNotice : nothing}

@@ -1,0 +1,151 @@
+import { devices, type Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+const { userAgent } = devices["Pixel 7"];
+const phone = { userAgent, hasTouch: true };
+
+/** The page of one exercise, which always has this problem. */
+async function serveProblem(page: Page, operand1: string, operator: string, operand2: string): Promise<void> {
+  const variables = Object.entries({ operand1, operand2, operator });
+  const questionVariableVaules = variables.map(([name, value]) => ({ name, value }));
+  await page.route("**/api/render/questionInstance?*", (route) =>
+    route.fulfill({
+      json: {
+        responseHeader: { status: 0 },
+        response: { evalData: { instance: { questionVariableVaules } } },
+      },
+    }),
+  );
+}
+
+const exercise = "/assessment/ui/basicmath/mathWidget.html?qid=1";
+const message = (page: Page) => page.locator("#messageBar");
+const stem = (page: Page) => page.locator("#questionContainer [data-stem]");
+
+test.describe("on a phone", () => {
+  test.use(phone);
+
+  test("a practice mixes long-hand arithmetic with other questions", async ({ app, page }) => {
+    await signIn(page);
+    await page.goto("/assessment/ui/?test/view/practice/Multiplication-as-Equal-Groups-practice");
+    const kinds: (string | null)[] = [];
+    while (kinds.length < 5) {
+      const question = await stem(page).getAttribute("data-qid");
+      const kind = await stem(page).getAttribute("data-qtype");
+      kinds.push(kind);
+      await answerRightly(page, app);
+      if (kind !== "arithmetic-interactive") await page.getByRole("button", { name: "Next" }).tap();
+      if (kinds.length < 5) await expect(stem(page)).not.toHaveAttribute("data-qid", question!);
+    }
+    // The exercise goes without a trace: what follows can be answered again.
+    const last = kinds.lastIndexOf("arithmetic-interactive");
+    expect([kinds.indexOf("arithmetic-interactive") < last, last < 4]).toEqual([true, true]);
+
+    await expect(page).toHaveURL(/test\/detail.*testScoreID=/);
+    const attempt = app.service.attempts.find(/testScoreID=(\w+)/.exec(page.url())![1]!)!;
+    expect(attempt.correctAnswers).toBe(5);
+  });
+
+  test("a finger borrows, and the working counts", async ({ page }) => {
+    await serveProblem(page, "52", "subtract", "18");
+    await page.goto(exercise);
+    const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
+    await page.locator('[id="1,2"]').tap();
+    await expect(page.locator("#tip")).toHaveText("Press / on your keyboard to cross this digit.");
+    await tap("Cross out");
+    for (const digit of ["3", "1", "4"]) await tap(digit);
+    expect(await seriousProblems(page)).toEqual([]);
+    await tap("3");
+    await expect(message(page)).toHaveText(/the working does not seem to be correct/);
+
+    await tap("RESTART");
+    await page.locator('[id="1,2"]').tap();
+    await tap("Cross out");
+    for (const digit of ["4", "1", "4", "3"]) await tap(digit);
+    await expect(message(page)).toHaveText("You are correct! 52 - 18 = 34");
+
+    await page.getByRole("button", { name: "TRY ANOTHER" }).tap();
+    await expect(page).toHaveURL(/\?qid=1&tryAnother=true$/);
+    // What was seen before doesn't come again.
+    await expect(page.locator("#box")).toBeVisible();
+    await expect(page.locator("#tip")).toBeHidden();
+  });
+
+  test("turning the phone keeps the practice and what is written", async ({ app, page }) => {
+    await signIn(page);
+    const [upright, aside] = [
+      { width: 390, height: 844 },
+      { width: 844, height: 390 },
+    ];
+    const notice = page.getByText("Please switch to portrait orientation.");
+    await page.goto("/assessment/ui/?test/view/practice/Multiplication-as-Equal-Groups-practice");
+    await answerRightly(page, app);
+    await page.setViewportSize(aside);
+    await page.getByRole("button", { name: "Next" }).tap();
+    await expect(notice).toBeVisible();
+
+    await page.setViewportSize(upright);
+    await expect(notice).toBeHidden();
+    await page.keyboard.press("7");
+    const written = page.getByRole("gridcell", { name: "7", exact: true }).last();
+    await expect(written).toBeVisible();
+    await page.setViewportSize(aside);
+    await expect(notice).toBeVisible();
+    await page.setViewportSize(upright);
+    await expect(written).toBeVisible();
+    expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
+  });
+});
+
+test("framed by another host, the exercise tells its height and waits for its learner", async ({
+  app,
+  page,
+}) => {
+  await serveProblem(page, "34", "add", "25");
+  await page.goto(`${app.address.replace("127.0.0.1", "localhost")}/assessment/ui/error.html`);
+  await page.evaluate((address) => {
+    const heights: unknown[] = [];
+    Object.assign(globalThis, { heights });
+    addEventListener("message", ({ data }) => heights.push(data));
+    const frame = Object.assign(document.createElement("iframe"), { src: address, height: "600" });
+    document.body.replaceChildren(document.createElement("input"), frame);
+  }, app.address + exercise);
+  const frame = page.frameLocator("iframe");
+  const heights = () => page.evaluate(() => (globalThis as any).heights as [string, number][]);
+  await frame.getByRole("button", { name: "TRY IT" }).click();
+  await expect.poll(heights).toEqual([["setHeight", expect.any(Number)]]);
+  await frame.getByRole("button", { name: "Restart" }).click();
+  await expect.poll(async () => (await heights()).length).toBe(2);
+  expect((await heights())[0]![1]).toBeGreaterThan(300);
+
+  await page.locator("input").click();
+  await expect(frame.getByText("Did you get distracted?")).toBeVisible();
+  await frame.getByRole("button", { name: "RESUME" }).click();
+  await expect(frame.getByText("Use mouse or arrow keys to navigate")).toBeVisible();
+});
+
+test("other pages load the exercise as a plain script", async ({ page }) => {
+  await page.goto("/assessment/ui/error.html");
+  await page.evaluate(() => {
+    document.body.innerHTML = '<div id="arithmetic-interactive"></div>';
+  });
+  const evalData = { instance: { questionVariableVaules: [{ name: "operand1", value: "4" }] } };
+  for (const operand2 of ["5", "3"]) {
+    evalData.instance.questionVariableVaules[1] = { name: "operand2", value: operand2 };
+    await page.addScriptTag({ url: "./basicmath/arithmetic-interactive.js" });
+    await page.evaluate(
+      (question) => {
+        const { createContainers, processResponse } = globalThis as any;
+        createContainers();
+        processResponse(question);
+      },
+      { evalData },
+    );
+    await page.getByRole("button", { name: "TRY IT" }).click();
+  }
+  // The second script has taken over from the first, and one key is one digit.
+  await page.keyboard.press("7");
+  await expect(message(page)).toHaveText("You are correct! 4 + 3 = 7");
+});
