@@ -5,7 +5,6 @@ import { ae } from "../runtime/ae";
 import { configure } from "../runtime/config";
 import { encryptData } from "../runtime/encoding";
 import { lostRequests } from "../runtime/requests/retry";
-import "../runtime/utils";
 import { type AnswerRequest, evaluateAnswer, submitAnswer } from "./answers";
 import * as diagnostic from "./diagnostic";
 import * as memoryBoost from "./memory-boost";

@@ -4,7 +4,6 @@ import { settings } from "../platform/settings";
 import { configure } from "../runtime/config";
 import { encryptData } from "../runtime/encoding";
 import { lostRequests } from "../runtime/requests/retry";
-import "../runtime/utils";
 import { getConceptVideos, getCurrentQuestionInstanceInfo, renderQuestionInTest } from "./question-instances";
 import type { QuestionInstance, Submission } from "./records";
 

@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
-import "../runtime/utils";
 import { getConceptInfo } from "./concepts";
 import { addViewedArtifact } from "./diagnostic";
 import { addQuestion, getCollections, updateQuestion } from "./questions";

@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { line, sent } from "../../tests/setup/held-requests";
-import "../runtime/utils";
 import { getMyScores, getTestDetailScore, getTestScore, getTestSummary } from "./test-scores";
 
 test.each([

@@ -1,8 +1,7 @@
 import { expect, test } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
 import { ae } from "../runtime/ae";
-import { lostRequests } from "../runtime/requests/retry";
-import "../runtime/utils";
+import { getNetworkOffline, lostRequests } from "../runtime/requests/retry";
 import { getQuestionCount, getQuestionsInfo } from "./quizzes";
 import {
   getNextPractice,
@@ -65,10 +64,10 @@ test("a start that the network lost is sent again as it was, and answers its fir
   startTest({ testId: "5a", data: { context: "davidiveDar" }, ...callbacks });
   fail(sent[0], "timeout");
   expect(heard).toEqual([["networkIssue"]]);
-  expect(ae.utils.getNetworkOffline()).toBe(true);
+  expect(getNetworkOffline()).toBe(true);
 
   lostRequests.queue.retryCallback?.();
-  expect(ae.utils.getNetworkOffline()).toBe(false);
+  expect(getNetworkOffline()).toBe(false);
   expect(line(sent[1]!)).toBe(line(sent[0]!));
   reply(sent[1], 0, { testScore: { _id: "s1" } });
   expect(heard).toEqual([["networkIssue"], ["success", { testScore: { _id: "s1" } }]]);

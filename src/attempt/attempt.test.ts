@@ -1,6 +1,3 @@
-import { lostRequests } from "../runtime/requests/retry";
-import "../runtime/utils";
-
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Dice } from "../../local-service/questions/dice";
 import { readEvalData } from "../assessment/grading/eval-data";
@@ -9,6 +6,7 @@ import { publishAssessment } from "../assessment/publish";
 import type { QuestionInstance, TestScore } from "../assessment/records";
 import { addPreFilter, type HttpRequest, type RequestSettings } from "../platform/http";
 import { ae, type PlayerView } from "../runtime/ae";
+import { lostRequests } from "../runtime/requests/retry";
 import { holdsUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { submitAndCheckResponse } from "./answers";
 import { course } from "./course";

@@ -1,5 +1,6 @@
 /**
- * The page's shared namespace. Each module publishes its one object here and declares its type beside it:
+ * The page's shared namespace, for what lower code asks of higher code and for the names that others rely on.
+ * Each folder publishes its objects in its publish.ts, which a page's start calls, and declares their types there:
  *
  *   ae.controllers.tv = tv;
  *   declare module "./ae" {

@@ -34,7 +34,16 @@ test.each([
   ],
   ["mcq", `@@ANS_SEQ@@<img alt="x>1" class="x-zembra-kztmath" />`, "[HIGHLIGHTED_ITEM][Math Expression]"],
   ["mcq", "<img src=a>b\n<img src=c>", "[Image Content]b\n[Image Content]"],
-  ["mcq", "a<iframe src=x></iframe> b <iframe></iframe>c\n<iframe", "a[Embedded Object]c\n<iframe"],
+  [
+    "mcq",
+    `<p><img src="a.png"> How long is it?<br/></p>`,
+    "<span>[Image Content] How long is it?<br/></span>",
+  ],
+  [
+    "mcq",
+    "a<iframe src=x></iframe> b <iframe></iframe>c\n<iframe",
+    "a[Embedded Object] b [Embedded Object]c\n<iframe",
+  ],
 ])("the short form of a %s question", (questionType, str, short) => {
   expect(removeHtmlFromContent({ str, questionType, previewFlag: true })).toBe(short);
 });

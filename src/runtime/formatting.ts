@@ -24,11 +24,10 @@ export function removeHtmlFromContent(content: {
   const nameImage = (tag: string) =>
     /x-zembra-(kzt)?math/.test(tag) ? "[Math Expression]" : "[Image Content]";
   let text = content.str
-    .replace(/<iframe.*iframe>/g, "[Embedded Object]")
+    .replace(/<iframe.*?<\/iframe>/g, "[Embedded Object]")
     .replaceAll("@@ANS_SEQ@@", answerPlace)
-    // A formula's picture holds ">" in its attributes, so the self-closed tags go first.
-    .replace(/<img .*?\/>/g, nameImage)
-    .replace(/<img.*?>/g, nameImage)
+    // A formula's picture holds ">" in its attributes.
+    .replace(/<img\b(?:"[^"\n]*"|'[^'\n]*'|[^>"'\n])*>/g, nameImage)
     .replaceAll("&nbsp;", " ");
   if (content.previewFlag) text = text.replaceAll("<p>", "<span>").replaceAll("</p>", "</span>");
   return text.trim();

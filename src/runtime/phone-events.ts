@@ -1,4 +1,4 @@
-// What every page of the app does when the phone reports something. Its pages have the shell object.
+// What every page of the app does when the phone reports something.
 import { shell } from "../platform/shell";
 import { holdsUnsentAnswers, sendUnsentAnswers } from "./requests/unsent-answers";
 
@@ -11,9 +11,9 @@ export function markPlatform(): void {
 
 /** Opens the link that came while no page could follow it; false when there is none. */
 export function openPendingLink(): boolean {
-  const helper = davidiveDarHelper!;
-  const url = helper.appLocalStorage.getItem("url");
-  if (!url) return false;
+  const helper = globalThis.davidiveDarHelper;
+  const url = helper?.appLocalStorage.getItem("url");
+  if (!helper || !url) return false;
   helper.appLocalStorage.setItem("url", "");
   helper.redirectURL(url);
   return true;
@@ -24,7 +24,7 @@ export function openPendingLink(): boolean {
  * take away the dialog that the reply opens, and the service's message would count as shown.
  */
 export function startAgain(): void {
-  if (davidiveDarHelper!.checkForOtherPractices()) return;
+  if (globalThis.davidiveDarHelper?.checkForOtherPractices()) return;
   // Each dialog of the shell may have brought an overlay of its own.
   for (const element of document.querySelectorAll("#networkErrorModal, #networkErrorModalOverlay")) {
     element.classList.add("hide");

@@ -89,7 +89,7 @@ test("each resource shown in the page runs its own handler, once, a second after
   const frame = find<HTMLIFrameElement>("#embedModalityContainer");
   expect(frame.src).toContain("embed/#module=modality&handle=h");
   find("#embedModalityModal .close-reveal-modal").click();
-  expect(frame.getAttribute("src")).toBe("");
+  expect(frame.isConnected).toBe(false);
   vi.advanceTimersByTime(999);
   expect(first).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1);

@@ -7,23 +7,21 @@ import "./page-modals.css";
 export function resourceInFrame(address: string, afterwards?: () => void): void {
   const modal = pageModal("embedModalityModal", "large", (created) => {
     created.setAttribute("aria-label", "Learning resource");
-    draw(
-      html`<button type="button" class="close-reveal-modal" aria-label="Close">+</button>
-        <iframe
-          id="embedModalityContainer"
-          title="Learning resource"
-          style="height: ${innerHeight - 150}px"
-        ></iframe>`,
-      created,
-    );
+    draw(html`<button type="button" class="close-reveal-modal" aria-label="Close">+</button>`, created);
   });
-  const frame = modal.querySelector("iframe")!;
+  // A frame of its own for each opening: one that is used again leaves its addresses in the history, where
+  // "back" would load the film anew, unseen.
+  const frame = document.createElement("iframe");
+  frame.id = "embedModalityContainer";
+  frame.title = "Learning resource";
+  frame.style.height = `${innerHeight - 150}px`;
   frame.src = address;
+  modal.querySelector("iframe")?.remove();
+  modal.append(frame);
   modal.addEventListener(
     "closed",
     () => {
-      // Else a film would play on unseen.
-      frame.src = "";
+      frame.remove();
       if (afterwards) setTimeout(afterwards, 1000);
     },
     { once: true },

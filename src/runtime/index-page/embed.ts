@@ -1,4 +1,5 @@
 import { getHashParam } from "../address/addresses";
+import { ownPart } from "../address/page-address";
 import { ae } from "../ae";
 import { readableAddress } from "./escapes";
 
@@ -42,7 +43,9 @@ export const embed = {
 
 function framedAddress(address: string): string {
   const route = /[?#].*$/s.exec(address)?.[0] ?? "";
-  return `./${route}${route.includes("?") ? "&" : "?"}embed=true`;
+  const own = ownPart(route);
+  const returnTo = route.slice(own.length).replace("?", "&");
+  return `./${own}${own.includes("?") ? "&" : "?"}embed=true${returnTo}`;
 }
 
 function showLink({ testType, encodedIDs, handle, owner }: FramedTest): void {

@@ -6,7 +6,7 @@ import {
   unescapeURI,
   urlResolverForTestPerma,
 } from "../address/addresses";
-import { readReturnAddress, withReturnAddress } from "../address/page-address";
+import { ownPart, readReturnAddress, withReturnAddress } from "../address/page-address";
 import { keepEscapes } from "./escapes";
 import { hostAddress } from "./host-address";
 import { showNetworkMessage } from "./network-message";
@@ -150,9 +150,10 @@ export class UrlResolver {
  * the address that is written here would grow with every reload.
  */
 function readParameters(query: string): Record<string, string | string[]> {
-  const [own = "", ...inside] = `&${query}`.split(/(?=&ep=)/);
+  const own = ownPart(`&${query}`);
+  const inside = `&${query}`.slice(own.length);
   const ownParameters = getQueryParam(keepEscapes(own));
-  return { ...ownParameters, ...getQueryParam(keepEscapes(inside.join("") || "&")), ...ownParameters };
+  return { ...ownParameters, ...getQueryParam(keepEscapes(inside || "&")), ...ownParameters };
 }
 
 function inTime<Value>(loading: Value | Promise<Value>): Promise<Value> {
