@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
-import { ae } from "../runtime/ae";
 import { getNetworkOffline, lostRequests } from "../runtime/requests/retry";
 import { getQuestionCount, getQuestionsInfo } from "./quizzes";
 import {

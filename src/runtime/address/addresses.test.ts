@@ -10,6 +10,7 @@ import {
   getPracticeHomeUrl,
   getQueryParam,
   gup,
+  uiRoot,
   unescapeURI,
   urlResolverForTestPerma,
 } from "./addresses";
@@ -50,6 +51,17 @@ test("the page's own address, encoded on its way", () => {
   history.replaceState(null, "", "?test%252Fview%252F5a1b&title=50%25");
   expect(getHashParam()).toBe("test/view/5a1b");
   expect(getQueryParam().title).toBe("50%");
+  history.replaceState(null, "", address);
+});
+
+test.each([
+  ["/assessment/ui/", "./"],
+  ["/assessment/ui/index.html", "./"],
+  ["/assessment/ui/views/test.home.html", "../"],
+])("from %s the folder of the assessment pages is %s", (path, root) => {
+  const address = location.href;
+  history.replaceState(null, "", path);
+  expect(uiRoot()).toBe(root);
   history.replaceState(null, "", address);
 });
 

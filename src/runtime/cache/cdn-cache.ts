@@ -53,6 +53,7 @@ export const webSiteClient: CdnClient = {
     sendRequest({
       url: `${AUTH_SERVER_URL}/auth/get/info/my`,
       dataType: "json",
+      cache: false,
       withCredentials: true,
       // A message in place of the member means that nobody is signed in.
       success: (reply) => (reply?.response?.message ? failed() : found(reply?.response?.id)),
