@@ -47,7 +47,7 @@ export class Attempt {
   constructor(
     readonly test: Test,
     /** Whose attempt it is: a member or a guest. */
-    readonly learner: string,
+    public learner: string,
     /** From 1, among the learner's attempts at this test. */
     readonly number: number,
     private readonly served: ServedQuestions,

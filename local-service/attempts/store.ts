@@ -24,7 +24,9 @@ export class Attempts {
   start(test: Test, learner: string, policies: Policy[] = [], anew = false): Attempt {
     const [latest] = this.of(learner, test);
     if (latest && !anew && goesOn(latest)) return latest;
-    const attempt = new Attempt(test, learner, (latest?.number ?? 0) + 1, this.served, policies);
+    // The latest may have come along from a guest, with a number of its own.
+    const number = 1 + Math.max(0, ...this.of(learner, test).map((earlier) => earlier.number));
+    const attempt = new Attempt(test, learner, number, this.served, policies);
     this.#attempts.push(attempt);
     return attempt;
   }

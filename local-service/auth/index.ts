@@ -4,6 +4,7 @@ import { memberRecord, signedIn, signOut } from "../members/session.ts";
 import { errors, failure, success } from "../replies.ts";
 import { ownAddress } from "../site/own-address.ts";
 import { password } from "./password.ts";
+import { signInPage } from "./sign-in-page.ts";
 import { signUp } from "./sign-up.ts";
 import { social } from "./social.ts";
 
@@ -25,5 +26,6 @@ export const auth = new Hono<ServiceContext>()
     return context.redirect(ownAddress(context, context.req.query("returnTo")) ?? "/");
   })
   .route("/", password)
+  .route("/", signInPage)
   .route("/", signUp)
   .route("/", social);

@@ -22,7 +22,10 @@ export const social = new Hono<ServiceContext>()
     if (context.req.query("appLogin")) return context.text("ready");
     signInSample(context);
     if (context.req.query("popup") === "false") {
-      return context.redirect(ownAddress(context, context.req.query("returnTo")) ?? "/");
+      const { returnTo = "" } = context.req.query();
+      const isEscapedTwice = /^https?%3a|^%2f/i.test(returnTo);
+      const target = ownAddress(context, isEscapedTwice ? decodeURIComponent(returnTo) : returnTo);
+      return context.redirect(target ?? "/");
     }
     return context.html(
       page({

@@ -17,12 +17,16 @@ export function signedIn(context: Context<ServiceContext>): Member | undefined {
 export function learnerOf(context: Context<ServiceContext>): string {
   const member = signedIn(context);
   if (member) return member.login;
-  let guest = getCookie(context, guestCookie);
-  if (!guest) {
-    guest = randomBytes(16).toString("hex");
-    setCookie(context, guestCookie, guest, { path: "/", sameSite: "Lax", httpOnly: true });
-  }
+  const known = guestOf(context);
+  if (known) return known;
+  const guest = randomBytes(16).toString("hex");
+  setCookie(context, guestCookie, guest, { path: "/", sameSite: "Lax", httpOnly: true });
   return `guest ${guest}`;
+}
+
+export function guestOf(context: Context<ServiceContext>): string | undefined {
+  const guest = getCookie(context, guestCookie);
+  return guest && `guest ${guest}`;
 }
 
 export function signIn(context: Context<ServiceContext>, member: Member, remember = false): string {
@@ -39,7 +43,8 @@ export function signIn(context: Context<ServiceContext>, member: Member, remembe
 
 export function signOut(context: Context<ServiceContext>): void {
   context.var.service.members.closeSession(getCookie(context, sessionCookie) ?? "");
-  deleteCookie(context, sessionCookie, { path: "/" });
+  // The next guest of the device may be somebody else.
+  for (const name of [sessionCookie, guestCookie]) deleteCookie(context, name, { path: "/" });
 }
 
 /** What every service tells about a member. */

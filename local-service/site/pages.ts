@@ -2,6 +2,7 @@ import { type Context, Hono } from "hono";
 import { deleteCookie, getCookie } from "hono/cookie";
 import { html } from "hono/html";
 import type { ServiceContext } from "../context.ts";
+import { takeAttemptsAlong } from "../members/hand-over.ts";
 import { signedIn } from "../members/session.ts";
 import { concepts, handleOf } from "../samples/concepts.ts";
 import { ownAddress } from "./own-address.ts";
@@ -10,7 +11,7 @@ import { page, read } from "./page.ts";
 /** Pages of the web site that ours only leave for: address, title, what stands there. */
 const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/auth\/forgot\/password$/, "Forgot your password?", "The web site sends a new one by e-mail."],
-  [/^\/auth\/signup\/student(\/email)?$/, "Sign up", "Students join the web site here."],
+  [/^\/auth\/signup(\/student(\/email)?)?$/, "Sign up", "Students join the web site here."],
   [/^\/terms$/, "Terms of use", "The rules for using the service."],
   [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],
   [/^\/help$/, "Help", "Answers to common questions."],
@@ -38,6 +39,7 @@ export function isSitePage(path: string): boolean {
   return (
     path === "/exercise/" ||
     path.startsWith("/account/signin-complete/") ||
+    path === "/account/federated/authorized/" ||
     siteScripts.has(path) ||
     plainPage(path) !== undefined
   );
@@ -45,9 +47,8 @@ export function isSitePage(path: string): boolean {
 
 export const site = new Hono<ServiceContext>()
   .get("/exercise/", (context) => context.html(hostPage(frameAddress(context))))
-  .get("/account/signin-complete/*", (context) =>
-    context.redirect(ownAddress(context, context.req.query("redirect")) ?? "/"),
-  )
+  .get("/account/signin-complete/*", (context) => goOn(context, context.req.query("redirect")))
+  .get("/account/federated/authorized/", (context) => goOn(context, context.req.query("next")))
   .get("*", async (context, next) => {
     const script = siteScripts.get(context.req.path);
     if (script) return context.body(read(script), 200, { "Content-Type": "text/javascript; charset=utf-8" });
@@ -63,6 +64,13 @@ export const site = new Hono<ServiceContext>()
       }),
     );
   });
+
+/** Ends a sign-in. */
+function goOn(context: Context<ServiceContext>, address: string | undefined): Response {
+  const target = ownAddress(context, address);
+  takeAttemptsAlong(context, target);
+  return context.redirect(target ?? "/");
+}
 
 function plainPage(path: string): [title: string, text: string] | undefined {
   const found = plainPages.find(([address]) => address.test(path));

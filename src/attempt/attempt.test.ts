@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Dice } from "../../local-service/questions/dice";
+import { ads } from "../analytics/ads/controller";
 import { readEvalData } from "../assessment/grading/eval-data";
 import { practiceLib } from "../assessment/grading/practice-lib";
 import { publishAssessment } from "../assessment/publish";
@@ -128,6 +129,7 @@ function rightAnswer({ evalData }: QuestionInstance): string {
 }
 
 beforeAll(async () => {
+  ads.init();
   publishAssessment();
   publishAttempt();
   ae.views.tv = player();

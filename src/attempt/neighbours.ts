@@ -19,18 +19,6 @@ declare module "../runtime/ae" {
     reset(): void;
   }
   interface AttemptController {
-    logAdsEvent?(answer: {
-      status?: string;
-      timespent?: number;
-      sequence?: number;
-      practiceType?: string;
-      /** Names of the fields that are sent enciphered. */
-      encrypted?: string[];
-      action?: string;
-    }): void;
-    logStartTestEvent?(): void;
-    /** Goes to the sign-in page, and from there to the address or to the attempt's report. */
-    showSigninDialog?(returnTo?: string): void;
     /** Loads the messages that encourage a learner after an answer. */
     initEncMessage?(): void;
   }

@@ -87,7 +87,7 @@ export function checkSession(userLogin?: boolean): void {
     course.userSignedIn = true;
     if (host.setParentURL && !course.isInPracticeWidget) continueInHost(host.setParentURL.bind(host));
     else walkThenStart();
-  } else if (gup("type") === "quiz") {
+  } else if (gup("type") === "quiz" || view?.getTestType() === "quiz") {
     view?.render.loginError();
     if (host.showSigninDialog) host.showSigninDialog({ hashUrl: location.href });
     else signInHere();

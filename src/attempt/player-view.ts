@@ -36,6 +36,11 @@ declare module "../runtime/ae" {
     /** Seconds that the question has been on screen. */
     getAdaptiveQuestionTimeSpent(): number;
     getUrlParam(name: string): string;
+    getContext(): string;
+    getMouseMoves(): { cnt: number; distance: number };
+    /** The address of the attempt's report; by score offset, of the learner's latest attempt. */
+    getScorePageUrl(byScoreOffset?: boolean): string;
+    enableVideoButton?(): void;
     setUserLogin(signedIn: boolean): void;
     setWidgetCookie(): void;
     setBrowserRefresh(warn: boolean): void;
@@ -94,7 +99,8 @@ declare module "../runtime/ae" {
     /** The error page, with a text (never markup) of its own or the usual one, and "Try again" when given `retry`. */
     error(message?: string, retry?: () => void): void;
     backButton(): void;
-    loginError(message?: string, onSubmit?: boolean): void;
+    /** `submit` submits the attempt that the service has refused to a guest. */
+    loginError(message?: string, onSubmit?: boolean, submit?: () => void): void;
     questionError(message?: string): void;
     submitResponseError(message?: string): void;
     spacedPracticeCompletion(submitted?: SubmittedTest): void;

@@ -2,15 +2,19 @@ import { type AttemptController, ae } from "../runtime/ae";
 import type { EventOperations } from "../runtime/events";
 import { bindNetworkEvent } from "../runtime/requests/network";
 import { adaptiveApp } from "./adaptive/layer";
+import * as analytics from "./analytics";
 import * as answers from "./answers";
 import { events } from "./carrier";
+import * as conceptVideos from "./concept-videos";
 import { isAdaptive } from "./course";
+import { reportError } from "./error-report";
 import { nextQuestion } from "./exercise";
 import * as opening from "./opening";
 import * as questions from "./questions";
 import * as record from "./record";
 import * as restart from "./restart";
 import { getProperties, recordAnswerInTestScore } from "./results";
+import * as signIn from "./sign-in";
 import * as singleAnswers from "./single-answers";
 import * as singleQuestions from "./single-questions";
 import * as start from "./start";
@@ -21,6 +25,7 @@ import "./neighbours";
 import "./player-view";
 
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
+const { usedHelp, ...analyticsOperations } = analytics;
 const { deliverAnswer, isPhoneLayout, nextSequence, ...questionOperations } = questions;
 
 const operations = {
@@ -36,6 +41,10 @@ const operations = {
   ...singleQuestions,
   ...widgetRules,
   ...recordOperations,
+  ...analyticsOperations,
+  ...conceptVideos,
+  ...signIn,
+  reportError,
   initPracticeWidget,
   submitTest,
 };

@@ -5,6 +5,7 @@ import { ae } from "../runtime/ae";
 import { ERROR_CODES } from "../runtime/config";
 import { encryptData } from "../runtime/encoding";
 import { enableCalyra } from "../runtime/requests/switches";
+import { logAdsEvent } from "./analytics";
 import { events } from "./carrier";
 import { course, isAdaptive } from "./course";
 import { asWorkedOut, isExercise } from "./exercise";
@@ -56,7 +57,7 @@ export function takeResult(
   const isEmpty = Object.keys(result).length === 0;
 
   if (!course.attemptCompleted) course.answered[sequence] = true;
-  ae.controllers.tv?.logAdsEvent?.({
+  logAdsEvent({
     ...answerStatus(result, isQuiz),
     timespent: request.timeSpent,
     sequence,

@@ -2,6 +2,7 @@ import * as client from "../assessment/answers";
 import type { EvalResponse } from "../assessment/records";
 import { ae } from "../runtime/ae";
 import { base64encode } from "../runtime/encoding";
+import { logAdsEvent } from "./analytics";
 import { course } from "./course";
 import { keepLost } from "./lost-requests";
 import { type GivenAnswer, type ShownAnswer, testData } from "./record";
@@ -31,7 +32,7 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
       const result: ShownAnswer = given ?? {};
       const isEmpty = Object.keys(result).length === 0;
       const { status } = answerStatus({ correct: result.correct }, testType === "quiz");
-      ae.controllers.tv?.logAdsEvent?.({ status, timespent: timeSpent, sequence, practiceType });
+      logAdsEvent({ status, timespent: timeSpent, sequence, practiceType });
       announce(result, practiceType, sequence);
       if (!isEmpty && testType === "practice") view?.render.feedback(result);
     },

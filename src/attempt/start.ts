@@ -6,6 +6,7 @@ import { ae } from "../runtime/ae";
 import { ERROR_CODES } from "../runtime/config";
 import { getAssessmentFrameListener } from "../runtime/frame/frames";
 import { processOffline } from "../runtime/requests/switches";
+import { logStartTestEvent } from "./analytics";
 import { events } from "./carrier";
 import { course } from "./course";
 import { hostAllowsLogin } from "./host-login";
@@ -15,6 +16,7 @@ import { pauseSoon } from "./pause";
 import { isPhoneLayout } from "./questions";
 import { testData } from "./record";
 import { policyValue } from "./recording";
+import { showSigninDialog } from "./sign-in";
 import { startGate } from "./submission";
 
 const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
@@ -39,7 +41,7 @@ export function startTest(settings: StartSettings): false | undefined {
     view?.render.loginError();
     const host = getAssessmentFrameListener() || {};
     if (host.showSigninDialog) host.showSigninDialog();
-    else ae.controllers.tv?.showSigninDialog?.();
+    else showSigninDialog();
     return false;
   }
 
@@ -53,7 +55,7 @@ export function startTest(settings: StartSettings): false | undefined {
       view?.setBrowserRefresh(true);
       events.trigger("startTest", { response: started });
       settings.success?.(started);
-      ae.controllers.tv?.logStartTestEvent?.();
+      logStartTestEvent();
       if (course.userSignedIn) getUserInfo();
     },
     error(failure) {

@@ -129,6 +129,13 @@ function send(
     },
     error(failure) {
       if (!failure.responseHeader) return lose();
+      if (mustSignIn(failure)) {
+        // Nothing is lost by it: once they are signed in, the attempt goes as it is.
+        tell("submissionLost");
+        view?.hideLoader();
+        view?.render.loginError(failure.response?.message, true, () => tell("submit"));
+        return;
+      }
       tell("submissionEnded");
       onlyInAttempt = false;
       view?.hideLoader();
@@ -138,17 +145,10 @@ function send(
   });
 }
 
+const mustSignIn = ({ responseHeader }: Failure) =>
+  responseHeader?.status === ERROR_CODES.USER_NOT_LOGIN || responseHeader?.status === NOT_SIGNED_IN;
+
 function showRefusal({ responseHeader, response }: Failure): void {
-  const render = ae.views.tv?.render;
-  switch (responseHeader?.status) {
-    case ERROR_CODES.TEST_NOT_AVAILABLE:
-      render?.error("This test is no more available");
-      break;
-    case ERROR_CODES.USER_NOT_LOGIN:
-    case NOT_SIGNED_IN:
-      render?.loginError(response?.message, true);
-      break;
-    default:
-      render?.error(response?.message);
-  }
+  const isGone = responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE;
+  ae.views.tv?.render.error(isGone ? "This test is no more available" : response?.message);
 }

@@ -4,13 +4,17 @@ import type { EventOperations } from "../runtime/events";
 declare module "../runtime/ae" {
   /** The rest of the player's view: what host pages and the screens around the player call. */
   interface PlayerView extends Omit<EventOperations, "trigger" | "on"> {
-    getContext(): string;
     isUserLogin(): boolean;
     checkKeyQuestionsEnvCond(answer: AnswerResult): boolean;
     isKeyAnimationActive(): boolean;
-    getMouseMoves(): { cnt: number; distance: number };
     doneMouseMove(): void;
     resizeWindow(options?: { noPadding?: boolean }): void;
+    loadPracticeHome(): void;
+    /** Adds a parameter, "name=value", to an address. */
+    addParamInUrl(address: string, parameter: string): string;
+    /** The address with all that a restart of the run needs. */
+    addAllParams(address: string): string;
+    checkForEmptyAssessmentUrl(address: string): string;
     logResumePracticeEvent(): void;
     autoCompletePractice(forced?: boolean): void;
     showCompletePracticeDialog(): void;
@@ -22,6 +26,10 @@ declare module "../runtime/ae" {
   interface MemoryBoostView {
     /** The practice's concept has one. */
     isAvailable?: boolean;
+    /** Its learner chose to stop. */
+    submitDone?: boolean;
+    conceptName?: string;
+    handle?: string;
   }
   interface PlayerRender {
     practice(settings?: { submit?: boolean }): void;
@@ -43,7 +51,5 @@ declare module "../runtime/ae" {
     encMessages?: {
       get(answer: { streak: number; correct: boolean; hint: boolean; difficultyLevel: string }): string;
     };
-    logPracticeHintEvent?(event: { memberID: string; timeSpent: number }): void;
-    logSignUpEvent?(event: { referrer_at: string; authType: string }): void;
   }
 }

@@ -1,5 +1,5 @@
 import { html, nothing } from "../platform/markup";
-import { errorPage, questionError, reportPanel } from "./errors/view";
+import { errorPage, questionError, reportLink, reportPanel } from "./errors/view";
 import { helpControls, helpDialogs, hintPopup } from "./help/view";
 import { guidedNavigation } from "./navigation/view";
 import { progress } from "./progress/view";
@@ -22,7 +22,7 @@ export function playerPage(state: PlayerState, around?: Around) {
     ${state.run.testType === "previewQuestion" ? nothing : header(state)}
     <main id="container" class=${pageClasses(state, "container")}>
       ${hasCourse(state.run) ? progress(state) : nothing} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)} ${questionControls(state)}
-      ${helpControls(state)} ${hintPopup(state)}
+      ${helpControls(state)} ${reportLink(state)} ${hintPopup(state)}
     </main>
     ${reportPanel(state)} ${errorPage(state)} ${loader(state)} ${timerDialogs(state)} ${helpDialogs(state)}
     ${around?.(state) ?? nothing}

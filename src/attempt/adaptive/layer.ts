@@ -4,6 +4,7 @@ import { draw } from "../../platform/markup";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { showModalityEmbed } from "../../runtime/address/resources";
 import { ae } from "../../runtime/ae";
+import { logAdaptivePauseEvent } from "../analytics";
 import { isAdaptive } from "../course";
 import { navigateToReadModality } from "./lesson";
 import { bindAssessmentEvents } from "./prefetch";
@@ -54,7 +55,7 @@ function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest)
     },
     tryAgain: () => askToRestart(() => update({ pool: null, isPoolShown: false })),
     nextPractice() {
-      if (state.pool?.next) view?.nextPractice?.(state.pool.next._id);
+      if (state.pool?.next) view?.nextPractice(state.pool.next._id);
     },
   };
   const pool = poolPageOf(record, isInPracticeWidgetView());
@@ -102,7 +103,7 @@ export const adaptiveApp = {
     }
     document.body.classList.add("adaptive-bg");
     ae.views.tv?.handlePausePractice();
-    ae.controllers.tv?.logAdaptivePauseEvent?.();
+    logAdaptivePauseEvent();
   },
   showQuestionExhaustPage,
   /** The player shows its error page. */
@@ -129,9 +130,6 @@ declare module "../../runtime/ae" {
     /** Opens the prerequisite diagnostic. */
     handlePausePractice(): void;
     /** Opens the player of another practice. */
-    nextPractice?(testId: string): void;
-  }
-  interface AttemptController {
-    logAdaptivePauseEvent?(): void;
+    nextPractice(testId: string): void;
   }
 }

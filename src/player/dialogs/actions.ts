@@ -1,10 +1,81 @@
+import { logSignUpEvent } from "../../attempt/analytics";
+import { course } from "../../attempt/course";
+import { hostAllowsLogin } from "../../attempt/host-login";
+import { getUserInfo } from "../../attempt/opening";
+import { testData } from "../../attempt/record";
+import { showSignupDialog, signin_click } from "../../attempt/sign-in";
+import { writeCookie } from "../../platform/storage";
+import { addParamInUrl } from "../../runtime/address/add-parameter";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { errorDrawing } from "../errors/actions";
+import { getScorePageUrl, loadUrl } from "../leaving/actions";
+import { player, update } from "../store";
+import { openLimitedAttemptsModal, showSignUpDialog } from "./guest";
+
+/** Where the learner stands: before a question, or past the attempt, whose report then follows. */
+export type Place = "testPage" | "attemptPage" | "attemptPage-modal";
+
+const wayOn = (place: Place) => (place !== "testPage" && getScorePageUrl(true)) || location.href;
+const position = (place: Place) => (place === "testPage" ? "pr_exhausted" : "pr_report");
+
+/** Goes to the sign-up page, once the analytics know of it. */
+export function signUp(place: Place): void {
+  const returnTo = addParamInUrl(wayOn(place), "rasp=true");
+  const leave = () => showSignupDialog(returnTo);
+  logSignUpEvent({ referrer_at: position(place), memberID: "2" }, { success: leave, error: leave });
+}
+
+/** Opens the sign-in over the page; closing it leads back to what was open. */
+export function signIn(place: Place): void {
+  writeCookie("widgetUserLogin", "1");
+  if (player().run.isPracticeWidget && (testData.userSignedIn || !hostAllowsLogin())) return;
+  globalThis.signin?.alertToSignin(wayOn(place));
+}
+
+export function signInWith(provider: string, place: Place): void {
+  signin_click(provider, wayOn(place), position(place));
+}
+
+/** The page for whoever must sign in first; `submit` goes on with what the service has refused them. */
+export const loginError: PlayerRender["loginError"] = (message, onSubmit = false, submit) => {
+  const { run } = player();
+  if (onSubmit) {
+    errorDrawing.error("Please sign in to attempt this test. ");
+    const signInAgain = () =>
+      globalThis.signin?.alertToSignin(location.href, submit && (() => goOnAs(testData.userInfo, submit)));
+    update({ errors: { wayOn: { label: "Sign In", act: signInAgain } } });
+    return;
+  }
+  errorDrawing.error(message || "You must sign in to attempt this test. ");
+  update({
+    errors: {
+      wayOn: { label: "Sign In", act: () => globalThis.signin?.alertToSignin(location.href) },
+      wayBack: { label: "back", act: () => loadUrl(`${run.baseUrl}?test/detail/${run.testId}`) },
+    },
+  });
+};
+
+/** The attempt is its learner's alone: whoever else signs in begins with a page of their own. */
+function goOnAs(learner: typeof testData.userInfo, submit: () => void): void {
+  getUserInfo({
+    fresh: true,
+    success({ member }) {
+      if (!member || (learner && learner.uID !== member.uID)) {
+        location.reload();
+        return;
+      }
+      course.userSignedIn = true;
+      update({ run: { userSignedIn: true }, screen: { page: "testLoader" } });
+      submit();
+    },
+    error: () => location.reload(),
+  });
+}
 
 /** What other parts of the app call here. */
 export const dialogOperations = {
+  /** The dialogs are drawn with their controls. */
   bindDialogEvent() {},
-  openLimitedAttemptsModal() {},
-  showSignUpDialog() {},
+  openLimitedAttemptsModal,
+  showSignUpDialog,
 } satisfies Partial<PlayerView>;
-
-export const loginError: PlayerRender["loginError"] = () => {};

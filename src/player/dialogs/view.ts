@@ -1,13 +1,63 @@
 import { html } from "../../platform/markup";
 import { dialog } from "../dialog";
+import { loadPracticeHome, showMiniReportPage } from "../leaving/actions";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
+import { providerIcons, signInControl, signUpButton, terms } from "./sign-in-controls";
 
 export function signInDialogs({ dialogs }: PlayerState) {
-  const classes = "limited-attempts-modal";
+  const look = { size: "medium", classes: "limited-attempts-modal" };
   return [
     html`<div id="revealBgBubble" class="reveal-bg ${hideUnless(dialogs.isDimmed)}"></div>`,
-    dialog("limitedAttemptsModal", dialogs, "", { size: "medium", classes }),
-    dialog("signUpModal", dialogs, "", { size: "medium", classes }),
+    dialog("limitedAttemptsModal", dialogs, limitedAttempts(), look),
+    dialog("signUpModal", dialogs, joinToPractise(), look),
   ];
 }
+
+const gain = "Get unlimited, uninterrupted practice sessions. Save and track your performance.";
+
+/** After a guest's attempt. */
+const limitedAttempts = () =>
+  html`<h2>Ready to sign up?</h2>
+    <div class="two-ways">
+      <div>
+        <h3>Yes!</h3>
+        <p>${gain}</p>
+        ${signUpButton("Sign Up", "attemptPage")}
+      </div>
+      <div>
+        <h3>Not yet...</h3>
+        <p>Show me my score first.</p>
+        <button
+          type="button"
+          id="continueWithoutSignin"
+          class="button wide dusty-grey"
+          data-way-back
+          @click=${showMiniReportPage}
+        >
+          Continue
+        </button>
+      </div>
+    </div>
+    <div class="other-ways">
+      ${signInControl("Sign in with your Zembra account", "attemptPage-modal")}
+      ${providerIcons("or with", "attemptPage")}
+    </div>
+    ${terms()}`;
+
+/** In place of a practice that guests may no longer start. */
+const joinToPractise = () =>
+  html`<h2>Sign in or join Zembra to practice</h2>
+    <div class="two-ways">
+      <div>
+        <p>${gain}</p>
+        ${signInControl("Sign In", "testPage", "button wide")}
+      </div>
+      <div>
+        <p>Not a member yet? Create a <b>free</b> Zembra account.</p>
+        ${signUpButton("Join", "testPage", "morvelle")}
+      </div>
+    </div>
+    <div class="other-ways">${providerIcons("Sign in with:", "testPage")}</div>
+    ${terms()}
+    <button type="button" class="link-button not-now" data-way-back @click=${loadPracticeHome}>Not now</button>`;

@@ -1,3 +1,4 @@
+import { logAdsEvent } from "../../attempt/analytics";
 import { isAdaptive } from "../../attempt/course";
 import { nextQuestion, renderQuestionSuccess } from "../../attempt/questions";
 import { testData } from "../../attempt/record";
@@ -20,7 +21,7 @@ export function goOn(): void {
   if (run.isGuidedPractice) guidedPracticeNavigation(1);
   else if (isAdaptive()) goOnAdaptively();
   else {
-    if (isSkipped) ae.controllers.tv?.logAdsEvent?.({ status: "skipped" });
+    if (isSkipped) logAdsEvent({ status: "skipped" });
     update({ question: { loadingMessage: "loading question" } });
     nextQuestion();
   }

@@ -1,26 +1,100 @@
+import { logImproveQuestionEvent } from "../../attempt/analytics";
+import { reportError } from "../../attempt/error-report";
 import type { PlayerRender } from "../../runtime/ae";
+import { events } from "../events";
+import { logScreenView } from "../screen-views";
 import { player, update } from "../store";
-
-/** Tries again what the error page tells of. */
-export function tryAgainFromError(): void {
-  const { retry } = player().errors;
-  update({ screen: { page: "testLoader" }, errors: { retry: null } });
-  retry?.();
-}
+import { firstReport, missingInReport, type ReportState } from "./state";
 
 /** Drawn when the attempt or a question fails. */
 export const errorDrawing = {
-  error(message, retry) {
+  error(message?: string, retry?: () => void) {
+    const tryAgain = () => {
+      update({ screen: { page: "testLoader" } });
+      retry?.();
+    };
     globalThis.adaptiveApp?.hidePages();
-    const errorPage = message || player().errors.errorPage;
-    update({ screen: { page: "errorPage" }, errors: { errorPage, retry: retry ?? null } });
-  },
-  questionError(message = "") {
-    update({ errors: { questionError: `There is some issue in rendering this question. ${message}` } });
-  },
-  submitResponseError(message = "") {
     update({
-      errors: { questionError: `There is some issue in submitting this question response. ${message}` },
+      screen: { page: "errorPage", hasHeader: false },
+      dialogs: { open: null, isDimmed: false },
+      errors: {
+        errorPage: message || player().errors.errorPage,
+        wayOn: retry ? { label: "Try again", act: tryAgain } : null,
+        wayBack: null,
+      },
     });
   },
+  questionError: (message = "") =>
+    inPlaceOfQuestion(`There is some issue in rendering this question. ${message}`),
+  submitResponseError: (message = "") =>
+    inPlaceOfQuestion(`There is some issue in submitting this question response. ${message}`),
 } satisfies Partial<PlayerRender>;
+
+function inPlaceOfQuestion(questionError: string): void {
+  update({
+    errors: { questionError },
+    question: { isSending: false, isFetching: false, isOffline: false, loadingMessage: "" },
+  });
+}
+
+const report = (change: Partial<ReportState>) =>
+  update({ errors: { report: { ...player().errors.report, ...change } } });
+
+/** Opens the panel in which the learner tells what is wrong with the question on screen. */
+export function openErrorPage(): void {
+  const { question, controls } = player();
+  const { questionTypeName = "", questionID = "" } = question.questionResponse ?? {};
+  update({
+    errors: { isReporting: true, report: { ...firstReport, qtype: questionTypeName, qid: questionID } },
+  });
+  if (controls.mobileView) events.trigger("improveQuestion.open");
+  logImproveQuestionEvent({ invoke: "clicked" });
+  logScreenView("ReportError");
+}
+
+export function closeErrorPage(): void {
+  const { errors, controls } = player();
+  if (!errors.isReporting) return;
+  update({ errors: { isReporting: false } });
+  if (controls.mobileView) events.trigger("improveQuestion.close");
+}
+
+/** Whatever the learner writes, the last message no longer holds. */
+export function write(change: Partial<Pick<ReportState, "errorType" | "reason" | "email">>): void {
+  const isOver = player().errors.report.step !== "writing";
+  report(isOver ? change : { ...change, message: "", tone: "" });
+}
+
+export function sendReport(): void {
+  const { errors, run } = player();
+  const { qid, errorType, reason, email, step } = errors.report;
+  if (!qid || step !== "writing") return;
+  const missing = missingInReport(errors.report, run.userSignedIn);
+  if (missing) {
+    report({ message: missing, tone: "wrong-block" });
+    return;
+  }
+  report({ step: "sent", message: "Reporting error ", tone: "" });
+  // Meanwhile the panel may have been opened anew.
+  const answer = (change: Partial<ReportState>) => player().errors.report.step === "sent" && report(change);
+  reportError({
+    questionId: qid,
+    errorTypeID: errorType,
+    reason,
+    email: run.userSignedIn ? "" : email,
+    success() {
+      answer({
+        step: "accepted",
+        message: "Thank you for your feedback! We will review your report in a timely manner.",
+        tone: "correct-block",
+      });
+      logImproveQuestionEvent({ invoke: "submitted", issueType: errorType });
+    },
+    error: () =>
+      answer({
+        message: "There is some problem in submitting the report. Please try again later",
+        tone: "wrong-block",
+      }),
+  });
+  logScreenView("ReportErrorSubmit");
+}

@@ -1,6 +1,6 @@
+import { logPracticeHintEvent } from "../../attempt/analytics";
 import { type Hint, testData } from "../../attempt/record";
 import { localStore } from "../../platform/storage";
-import { ae } from "../../runtime/ae";
 import { type Alarm, hintDelay, pauseWhileHidden, startAlarm } from "../question/time";
 import { player } from "../store";
 import { showHintDialog } from "./actions";
@@ -20,7 +20,7 @@ export function offerHintsLater(hints: Hint[]): void {
     if (panels.type === "hint" || question.mode === "feedback" || run.quizmode || run.isTestQuiz) return;
     showHintDialog(hints);
     const memberID = localStore.get("currentUserID") ?? "";
-    ae.controllers.tv?.logPracticeHintEvent?.({ memberID, timeSpent: delay });
+    logPracticeHintEvent({ memberID, timeSpent: delay });
   });
 }
 

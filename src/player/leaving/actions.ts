@@ -1,27 +1,143 @@
-import { testData } from "../../attempt/record";
+import { askForMember } from "../../assessment/member";
+import { isAdaptive } from "../../attempt/course";
+import { getTestScore, testData } from "../../attempt/record";
+import { shell } from "../../platform/shell";
+import { localStore } from "../../platform/storage";
+import { addParamInUrl } from "../../runtime/address/add-parameter";
+import { getPracticeHomeUrl, gup } from "../../runtime/address/addresses";
 import { returnAddress } from "../../runtime/address/return-address";
-import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { disableNetworkModal } from "../../runtime/requests/requests";
+import { readLayout } from "../controls/layout";
+import { openLimitedAttemptsModal } from "../dialogs/guest";
+import { errorDrawing } from "../errors/actions";
+import { firstPanels } from "../panels/state";
 import { player, update } from "../store";
+import {
+  forLeaving,
+  hasPracticeHome,
+  nextPracticeAddress,
+  reportAddress,
+  scorePageAddress,
+  withRestartParameters,
+  withRoute,
+} from "./addresses";
+import { closePreview } from "./preview";
 
 /** Leaves the page for the address, or for where the learner came from. */
-export function loadUrl(address?: string, newTab = false): void {
-  update({ controls: { isBrowserRefresh: false } });
-  disableNetworkModal();
-  const target = address || returnAddress(player().run.ep);
+export function loadUrl(address = "", newTab = false): void {
+  const { run } = player();
+  expectToLeave();
+  const given = address || returnAddress(run.ep);
+  const target = given && forLeaving(run, given);
   if (!target) location.reload();
-  else if (newTab) window.open(target);
+  else if (newTab) shell.openBrowser(target, "_blank");
+  else if (run.isInPracticeWidget && !run.userSignedIn) window.parent.location.href = target;
   else location.assign(target);
 }
 
-/** Opens the report of the attempt. */
+/** Nobody is asked whether to stay, nor told of requests that end with the page. */
+function expectToLeave(): void {
+  update({ controls: { isBrowserRefresh: false } });
+  disableNetworkModal();
+}
+
+/** Opens the report of the attempt; a guest is first offered to sign up. */
 export function viewResultHandler(): void {
-  loadUrl(`${player().run.testDetailhashParam}&testScoreID=${testData.testScoreID}`);
+  if (player().run.isPreview) {
+    closePreview();
+    return;
+  }
+  askForMember(
+    (member) => {
+      if (member) loadUrl(reportAddress(player().run, attempt()));
+      else openLimitedAttemptsModal();
+    },
+    () =>
+      errorDrawing.error(
+        "Your answers are safe, but the report can't be opened without a connection.",
+        viewResultHandler,
+      ),
+  );
+}
+
+function attempt() {
+  const { spacedPractice } = ae.views;
+  return {
+    testScoreID: testData.testScoreID,
+    isAdaptive: isAdaptive(),
+    isFramed: window !== window.parent,
+    ...(spacedPractice?.submitDone && {
+      boost: { conceptName: spacedPractice.conceptName ?? "", handle: spacedPractice.handle ?? "" },
+    }),
+    group: {
+      ltiContextID: gup("ltiContextID"),
+      lmsGroupID: gup("lmsGroupID"),
+      lmsConceptID: gup("lmsConceptID"),
+    },
+  };
+}
+
+export function getScorePageUrl(byScoreOffset = false): string {
+  const { testScoreID } = testData;
+  const asked = byScoreOffset ? "latest" : { testScoreID };
+  return scorePageAddress(player().run, asked, globalThis.vbdweb_settings?.webroot_url);
+}
+
+declare global {
+  interface SiteSettings {
+    webroot_url?: string;
+  }
+}
+
+/** Leaves for the page of the practice's concept, or for where the learner came from. */
+export function loadPracticeHome(): void {
+  const { run } = player();
+  if (run.ep.includes("/davidivedar/") && document.getElementById("questionExhaust")) {
+    const home = assessment_configs.isApp()
+      ? "./davidivedar/index.html"
+      : returnAddress(localStore.get("@zembrabackurl"));
+    if (!home) return;
+    expectToLeave();
+    location.assign(home);
+  } else if (hasPracticeHome(run) && !run.isEmbed && !run.isPreview) {
+    getPracticeHomeUrl({
+      encodedID: run.contextEIDs.split(",", 1)[0]!,
+      success: (path) => loadUrl(path),
+      // Without an answer the way back is still the one that the learner came.
+      error: () => returnAddress(run.ep) && loadUrl(),
+    });
+  } else loadUrl();
+}
+
+/** From an error page there is always a way back, if only to the details of the practice. */
+export function leaveError(): void {
+  const { run } = player();
+  if (hasPracticeHome(run) || returnAddress(run.ep)) loadPracticeHome();
+  else loadUrl(run.testDetailhashParam);
+}
+
+/** Shows a guest the score of the attempt, and what an account would add to it. */
+export function showMiniReportPage(): void {
+  update({
+    leaving: { testScore: getTestScore() },
+    screen: { page: "miniReportPage", hasHeader: false },
+    dialogs: { open: null, isDimmed: false },
+    help: { hintPopup: "" },
+    panels: firstPanels,
+  });
 }
 
 /** What other parts of the app call here. */
 export const leavingOperations = {
   loadUrl,
+  loadPracticeHome,
+  getScorePageUrl,
+  addParamInUrl,
+  nextPractice: (testId) => loadUrl(nextPracticeAddress(player().run, testId)),
+  addAllParams: (address) => withRestartParameters(player().run, address),
+  checkForEmptyAssessmentUrl: (address) => withRoute(player().run, address),
 } satisfies Partial<PlayerView>;
 
-export const backButton: PlayerRender["backButton"] = () => {};
+/** The error page has its own way back; what is left is to fit it to the screen. */
+export const backButton: PlayerRender["backButton"] = () => update({ controls: readLayout() });

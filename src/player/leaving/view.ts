@@ -1,7 +1,37 @@
 import { html } from "../../platform/markup";
+import { providerIcons, signInControl, signUpButton, terms } from "../dialogs/sign-in-controls";
+import { ring } from "../ring";
 import { pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
+import { loadPracticeHome } from "./actions";
+import { scoreBand } from "./state";
+import "./leaving.css";
 
 /** The score page for guests. */
-export const miniReport = (state: PlayerState) =>
-  html`<div id="miniReportPage" class=${pageClasses(state, "miniReportPage")}></div>`;
+export function miniReport(state: PlayerState) {
+  const { testScore } = state.leaving;
+  return html`<main id="miniReportPage" class=${pageClasses(state, "miniReportPage")}>
+    <button type="button" class="icon-button close-mini-report" aria-label="Close" @click=${loadPracticeHome}>
+      <span class="icon icon-close"></span>
+    </button>
+    <div class="mini-report">
+      ${ring("testScore", testScore, "your score", scoreBand(testScore))}
+      <div>
+        <h1>Join Zembra so you can ...</h1>
+        <ul>
+          <li>see which questions you got correct or incorrect</li>
+          <li>save your scores</li>
+          <li>track your progress</li>
+          <li>get unlimited, uninterrupted math and science practice</li>
+        </ul>
+        <p><b>Zembra is always free.</b></p>
+        ${signUpButton("Sign Up", "attemptPage")}
+        <div class="other-ways">
+          ${signInControl("Sign in with your Zembra account", "attemptPage")}
+      ${providerIcons("or with", "attemptPage")}
+        </div>
+        ${terms()}
+      </div>
+    </div>
+  </main>`;
+}

@@ -11,13 +11,14 @@ import { optionSubmit, showAnswer, submitResponseData } from "./taps";
 import "./question.css";
 
 /** The question's kind draws its text and its answers into the two places that are left empty here. */
-export function question({ question }: PlayerState) {
+export function question({ question, errors }: PlayerState) {
   const { mode, questionResponse, seqNo, loadingMessage, alert, isSettling } = question;
   const type = questionResponse?.questionTypeName ?? "";
-  const waits = mode === "" || isSettling;
+  const isFailed = errors.questionError !== "";
+  const waits = !isFailed && (mode === "" || isSettling);
   return html`<section
     id="questionContainer"
-    class=${waits ? "waits" : ""}
+    class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""}"
     data-mode=${mode}
     aria-label="Question"
     @click=${openContentLink}
@@ -46,9 +47,12 @@ export function question({ question }: PlayerState) {
 
 /** What the learner does with the question: one large button, always in the same place. */
 export function questionControls(state: PlayerState) {
-  const { question, run, controls, navigation } = state;
+  const { question, run, controls, navigation, errors } = state;
   const kind: RunKind = { ...run, ...controls, ...navigation, isAdaptive: isAdaptive() };
   const shown = shownControls(question, kind);
+  if (errors.questionError) {
+    for (const id of ["submitResponse", "retrySubmit", "tryAgain", "skipQuestion"]) shown[id] = false;
+  }
   const button = (id: string, label: string, act: (event: Event) => void, classes = "") => html`<button
     type="button"
     id=${id}

@@ -1,4 +1,5 @@
 import type { Test } from "../../assessment/records";
+import { logSignUpEvent } from "../../attempt/analytics";
 import { getTestInfo, getUserInfo } from "../../attempt/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { question as kinds } from "../../questions/registry";
@@ -41,7 +42,7 @@ function askForTest(): void {
   if (!run.testId && !run.testPerma) ae.views.tv?.render.error();
   else getTestInfo(testInfoSettings(run));
   if (run.rasp && run.referrer) {
-    ae.controllers.tv?.logSignUpEvent?.({ referrer_at: "pr_exhausted", authType: run.authType });
+    logSignUpEvent({ referrer_at: "pr_exhausted", authType: run.authType });
   }
   events.trigger("init", {
     mobileView: controls.mobileView,

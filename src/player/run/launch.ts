@@ -1,4 +1,5 @@
 import { getTestInfo, type StartData, type StartedTest } from "../../assessment/tests";
+import { logAdsEvent } from "../../attempt/analytics";
 import { isAdaptive } from "../../attempt/course";
 import { renderCurrentQuestion, renderQuestionInTest } from "../../attempt/questions";
 import { testData } from "../../attempt/record";
@@ -183,7 +184,7 @@ export function tryAgain(): void {
     previewQuestion();
     return;
   }
-  ae.controllers.tv?.logAdsEvent?.({ action: "tryAgain" });
+  logAdsEvent({ action: "tryAgain" });
   if (run.isGuidedPractice) renderGuidedQuestion({ afresh: true });
   else renderCurrentQuestion();
 }

@@ -24,11 +24,11 @@ export function providerAddress(provider: string, verifyAddress: string): string
   const login = auth_login_url || `${auth_root_url || location.origin}/auth/login/member/`;
   // A page without a certificate stands on somebody's own machine, and so does its service.
   const secured = location.protocol === "https:" ? login.replace("http:", "https:") : login;
-  return `${secured}${provider}?url=${encodeVerifyAddress(verifyAddress)}`;
+  return `${secured}${provider}?url=${escapedTwice(verifyAddress)}`;
 }
 
-/** The service decodes this address twice, and the first time as the old `escape` wrote it. */
-function encodeVerifyAddress(address: string): string {
+/** The service decodes such an address twice, and at last as the old `escape` wrote it. */
+export function escapedTwice(address: string): string {
   return encodeURI(escape(address));
 }
 

@@ -1,22 +1,32 @@
 import { draw } from "../../platform/markup";
-import { openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
-import { whereToReturn } from "./addresses";
+import { completionAddress, whereToReturn } from "./addresses";
 import { signInContent } from "./markup";
 import { hidePageBehind, showPage } from "./page-content";
 import { refresh, submitPassword } from "./password";
 import { signin_click } from "./provider";
 import "./sign-in-modal.css";
 
-/** Lets a visitor sign in over the page that they are on. `returnTo` is where they go on; "" is that page. */
-export function alertToSignin(returnTo: string): void {
+/**
+ * Lets a visitor sign in over the page that they are on. `returnTo` is where they go on; "" is that page. With
+ * `goOn` the page stays as it is, and the callback says what follows.
+ */
+export function alertToSignin(returnTo: string, goOn?: () => void): void {
   const modal = pageModal("sign-in-modal", "medium", (made) => made.addEventListener("close", showPage));
   const target = whereToReturn(returnTo);
+  const signedIn = (method: string) => {
+    showPage();
+    if (goOn) {
+      closeModal(modal);
+      goOn();
+    } else location.assign(assessment_configs.isApp() ? target : completionAddress(method, target));
+  };
   draw(
     signInContent({
       chooseProvider(event) {
         const { provider } = (event.currentTarget as HTMLElement).dataset;
-        signin_click(provider!, `auth/verify/member/${provider}`, target);
+        signin_click(provider!, `auth/verify/member/${provider}`, target, () => signedIn(`${provider}/`));
       },
       showMore() {
         setProvidersOpen(modal, true);
@@ -24,7 +34,7 @@ export function alertToSignin(returnTo: string): void {
       },
       submit(event) {
         event.preventDefault();
-        submitPassword(event.currentTarget as HTMLFormElement, target);
+        submitPassword(event.currentTarget as HTMLFormElement, () => signedIn("zembra"));
       },
     }),
     modal,

@@ -21,10 +21,13 @@ export function signInContent({ chooseProvider, showMore, submit }: Actions) {
       <span class="icon icon-${icon}"></span>${label}
     </button>`;
 
+  // Providers and sign-up lead to pages of the web site, which could not come back to the app.
+  const onSite = assessment_configs.isApp() ? "hide" : "";
+
   return html`<h2>Sign In</h2>
     <button type="button" class="close-reveal-modal js-sign-in-close" aria-label="Close">+</button>
     <div class="ways-to-sign-in">
-      <div class="sign-in-button-wrapper">
+      <div class="sign-in-button-wrapper ${onSite}">
         ${providerButton("google", "google", "Sign in with Google")}
         ${providerButton("facebook", "facebook", "Sign in with Facebook")}
         ${providerButton("twitter", "twitter", "Twitter", "sign-in-button-hide")}
@@ -61,14 +64,14 @@ export function signInContent({ chooseProvider, showMore, submit }: Actions) {
         </div>
         <input name="authType" type="hidden" value="zembra" />
         <button class="button wide js-sign-in-submit">Sign In</button>
-        <a class="js-return-to" href=${forgotPasswordAddress()}>Forgot Your password?</a>
+        <a class="js-return-to ${onSite}" href=${forgotPasswordAddress()}>Forgot Your password?</a>
       </form>
     </div>
-    <p class="terms">
+    <p class="terms ${onSite}">
       By signing up, I confirm that I have read and agree to the
       <a href=${settings().TERMS_URL} target="_blank" rel="noopener">Terms of Use</a> and
       <a href=${settings().PRIVACY_URL} target="_blank" rel="noopener">Privacy Policy</a>
     </p>
-    <p class="separator">or</p>
-    <p class="join">Don't have an account? <a class="js-sign-up" href=${signUpAddress()}>Sign up</a></p>`;
+    <p class="separator ${onSite}">or</p>
+    <p class="join ${onSite}">Don't have an account? <a class="js-sign-up" href=${signUpAddress()}>Sign up</a></p>`;
 }

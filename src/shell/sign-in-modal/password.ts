@@ -1,7 +1,6 @@
 import { PATIENCE, sendRequest } from "../../platform/http";
-import type { AuthReply } from "../sign-in/session";
-import { completionAddress } from "./addresses";
-import { showPage } from "./page-content";
+import { setUserInfo } from "../app-state";
+import { type AuthReply, logout } from "../sign-in/session";
 
 type Problem = "empty" | "unknown" | "incorrect";
 
@@ -31,34 +30,40 @@ export function refresh(form: HTMLFormElement): void {
   submit.ariaDisabled = `${!isFilled(form)}`;
 }
 
-export function submitPassword(form: HTMLFormElement, returnTo: string): void {
+/** `signedIn` runs once the service has taken the password. */
+export function submitPassword(form: HTMLFormElement, signedIn: () => void): void {
   if (!isFilled(form)) {
     showProblem(form, "empty");
     return;
   }
   if (isSending) return;
   isSending = true;
-  sendRequest({
-    type: "POST",
-    url: `${location.origin}/auth/login/member`,
-    dataType: "json",
-    data: Object.fromEntries(new FormData(form)),
-    withCredentials: true,
-    timeout: PATIENCE,
-    success: (reply: AuthReply | null) => signInSuccess(form, reply, returnTo),
-    error: () => showProblem(form, "unknown"),
-    complete() {
-      isSending = false;
-    },
-  });
+  const isApp = assessment_configs.isApp();
+  const send = () =>
+    sendRequest({
+      type: "POST",
+      url: `${AUTH_SERVER_URL || location.origin}/auth/login/member`,
+      dataType: "json",
+      data: { ...Object.fromEntries(new FormData(form)), ...(isApp && { remember: "true" }) },
+      withCredentials: true,
+      timeout: PATIENCE,
+      success: (reply: AuthReply | null) => takeReply(form, reply, signedIn),
+      error: () => showProblem(form, "unknown"),
+      complete() {
+        isSending = false;
+      },
+    });
+  // The phone may still hold what the last member left.
+  if (isApp) logout(send);
+  else send();
 }
 
-function signInSuccess(form: HTMLFormElement, reply: AuthReply | null, returnTo: string): void {
+function takeReply(form: HTMLFormElement, reply: AuthReply | null, signedIn: () => void): void {
   const message = reply?.response?.message;
   if (!reply?.response || message) {
     showProblem(form, message?.includes("Incorrect") ? "incorrect" : "unknown");
     return;
   }
-  showPage();
-  location.assign(completionAddress("zembra", returnTo));
+  if (assessment_configs.isApp()) setUserInfo(reply.response);
+  signedIn();
 }

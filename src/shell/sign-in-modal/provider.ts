@@ -1,11 +1,18 @@
 import { isWebView } from "../../runtime/device";
-import { completionAddress, providerAddress } from "./addresses";
-import { showPage } from "./page-content";
+import { providerAddress } from "./addresses";
 
 let stopListening = () => {};
 
-/** Signs in with another provider's account: in a pop-up, or in the page itself where pop-ups can't report. */
-export function signin_click(provider: string, verifyPath: string, returnTo: string): void {
+/**
+ * Signs in with another provider's account: in a pop-up, which ends in `signedIn`, or in the page itself where
+ * pop-ups can't report.
+ */
+export function signin_click(
+  provider: string,
+  verifyPath: string,
+  returnTo: string,
+  signedIn: () => void,
+): void {
   globalThis.webroot_url = `${location.origin}/`;
   const address = providerAddress(provider, webroot_url + verifyPath);
   stopListening();
@@ -22,10 +29,8 @@ export function signin_click(provider: string, verifyPath: string, returnTo: str
     const result = readResult(data);
     if (result === undefined) return;
     stopListening();
-    if (isSignedIn(result)) {
-      showPage();
-      location.assign(completionAddress(`${provider}/`, returnTo));
-    } else console.log("Could not recognize the auth status");
+    if (isSignedIn(result)) signedIn();
+    else console.log("Could not recognize the auth status");
   };
   window.addEventListener("message", receiveMessage);
   stopListening = () => window.removeEventListener("message", receiveMessage);

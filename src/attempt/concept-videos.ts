@@ -1,0 +1,43 @@
+import { getConceptVideos as askForVideos } from "../assessment/question-instances";
+import { ae } from "../runtime/ae";
+import { type TestData, testData } from "./record";
+
+// Videos are switched off: no question asks for its own yet.
+
+/** As many as one concept usually has. */
+const VIDEOS_OF_CONCEPT = 15;
+
+/** Gets the videos of concepts, joined by commas, that the page has not asked for yet. */
+export function updateConceptVideos(encodedIDs: string): void {
+  const { videos, videoHelper } = testData;
+  const wanted = encodedIDs.split(",");
+  const unasked = [...new Set(wanted)].filter((eid) => !videoHelper.eidArray.includes(eid));
+  videoHelper.eidArray.push(...unasked);
+  videoHelper.currentEids = wanted;
+  if (unasked.length === 0) {
+    if (videos.length > 0) ae.views.tv?.enableVideoButton?.();
+    return;
+  }
+  askForVideos({
+    eids: unasked.join(","),
+    pageSize: VIDEOS_OF_CONCEPT * unasked.length,
+    getAll: true,
+    success({ conceptVideos }) {
+      if (!conceptVideos?.length) return;
+      for (const video of conceptVideos) {
+        if (videoHelper.videoIdArray.includes(video._id)) continue;
+        videoHelper.videoIdArray.push(video._id);
+        videos.push(video);
+      }
+      ae.views.tv?.enableVideoButton?.();
+    },
+  });
+}
+
+/** The videos about the question on screen. */
+export function getConceptVideos(): TestData["videos"] {
+  const { currentEids } = testData.videoHelper;
+  return testData.videos.filter(({ encodedID }) =>
+    [encodedID].flat().some((eid) => currentEids.includes(eid)),
+  );
+}

@@ -1,0 +1,45 @@
+import { reportQuestionError } from "../assessment/questions";
+import type { Call } from "../assessment/requests";
+import { ae } from "../runtime/ae";
+import { testData } from "./record";
+
+export interface ErrorReport extends Call<unknown> {
+  questionId: string;
+  /** Where the fault lies: the text that the learner chose. */
+  errorTypeID: string;
+  reason: string;
+  /** Of a guest; "" for a member, whom the service knows. */
+  email?: string;
+  practiceType?: string;
+}
+
+/** Tells the service of a fault that a learner found in a question. */
+export function reportError({ email, practiceType, ...report }: ErrorReport): void {
+  const { questionId, errorTypeID, reason, success, error } = report;
+  reportQuestionError({
+    success,
+    error,
+    data: {
+      questionId,
+      errorTypeID,
+      reason,
+      type: practiceType || ae.views.tv?.getTestType(),
+      testID: testData.testID,
+      userAgent: navigator.userAgent,
+      screenSize: screenSize(),
+      ...(email && { email }),
+      attendedIn: assessment_configs.isApp() ? "mobile app" : "web app",
+    },
+  });
+}
+
+/** The size of the page that the learner sees: that of the host where it can be read. */
+function screenSize(): string {
+  const size = ({ documentElement }: Document) =>
+    `${documentElement.offsetWidth} x ${documentElement.offsetHeight}`;
+  try {
+    return size(window.parent.document);
+  } catch {
+    return size(document);
+  }
+}

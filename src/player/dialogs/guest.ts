@@ -1,0 +1,41 @@
+import { showSigninDialog } from "../../attempt/sign-in";
+import { resize } from "../../runtime/frame/frame-size";
+import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { firstPanels } from "../panels/state";
+import { readAddress } from "../run/address";
+import { player, update } from "../store";
+import type { DialogId } from "./state";
+
+/** A guest's attempt is over: they can keep its score with an account, or only look at it. */
+export function openLimitedAttemptsModal(): void {
+  const testType = readAddress(location.href).testType || player().run.testType;
+  update({ run: { userSignedIn: false, testType } });
+  if (testType === "practice") openAlone("limitedAttemptsModal");
+  else askToSignIn();
+}
+
+function askToSignIn(): void {
+  try {
+    const host = getAssessmentFrameListener() || undefined;
+    if (host?.showSigninDialog) host.showSigninDialog();
+    else showSigninDialog(location.href);
+  } catch {
+    // A host that can't show its dialog leaves the page as it is.
+  }
+}
+
+/** Without an account there is no further practice. */
+export function showSignUpDialog(): void {
+  openAlone("signUpModal");
+}
+
+/** Opens the dialog in place of everything else. */
+function openAlone(dialog: DialogId): void {
+  update({
+    screen: { page: null, hasHeader: false },
+    help: { hintPopup: "" },
+    panels: firstPanels,
+    dialogs: { open: dialog, isDimmed: false },
+  });
+  resize({ modal: true });
+}

@@ -1,0 +1,178 @@
+import { decodeEscapes } from "../../platform/address";
+import { addParamInUrl } from "../../runtime/address/add-parameter";
+import { getHashParam } from "../../runtime/address/addresses";
+import { returnAddress } from "../../runtime/address/return-address";
+import type { RunState } from "../run/state";
+
+// The pages that the player leaves for know the learner's context from their addresses alone. Other pages and
+// sites read these addresses: the order of the parameters stays, and so do their values, as they were given.
+
+type Parameters = Record<string, string | false | null | undefined>;
+
+const written = (parameters: Parameters) =>
+  Object.entries(parameters)
+    .filter(([, value]) => value)
+    .map(([name, value]) => `&${name}=${value}`)
+    .join("");
+
+/** Always last, for its reader takes all that follows. */
+const returnTo = ({ ep }: RunState) => (returnAddress(ep) ? `&ep=${encodeURIComponent(ep)}` : "");
+
+const flag = (isOn: boolean) => isOn && "true";
+
+const collection = (run: RunState) => ({
+  collectionHandle: run.collectionHandle,
+  collectionCreatorID: run.creatorId,
+  conceptCollectionHandle: run.conceptCollectionHandle,
+});
+
+const isEdmodo = ({ context }: RunState) => context.startsWith("edm");
+
+/** What the run's own record does not know of the attempt. */
+export interface Attempt {
+  testScoreID: string;
+  isAdaptive: boolean;
+  /** The player runs inside another page. */
+  isFramed: boolean;
+  /** The memory boost in which the learner chose to stop. */
+  boost?: { conceptName: string; handle: string };
+  /** Of the class in a learning platform, from the player's own address. */
+  group?: Partial<Record<"ltiContextID" | "lmsGroupID" | "lmsConceptID", string>>;
+}
+
+/** The report of a submitted attempt. */
+export function reportAddress(run: RunState, attempt: Attempt): string {
+  const { testScoreID, boost, group } = attempt;
+  return [
+    run.testDetailhashParam,
+    `&testScoreID=${testScoreID}`,
+    boost && `&sname=${boost.conceptName.replaceAll(" ", "-")}&shandle=${boost.handle}`,
+    written({ ...collection(run), iscollectionurl: flag(run.isCollectionUrl) }),
+    howShown(run, attempt),
+    written({ context: run.context }),
+    `&eid=${run.branchEID}&branch=${run.branchInfo}`,
+    written({
+      launch_key: run.launchKey,
+      appID: run.appID,
+      ltiContextID: group?.ltiContextID,
+      lmsGroupID: group?.lmsGroupID,
+      lmsConceptID: group?.lmsConceptID,
+      referrer: run.referrer,
+      assignmentId: run.assignmentId,
+      nextPractice: (!run.showNextPractice || run.isInPracticeWidget) && "false",
+      isSC: flag(run.isSC),
+    }),
+    `&isPageView=${run.isPageView}`,
+    !run.isInPracticeWidget && returnTo(run),
+  ]
+    .filter(Boolean)
+    .join("");
+}
+
+function howShown(run: RunState, { isFramed, isAdaptive }: Attempt): string {
+  if (!run.isEmbed && !isFramed) return `&mode=tunnel&testType=${isAdaptive ? "practice" : "quiz"}`;
+  // The question mark is the form that the report page knows.
+  return isEdmodo(run) ? "" : "?embed=true";
+}
+
+/** Where signing in or up leads back to: a report by the attempt's id, or that of the latest attempt. */
+export function scorePageAddress(
+  run: RunState,
+  attempt: { testScoreID: string } | "latest",
+  webroot = "",
+): string {
+  if (run.isInPracticeWidget) return returnAddress(run.ep) ? run.ep : "";
+  const details = run.testDetailhashParam.replace(/^\./, "");
+  const isLatest = attempt === "latest";
+  const suffix = isLatest ? `${run.testId}&scoreOffset=1` : `&testScoreID=${attempt.testScoreID}`;
+  const page = webroot
+    ? `${webroot}assessment/ui${details}/`
+    : `/assessment/ui${details}${isLatest ? "/" : ""}`;
+  return [
+    `${page}${suffix}&mode=tunnel&testType=${run.testType}`,
+    written({
+      isPageView: flag(run.isPageView),
+      referrer: run.referrer,
+      context: run.context,
+      appID: run.appID,
+      assignmentId: run.assignmentId,
+      nextPractice: !run.showNextPractice && "false",
+      isSC: flag(run.isSC),
+      ...collection(run),
+      embed: flag(run.isEmbed),
+    }),
+    returnTo(run),
+  ].join("");
+}
+
+const indexPage = () => (assessment_configs.isApp() ? "./index.html" : "./");
+
+export function nextPracticeAddress(run: RunState, testId: string): string {
+  const context = written({ referrer: run.referrer, context: run.context });
+  return `${indexPage()}?test/view/practice/${testId}&type=practice${context}${returnTo(run)}`;
+}
+
+/** The address with all that a restart of the run needs. */
+export function withRestartParameters(run: RunState, address: string): string {
+  const parameters = written({
+    embed: flag(run.isEmbed),
+    isSC: flag(run.isSC),
+    referrer: run.referrer,
+    launch_key: run.launchKey,
+    appID: run.appID,
+    context: run.context,
+    assignmentId: run.assignmentId,
+    ...collection(run),
+  });
+  return `${address}${parameters}${returnTo(run)}${run.isInPracticeWidget ? "&nextPractice=false" : ""}`;
+}
+
+/** An address of ours that names no page leads to the details of the practice. */
+export function withRoute(run: RunState, address: string): string {
+  const isApp = assessment_configs.isApp();
+  const mustHaveRoute = isApp
+    ? !address.includes("test.detail.new.html")
+    : run.isEmbed && address.includes("assessment/ui");
+  const isLost = mustHaveRoute && address !== "" && !getHashParam(address);
+  const target = isLost ? detailsAddress(run, isApp) : address;
+  return target.includes("?") ? target : target.replace("&", "?");
+}
+
+function detailsAddress(run: RunState, isApp: boolean): string {
+  // A test that could not be had is known by the player's route alone.
+  const details = (page: string) =>
+    run.testId ? `${page}?test/detail/${run.testId}` : run.testDetailhashParam;
+  const inApp = run.isSC ? "./davidivedar/index.html" : `${details("./index.html")}&isPageView=true`;
+  const parameters = written({
+    embed: flag(run.isEmbed),
+    referrer: run.referrer,
+    context: run.context,
+    appID: run.appID,
+    assignmentId: run.assignmentId,
+    nextPractice: !run.showNextPractice && "false",
+    ...collection(run),
+    isSC: flag(run.isSC),
+  });
+  return (isApp ? inApp : details("/assessment/ui/")) + parameters;
+}
+
+/** What the next page must know wherever the player leads. */
+export function forLeaving(run: RunState, address: string): string {
+  let target = withRoute(run, address).replace(
+    /\/user:([^/]*)\//,
+    (_, login: string) => `/user:${encodeURIComponent(decodeEscapes(login))}/`,
+  );
+  if (run.isInPracticeWidget) target = addParamInUrl(target, "fromPracticeWidget=true");
+  if (run.context.includes("lti") && run.launchKey && !target.includes("launch_key")) {
+    target = addParamInUrl(target, `launch_key=${run.launchKey}`);
+  }
+  return target;
+}
+
+/** Whether the concept's page on the site is the practice's home. */
+export function hasPracticeHome(run: RunState): boolean {
+  const isOther = run.isInteractive || run.isGuidedPractice || run.ep.includes("/book/");
+  return (
+    run.contextEIDs !== "" && run.isZEMBRACreated && !assessment_configs.isApp() && !isEdmodo(run) && !isOther
+  );
+}
