@@ -12,6 +12,9 @@ const SMALL_SPACE = /^(auto|thin|medium|thick|0|\d{1,2}(\.\d+)?(px|pt)|\d(\.\d+)
 const AUTHORED_CLASS =
   /^(x-zembra-[\w-]+|text-(left|center|right|justify)|block-math-content|(answerT|t)extNode|userSelectedNode|drag-item|fib|shortAnswer|youtube-player)$/;
 
+/** What the page's own parts say to each other: which control leads back, what takes a drop, what is recorded. */
+const PAGE_MARK = /^data-(ov-|way-back|drop-|dragged|tex-drawn)/;
+
 /** Films and simulations run and open windows of their own, but can't put another page in the place of ours. */
 const FRAME_RIGHTS = "allow-scripts allow-same-origin allow-forms allow-popups allow-presentation";
 
@@ -26,8 +29,7 @@ cleaner.addHook("afterSanitizeAttributes", (element) => {
   if (element.hasAttribute("class")) keepAuthoredClasses(element);
   dropBorrowedNames(element);
   for (const { name } of [...element.attributes]) {
-    // Marks of the analytics library: what the reader does is not the author's to record.
-    if (name.startsWith("data-ov-")) element.removeAttribute(name);
+    if (PAGE_MARK.test(name)) element.removeAttribute(name);
   }
   if (element.hasAttribute("target")) openElsewhere(element);
   if (element.nodeName === "IFRAME") keepSecureFrame(element);

@@ -25,7 +25,10 @@ test.each([
   ["a cover that borrows the page's own looks", `<a class="reveal-modal-bg" id="signInOverlay">x</a>`],
   ["a cover in the top layer", `<button popovertarget="x1">x</button><p id="x1" popover>x</p><dialog open>x`],
   ["a stand-in for a variable of the page", `<a id="vbdweb_settings">x</a><img name="smartcache_instance">`],
-  ["a control of the page's dialogs", `<a class="close-popUp dismissUpdate x-zembra-math">x</a>`],
+  [
+    "a control of the page's dialogs",
+    `<a class="close-popUp dismissUpdate x-zembra-math" data-way-back>x</a>`,
+  ],
   ["events of the author's making", `<p class="ovtrack" data-ov-eventname="X">x</p>`],
   [
     "a picture that signs the reader out",
@@ -40,7 +43,9 @@ test.each([
   for (const link of page.querySelectorAll("a")) expect(link.protocol).not.toBe("javascript:");
   expect(page.querySelector("script, style, svg, math, iframe, form, [formaction], [style]")).toBeNull();
   expect(page.querySelector(".reveal-modal-bg, dialog, [popover], [id]:not(#x1), [name]")).toBeNull();
-  expect(page.querySelector(".close-popUp, .dismissUpdate, .ovtrack, [data-ov-eventname]")).toBeNull();
+  expect(
+    page.querySelector(".close-popUp, .dismissUpdate, .ovtrack, [data-ov-eventname], [data-way-back]"),
+  ).toBeNull();
   expect(page.innerHTML).not.toContain("signout");
   expect(page.innerHTML).not.toMatch(/<[^>]* on\w+=/);
   page.remove();
