@@ -1,0 +1,96 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
+test.beforeEach(({ page }) => signIn(page));
+
+const fetches = "/assessment/api/render/questionInstance/*";
+const submissions = "/assessment/api/submit/test/*";
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const asks = (page: Page) => page.locator('#questionContainer[data-mode="question"]');
+
+test("a learner reaches the goal, practises on, and submits once over a bad network", async ({ app, page }) => {
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  for (let right = 1; right <= 10; right++) {
+    await answerRightly(page, app);
+    await button(page, "Next").tap();
+    if (right < 10) await expect(asks(page)).toBeVisible();
+  }
+
+  const prize = page.getByRole("dialog", { name: "You got 10 right!" });
+  await expect(prize).toBeVisible();
+  expect(app.service.receivedAt(fetches)).toHaveLength(10);
+
+  // A question that is lost leaves the learner with a way to get it.
+  app.service.answerNext(fetches, { httpStatus: 503 });
+  await page.keyboard.press("Escape");
+  await expect(prize).toBeHidden();
+  await button(page, "Retry").last().tap();
+  await answerRightly(page, app);
+  await button(page, "Next").tap();
+  await expect(asks(page)).toBeVisible();
+  await expect(prize).toBeHidden();
+
+  app.service.answerNext(submissions, { httpStatus: 503 });
+  await button(page, "Done").tap();
+  await button(page, "Try again").tap();
+  await expect(page.getByText("11 right, the goal was 10")).toBeVisible();
+  expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
+});
+
+test("a quiz runs against the clock, also while the phone sleeps", async ({ app, page }) => {
+  await page.clock.install();
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+  for (let answered = 1; answered <= 3; answered++) {
+    await answerRightly(page, app);
+    await expect(page.locator("#seqNo")).toHaveText(`${answered + 1}.`);
+  }
+
+  await button(page, "Done").tap();
+  const question = page.getByRole("dialog", { name: "Do you still want to submit your answers?" });
+  await expect(question).toContainText("30%");
+  await button(page, "Cancel").tap();
+  await expect(question).toBeHidden();
+
+  const minutes = page.locator("#timerCrono .min");
+  await expect(minutes).toHaveText("09");
+  // Timers that fell due during the sleep run once.
+  await page.clock.fastForward("05:00");
+  await expect(minutes).toHaveText("04");
+
+  app.service.answerNext(submissions, { drop: true });
+  await page.clock.fastForward("05:00");
+  await button(page, "Try again").tap();
+  await expect(page.getByRole("dialog", { name: "Time's up" })).toBeVisible();
+  await button(page, "See Results").tap();
+  await expect(page.getByText("3 of 10 right")).toBeVisible();
+});
+
+test("the clock of a previewed quiz submits nothing", async ({ app, page }) => {
+  await page.clock.install();
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben&preview=true");
+  await expect(asks(page)).toBeVisible();
+  await page.clock.fastForward("10:00");
+  await expect(page.getByRole("dialog", { name: "Time's up" }).getByRole("button")).toHaveText("Close");
+  expect(app.service.receivedAt(submissions)).toHaveLength(0);
+});
+
+test("where the questions are used up, the learner begins anew", async ({ app, page }) => {
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await expect(asks(page)).toBeVisible();
+  app.service.answerNext(fetches, { status: 14009, response: { modalitiesAvailablity: { lesson: 1 } } });
+  await answerRightly(page, app);
+
+  await expect(page.getByRole("heading", { name: "A great first try!" })).toBeVisible();
+  await button(page, "Let me try again").tap();
+  await page.keyboard.press("Escape");
+  await expect(button(page, "Yes")).toBeHidden();
+  await button(page, "Let me try again").tap();
+  await button(page, "Yes").dblclick();
+
+  await expect(asks(page)).toBeVisible();
+  await expect(page.locator("#completed")).toHaveText("0");
+  await expect(page.getByText("A great first try!")).toBeHidden();
+  expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(2);
+});
