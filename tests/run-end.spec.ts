@@ -10,7 +10,10 @@ const submissions = "/assessment/api/submit/test/*";
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const asks = (page: Page) => page.locator('#questionContainer[data-mode="question"]');
 
-test("a learner reaches the goal, practises on, and submits once over a bad network", async ({ app, page }) => {
+test("a learner reaches the goal, practises on, and submits once over a bad network", async ({
+  app,
+  page,
+}) => {
   await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
   for (let right = 1; right <= 10; right++) {
     await answerRightly(page, app);
@@ -34,7 +37,8 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
 
   app.service.answerNext(submissions, { httpStatus: 503 });
   await button(page, "Done").tap();
-  await button(page, "Try again").tap();
+  await expect(page.getByText("Network error! Submission unsuccessful.")).toBeVisible();
+  await button(page, "Retry").last().tap();
   await expect(page.getByText("11 right, the goal was 10")).toBeVisible();
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
 });

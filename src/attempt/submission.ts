@@ -66,7 +66,10 @@ function pass(event: GateEvent): void {
 
 function tellSubmissionLost(): void {
   const tell = gateOfAttempt();
-  const again = () => tell("submit");
+  const again = () => {
+    ae.views.tv?.showSubmitPracticePage();
+    tell("submit");
+  };
   keepLost("submission", again);
   ae.views.tv?.hideLoader();
   ae.views.tv?.render.error("Network error! Submission unsuccessful.", again);

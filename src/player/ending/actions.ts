@@ -5,7 +5,7 @@ import { submitTest } from "../../attempt/submission";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
-import { loadUrl, viewResultHandler } from "../leaving/actions";
+import { loadPracticeHome, viewResultHandler } from "../leaving/actions";
 import { closeViewModal } from "../panels/actions";
 import { removeKeyQuestionAnim } from "../question/key-question";
 import { firstQuestion } from "../question/state";
@@ -59,7 +59,7 @@ export function goBack(): void {
   const isTeacher = testData.userInfo?.roles?.includes("teacher");
   const { run, ending } = player();
   if (isAdaptive()) submitRun();
-  else if (ending.isTestComplete || isTeacher || run.isGuidedPractice) loadUrl();
+  else if (ending.isTestComplete || isTeacher || run.isGuidedPractice) loadPracticeHome();
   else {
     closeViewModal();
     update({ dialogs: { open: "testExitModal" } });
