@@ -12,10 +12,7 @@ export function showPractices(list: HTMLElement): void {
 }
 
 function practice({ handle, title, testType, owner }: Test) {
-  const route =
-    testType?.name === "quiz"
-      ? `quiz/${handle}/${owner?.login}`
-      : `practice/${encodeURIComponent(handle ?? "")}`;
+  const route = testType?.name === "quiz" ? `quiz/${handle}/${owner?.login}` : `practice/${handle}`;
   const address = writeAddress("../index.html", { route: `test/view/${route}`, returnTo: location.pathname });
   return html`<li>
     <a class="row" href=${address}>

@@ -6,11 +6,15 @@ const home = `${site}/home?filter=a%26b%2Bc&tab=2`;
 
 test("what is written is read as it was, the return address with its own parameters", () => {
   const parameters = { title: "1 + 1 = 2 & more?", "collection-handle": "é/ü", none: "" };
-  const address = writeAddress("index.html", { route: "test/view/5a1b", parameters, returnTo: home });
+  const address = writeAddress("index.html", {
+    route: "test/view/practice/50% & more",
+    parameters,
+    returnTo: home,
+  });
   expect(address.endsWith(`&ep=${home}`)).toBe(true);
   const { none, ...given } = parameters;
   expect(readAddress(`${site}/ui/${address}`)).toEqual({
-    route: "test/view/5a1b",
+    route: "test/view/practice/50% & more",
     parameters: Object.assign(Object.create(null), given),
     returnTo: home,
   });
@@ -24,6 +28,11 @@ test.each([
 ])("a return address written %s, also with an addition", (_, ep) => {
   expect(readAddress(`/x?test/view/1&ep=${ep}`).returnTo).toBe(home);
   expect(readAddress(`/x?test/view/1&ep=${ep}&user=jo`).returnTo).toBe(`${home}&user=jo`);
+});
+
+test("an address that was encoded as a whole has a return address too", () => {
+  const whole = encodeURIComponent(encodeURIComponent("test/view/1&ep=/x?a=1&b=2"));
+  expect(readAddress(`${site}/ui/?${whole}`).returnTo).toBe(`${site}/x?a=1&b=2`);
 });
 
 test.each([

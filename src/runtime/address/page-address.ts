@@ -36,7 +36,7 @@ export function readAddress(address = location.href): PageAddress {
 }
 
 /**
- * Writes an address of one of our pages. Parameters that are unset or empty are left out, and so is a return
+ * Writes an address of one of our pages, from a route and parameters that aren't encoded yet. Parameters that are unset or empty are left out, and so is a return
  * address that nobody may follow; it is resolved against the page that writes it.
  */
 export function writeAddress(
@@ -46,7 +46,7 @@ export function writeAddress(
   const items = Object.entries(parameters)
     .filter(([, value]) => value !== undefined && value !== null && value !== "")
     .map(([name, value]) => `${name}=${encodeValue(String(value))}`);
-  const query = [route, ...items].filter(Boolean).join("&");
+  const query = [encodeValue(route), ...items].filter(Boolean).join("&");
   return withReturnAddress(query ? `${page}?${query}` : page, returnTo);
 }
 
@@ -75,7 +75,11 @@ export function readReturnAddress(address = location.href): string | null {
 /** The return address as it was given, whole but not checked; "" when there is none. */
 export function givenReturnAddress(address = location.href): string {
   const start = RETURN.exec(address);
-  if (!start) return "";
+  if (!start) {
+    // An address may have been encoded as a whole on its way.
+    const decoded = /[?#][^?&=]+$/.test(address) ? decodeEscapes(address) : address;
+    return decoded === address ? "" : givenReturnAddress(decoded);
+  }
   const text = address.slice(start.index + start[0].length);
   // Some write it encoded, once or more often, and may add to it afterwards. Written as it is, its escapes
   // are its own: a decoded "&" would end a parameter.
