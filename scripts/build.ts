@@ -6,6 +6,10 @@ await build({ logLevel: "warn" });
 await buildScript("ui/public/lib/orvexjs/orvexjs", "ui/public/lib/orvexjs/orvexjs");
 await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/arithmetic-interactive");
 await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/app/math-widget.min");
+await buildScript(
+  "ui/davidivedar/media/scratchpad/scratchpad",
+  "ui/davidivedar/media/scratchpad/dist/scratchpad.min",
+);
 
 async function buildScript(source: string, address: string): Promise<void> {
   const [, folder, name] = /(.*)\/(.*)/.exec(address)!;

@@ -2,6 +2,7 @@ import { publishAttempt, startAttempt } from "../attempt/publish";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
 import { arrangeDialogs } from "./dialog";
+import { startPads } from "./pad/actions";
 import { publishPlayer } from "./publish";
 import { markPage } from "./screen/marks";
 import { firstState, type PlayerState } from "./state";
@@ -21,6 +22,7 @@ export function start(): void {
   });
   publishQuestions();
   publishPlayer();
+  startPads();
   publishAttempt();
   globalThis.adaptiveApp?.init();
   startAttempt();

@@ -6,6 +6,7 @@ import { firstGates, type GatesState } from "./gates/state";
 import { firstHelp, type HelpState } from "./help/state";
 import { firstLeaving, type LeavingState } from "./leaving/state";
 import { firstNavigation, type NavigationState } from "./navigation/state";
+import { firstPad, type PadState } from "./pad/state";
 import { firstPanels, type PanelsState } from "./panels/state";
 import { firstProgress, type ProgressState } from "./progress/state";
 import { firstQuestion, type QuestionState } from "./question/state";
@@ -50,6 +51,8 @@ export interface PlayerState {
   panels: PanelsState;
   /** Who speaks up unasked: one part of the page at a time. */
   voice: VoiceState;
+  /** The drawing pad beside the question. */
+  pad: PadState;
   /** Submitting, exiting and completing. */
   ending: EndingState;
   /** Memory boost and prerequisite diagnostic. */
@@ -74,6 +77,7 @@ export const firstState = (): PlayerState => ({
   help: firstHelp,
   panels: firstPanels,
   voice: firstVoice,
+  pad: firstPad,
   ending: firstEnding,
   gates: firstGates,
   leaving: firstLeaving,

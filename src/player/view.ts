@@ -2,6 +2,7 @@ import { html, nothing } from "../platform/markup";
 import { errorPage, questionError, reportLink, reportPanel } from "./errors/view";
 import { helpControls, helpDialogs, hintPopup } from "./help/view";
 import { guidedNavigation } from "./navigation/view";
+import { scratchpad } from "./pad/view";
 import { progress } from "./progress/view";
 import { question, questionControls } from "./question/view";
 import { hasCourse } from "./run/state";
@@ -25,6 +26,7 @@ export function playerPage(state: PlayerState, around?: Around) {
       ${helpControls(state)} ${reportLink(state)} ${hintPopup(state)}
     </main>
     ${reportPanel(state)} ${errorPage(state)} ${loader(state)} ${timerDialogs(state)} ${helpDialogs(state)}
+    ${scratchpad(state)}
     ${around?.(state) ?? nothing}
     <div id="resolutor"></div>
   `;

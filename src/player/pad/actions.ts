@@ -1,0 +1,90 @@
+import { openLayer } from "../../platform/layers";
+import { isInPracticeWidgetView } from "../../runtime/address/addresses";
+import type { Scratchpad } from "../../scratchpad/scratchpad";
+import { events } from "../events";
+import { firstPanels } from "../panels/state";
+import { resizeWindow } from "../screen/frame-height";
+import { logScreenView } from "../screen-views";
+import { player, update } from "../store";
+import { concernQuestion, type DrawnQuestion, notePick, reportUse, startTime } from "./events";
+import { firstPad, needsPad } from "./state";
+
+/** The pad of the question on screen; none before it is first opened. */
+let pad: Scratchpad | null = null;
+
+/** Its code comes while the learner reads the first question. */
+const loadPad = () => import("../../scratchpad/scratchpad");
+
+/** Gives each question a pad of its own, and closes it when the player asks. */
+export function startPads(): void {
+  events.on("renderQuestion", (question: DrawnQuestion) => {
+    // Web views keep the pixels of a canvas long after it has left the page.
+    if (pad) pad.getCanvasRef().width = 0;
+    pad = null;
+    update({ pad: firstPad });
+    concernQuestion(question);
+    loadPad().catch(() => {}); // tried again when it is wanted
+  });
+  events.on("pausePractice closeScratchpad", closePad);
+  window.addEventListener("pagehide", reportUse);
+}
+
+export async function toggleScratchpad(): Promise<void> {
+  showWidgetsTop();
+  if (player().pad.isOpen) {
+    events.trigger("scratchpad.close");
+    closePad();
+    return;
+  }
+  const { question } = player();
+  const { Scratchpad } = await loadPad();
+  const isLate = player().question.questionResponse !== question.questionResponse;
+  if (isLate || player().pad.isOpen || !needsPad(player().question)) return;
+  const place = player().pad.place ?? document.createElement("div");
+  update({ pad: { isOpen: true, place }, panels: firstPanels, help: { hintPopup: "" } });
+  pad ??= makePad(Scratchpad, place);
+  events.trigger("scratchpad.open");
+  logScreenView("Scratchpad");
+  pad.open();
+  startTime();
+  openLayer({ isOpen: () => player().pad.isOpen, goBack: closePad });
+  place.querySelector("button")?.focus({ preventScroll: true });
+}
+
+function makePad(Pad: typeof Scratchpad, place: HTMLElement): Scratchpad {
+  const made = new Pad({ target: place, handleResize: true });
+  made.onclose = afterClose;
+  place.addEventListener("click", notePick);
+  return made;
+}
+
+function closePad(): void {
+  if (pad) pad.close();
+  else afterClose();
+}
+
+function afterClose(): void {
+  const { isOpen, place } = player().pad;
+  const hadFocus = place?.contains(document.activeElement);
+  if (isOpen) update({ pad: { isOpen: false } });
+  events.trigger("scratchpad.close");
+  reportUse();
+  resizeWindow();
+  if (isOpen && hadFocus) focusControl();
+}
+
+function focusControl(): void {
+  const controls = document.querySelectorAll<HTMLElement>(".showScratchPad");
+  [...controls].find((control) => control.checkVisibility())?.focus({ preventScroll: true });
+}
+
+/** The widget's frame is higher than the window, and the pad opens at its top. */
+function showWidgetsTop(): void {
+  if (!isInPracticeWidgetView()) return;
+  try {
+    const widget = window.parent.document.querySelector(".widget-container");
+    if (widget && !widget.classList.contains("modal-box")) window.parent.scrollTo(0, 0);
+  } catch {
+    // The host is of another origin.
+  }
+}

@@ -1,0 +1,83 @@
+import { shell } from "../../platform/shell";
+import { player } from "../store";
+import { contextEID } from "./state";
+
+/** What the player says of a question that it has drawn. */
+export interface DrawnQuestion {
+  questionInstanceID: string;
+  EIDs: { allEIDs: string };
+  testType: string;
+}
+
+interface Pick {
+  eventType: "VDQ_SCRATCHPAD_TOOL_PICK";
+  payload: Record<string, unknown>;
+}
+
+let question: DrawnQuestion | undefined;
+/** When the learner opened the pad; null while it is closed. */
+let openedAt: number | null = null;
+let picks: Pick[] = [];
+
+export function concernQuestion(drawn: DrawnQuestion): void {
+  question = drawn;
+}
+
+export function startTime(): void {
+  openedAt = Date.now();
+}
+
+/** Notes the tool that was clicked; all of them are sent together when the pad closes. */
+export function notePick(event: Event): void {
+  const tool = event.target instanceof Element && event.target.closest<HTMLElement>(".tool");
+  const name = tool && nameOf(tool);
+  if (!name) return;
+  picks.push({
+    eventType: "VDQ_SCRATCHPAD_TOOL_PICK",
+    payload: {
+      tool: name,
+      ...(name === "pen" && { type: tool.dataset.stroke }),
+      ...occasion(),
+      memberID: globalThis.ads_userid,
+      ...appInfo(),
+    },
+  });
+}
+
+function nameOf(tool: HTMLElement): string | undefined {
+  if (tool.dataset.stroke) return "pen";
+  const names = { "js-paintbucket": "colorpicker", "js-eraser": "eraser", "js-trashcan": "delete" };
+  return Object.entries(names).find(([mark]) => tool.classList.contains(mark))?.[1];
+}
+
+/** Tells how long the pad was open, and what was used. */
+export function reportUse(): void {
+  if (openedAt !== null && question) {
+    const timespent = (Date.now() - openedAt) / 1000;
+    send("VDQ_SCRATCHPAD_TIMESPENT", { timespent, ...occasion(), ...appInfo() });
+  }
+  openedAt = null;
+  if (picks.length > 0) send(picks);
+  picks = [];
+}
+
+function send(event: string | Pick[], payload?: Record<string, unknown>): void {
+  try {
+    globalThis.orvexjs?.logEvent(event as string, payload);
+  } catch (error) {
+    // The library refuses to send for a page without a client id.
+    console.warn("The scratchpad's event is not recorded:", error);
+  }
+}
+
+const occasion = () => ({
+  context_eid: contextEID(question?.EIDs.allEIDs ?? ""),
+  questionInstanceID: question?.questionInstanceID,
+  testType: player().run.isGuidedPractice ? "guided practice" : question?.testType,
+});
+
+function appInfo() {
+  if (!assessment_configs.isApp()) return {};
+  const appContext = ["davidiveDar", shell.device()?.platform].filter(Boolean).join("_");
+  return { appVersion: assessment_configs.VERSION, appContext };
+}

@@ -1,0 +1,21 @@
+import type { QuestionState } from "../question/state";
+import type { RunState } from "../run/state";
+
+export interface PadState {
+  isOpen: boolean;
+  /** Where the pad of the question on screen lies, from its first opening on. The pad draws itself there. */
+  place: HTMLElement | null;
+}
+
+export const firstPad: PadState = { isOpen: false, place: null };
+
+/** A host's frame on a phone is too small to draw in. */
+export const offersPad = ({ isEmbed, hideScratchpad }: RunState, isPhone: boolean): boolean =>
+  !hideScratchpad && !(isEmbed && isPhone);
+
+/** There is something to work out. */
+export const needsPad = ({ mode, isSending }: QuestionState): boolean => mode === "question" && !isSending;
+
+/** The concepts as the pad's events name them. */
+export const contextEID = (allEIDs: string): string =>
+  allEIDs.includes(",") ? allEIDs : allEIDs.replace(/[[\]|]/g, "");
