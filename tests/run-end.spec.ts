@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
 
@@ -23,6 +24,7 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
 
   const prize = page.getByRole("dialog", { name: "You got 10 right!" });
   await expect(prize).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
   expect(app.service.receivedAt(fetches)).toHaveLength(10);
 
   // A question that is lost leaves the learner with a way to get it.
@@ -54,6 +56,7 @@ test("a quiz runs against the clock, also while the phone sleeps", async ({ app,
   await button(page, "Done").tap();
   const question = page.getByRole("dialog", { name: "Do you still want to submit your answers?" });
   await expect(question).toContainText("30%");
+  expect(await seriousProblems(page)).toEqual([]);
   await button(page, "Cancel").tap();
   await expect(question).toBeHidden();
 
@@ -87,6 +90,7 @@ test("where the questions are used up, the learner begins anew", async ({ app, p
   await answerRightly(page, app);
 
   await expect(page.getByRole("heading", { name: "A great first try!" })).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
   await button(page, "Let me try again").tap();
   await page.keyboard.press("Escape");
   await expect(button(page, "Yes")).toBeHidden();

@@ -27,9 +27,14 @@ export function closeDialog(): void {
   resumeHintOffer();
 }
 
-/** The header's Submit. What is not answered yet is worth a question. */
+/** The header's Submit. */
+export function tapSubmit(): void {
+  if (passesHost({ submits: true })) submitTestHandler();
+}
+
+/** Submits the attempt; while questions are left, the learner is asked first. */
 export function submitTestHandler(): void {
-  if (player().ending.isSubmitting || !passesHost({ submits: true })) return;
+  if (player().ending.isSubmitting) return;
   closeViewModal();
   resetModals();
   if (!isAdaptive() && getAttemptedPercentage() < 100) update({ dialogs: { open: "testSubmitModal" } });
@@ -97,6 +102,7 @@ const showCompletionPage: PlayerView["showCompletionPage"] = () => {
 };
 
 function renderPreviewCompletion(): void {
+  pauseTimer();
   update({ screen: { page: "previewCompletionPage" } });
 }
 

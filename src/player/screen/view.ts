@@ -1,6 +1,6 @@
 import { isAdaptive } from "../../attempt/course";
 import { html, nothing } from "../../platform/markup";
-import { goBack, submitTestHandler } from "../ending/actions";
+import { goBack, tapSubmit } from "../ending/actions";
 import { shownTitle } from "../run/state";
 import type { PlayerState } from "../state";
 import type { PageId } from "./state";
@@ -27,7 +27,7 @@ export function header({ screen, run, controls }: PlayerState) {
     ${
       run.isGuidedPractice || run.isInSpacedFrame
         ? nothing
-        : html`<button type="button" id="submitTest" class="link-button" @click=${submitTestHandler}>
+        : html`<button type="button" id="submitTest" class="link-button" @click=${tapSubmit}>
             ${isApp ? "Done" : "Submit"}
           </button>`
     }
