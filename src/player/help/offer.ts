@@ -15,7 +15,7 @@ export function offerHintsLater(hints: Hint[]): void {
   alarm = startAlarm(delay * 1000, () => {
     const { run, question, panels, dialogs } = player();
     // Whoever takes the layer away resumes the offer.
-    if (dialogs.isDimmed) return;
+    if (dialogs.isDimmed || dialogs.open) return;
     cancelHintOffer();
     if (panels.type === "hint" || question.mode === "feedback" || run.quizmode || run.isTestQuiz) return;
     showHintDialog(hints);
