@@ -4,6 +4,7 @@ await build({ logLevel: "warn" });
 
 // Host pages load these as one classic script each, with its style sheet beside it.
 await buildScript("ui/public/lib/orvexjs/orvexjs", "ui/public/lib/orvexjs/orvexjs");
+await buildScript("ui/controllers/calyra", "ui/controllers/calyra");
 await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/arithmetic-interactive");
 await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/app/math-widget.min");
 await buildScript(

@@ -1,4 +1,5 @@
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 
 // As every browser does outside of tests: a page that is left stays in memory, and comes back as it was.
 test.use({
@@ -27,4 +28,17 @@ test("whoever goes back finds neither the logo, nor the sign-in, nor the last me
   await page.goBack({ waitUntil: "commit" });
   await expect(page.getByRole("link", { name: "Sign In" })).toBeVisible();
   await expect(home).toBeHidden();
+});
+
+test("going back to a practice doesn't show it to another member", async ({ page }) => {
+  await signIn(page);
+  await page.goto("/assessment/ui/?test/view/practice/MAT.ALG.130/Linear-Equations-practice");
+  const question = page.locator("#questionContainer [data-qid]");
+  await expect(question).not.toBeEmpty();
+  const first = await question.getAttribute("data-qid");
+  await page.goto("/assessment/ui/error.html");
+  await page.request.post("/auth/login/member", { form: { login: "ben", token: "blackboard" } });
+  await page.goBack({ waitUntil: "commit" });
+  await expect(question).not.toBeEmpty();
+  await expect(question).not.toHaveAttribute("data-qid", first!);
 });

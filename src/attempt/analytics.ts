@@ -95,7 +95,7 @@ export function logStartTestEvent(): void {
   }
 }
 
-/** The callback hears when the event has left or has failed: the page may then go. */
+/** The callback hears, once and before long, that the event has left or has failed: the page may then go. */
 export function logSignUpEvent(
   event: { referrer_at?: string; authType?: string; memberID?: string },
   callback?: EventCallback,
@@ -110,7 +110,20 @@ export function logSignUpEvent(
     memberID,
     appContext: appContext(),
   };
-  ads.logEvent(signUp, "VDQ_SIGNUPS", callback);
+  ads.logEvent(signUp, "VDQ_SIGNUPS", callback && before(PATIENCE, callback));
+}
+
+/** Milliseconds that a learner waits for an event. */
+const PATIENCE = 3000;
+
+function before(limit: number, { success, error }: EventCallback): EventCallback {
+  let isWaiting = true;
+  const end = (act?: () => void) => () => {
+    if (isWaiting) act?.();
+    isWaiting = false;
+  };
+  setTimeout(end(error), limit);
+  return { success: end(success), error: end(error) };
 }
 
 /** The question on screen, as the events about its help name it. */

@@ -75,10 +75,11 @@ function tellSubmissionLost(): void {
   ae.views.tv?.render.error("Network error! Submission unsuccessful.", again);
 }
 
+/** Only this page has some of the attempt's answers. */
+export const owesAnswers = (): boolean => holdsBack(gate) || onlyInAttempt || holdsLostAnswers();
+
 /** Lets no reload of the page take answers that the service has not got. */
-export function guardAnswers(): void {
-  onUnsentAnswers(() => holdsBack(gate) || onlyInAttempt || holdsLostAnswers(), repeatLost);
-}
+export const guardAnswers = (): void => onUnsentAnswers(owesAnswers, repeatLost);
 
 /** Submits the attempt, once, after every answer has reached the service. False when it stops early. */
 export function submitTest(settings: SubmitSettings = {}): false | undefined {

@@ -2,6 +2,7 @@ import { publishAttempt, startAttempt } from "../attempt/publish";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
 import { arrangeDialogs } from "./dialog";
+import { followWaysBack } from "./leaving/ways-back";
 import { startPads } from "./pad/actions";
 import { publishPlayer } from "./publish";
 import { markPage } from "./screen/marks";
@@ -26,6 +27,7 @@ export function start(): void {
   publishAttempt();
   globalThis.adaptiveApp?.init();
   startAttempt();
+  followWaysBack();
 }
 
 let around: typeof import("./around").around | undefined;

@@ -1,0 +1,48 @@
+import { askForMember } from "../../assessment/member";
+import { testData } from "../../attempt/record";
+import { owesAnswers } from "../../attempt/submission";
+import { onBackButton } from "../../platform/layers";
+import { returnAddress } from "../../runtime/address/return-address";
+import { goBack } from "../ending/actions";
+import { getUrlParam } from "../run/address";
+import { player } from "../store";
+import { loadUrl } from "./actions";
+
+/** Presses of the phone's back button that follow each other faster are one. */
+const PRESS = 500;
+
+/** Follows the phone's back button, and the browser's way back to this page. */
+export function followWaysBack(): void {
+  window.addEventListener("pageshow", ({ persisted }) => persisted && comeBack());
+  if (!assessment_configs.isApp()) return;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  onBackButton(() => {
+    // The pages around these practices lead out of them.
+    if (getUrlParam("isSC") || getUrlParam("assignmentId")) return;
+    clearTimeout(timer);
+    timer = setTimeout(leaveForDetails, PRESS);
+  });
+}
+
+function leaveForDetails(): void {
+  const { ep } = player().run;
+  if (!testData.testID) history.back();
+  // The answers would be lost with the page: they are submitted first.
+  else if (owesAnswers()) goBack();
+  else {
+    const details = `./index.html?test/detail/practice/${testData.testID}&isPageView=true`;
+    loadUrl(details + (returnAddress(ep) ? `&ep=${ep}` : ""));
+  }
+}
+
+/** The browser has kept the page as it was left. Since then it may be over, or somebody else may be signed in. */
+function comeBack(): void {
+  const learner = testData.userInfo?.uID;
+  const isOver = player().screen.page !== "container" && !owesAnswers();
+  if (isOver) location.reload();
+  else
+    askForMember(
+      (member) => member?.uID !== learner && location.reload(),
+      () => {},
+    );
+}

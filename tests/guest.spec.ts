@@ -1,0 +1,94 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { answerRightly } from "./learner.ts";
+
+test.use({ hasTouch: true });
+
+const practice = "/assessment/ui/?test/view/practice/MAT.ALG.130/Linear-Equations-practice";
+const quiz = "/assessment/ui/?test/view/quiz/Lines-and-Slopes/ben";
+const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
+
+async function signInAs(page: Page, login: string, password: string): Promise<void> {
+  const dialog = page.getByRole("dialog", { name: "Sign In" });
+  await dialog.getByLabel("Username or Email").fill(login);
+  await dialog.getByLabel("Password").fill(password);
+  await page.keyboard.press("Enter");
+}
+
+test("a guest who signs in on the way keeps the attempt, and the next person begins anew", async ({
+  app,
+  page,
+}) => {
+  await page.goto(practice);
+  await question(page).waitFor();
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Submit" }).tap();
+
+  const offer = page.getByRole("dialog", { name: "Ready to sign up?" });
+  await offer.getByRole("button", { name: "Sign in with your Zembra account" }).tap();
+  await page.getByRole("button", { name: "Close" }).last().tap();
+  await expect(offer).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(page.getByText("your score", { exact: true })).toBeVisible();
+  await page.getByRole("button", { name: "Sign in with your Zembra account" }).tap();
+  await signInAs(page, "ada", "fractions");
+
+  await expect(page).toHaveURL(/test\/detail\/practice\/MAT.ALG.130.*scoreOffset=1/);
+  expect(app.service.attempts.of("ada")).toMatchObject([{ correctAnswers: 1 }]);
+
+  await page.request.get("/auth/signout");
+  await page.goto(practice);
+  await question(page).waitFor();
+  await expect(page.locator("#container")).toContainText(/0\s*\/\s*10/);
+});
+
+test("a guest signs in for a quiz, and again where the service has forgotten them", async ({ app, page }) => {
+  await page.goto(quiz);
+  await signInAs(page, "ada", "fractions");
+  await question(page).waitFor();
+  await answerRightly(page, app);
+
+  app.service.answerNext("/assessment/api/submit/test/*", { status: 1009 });
+  await page.getByRole("button", { name: "Submit", exact: true }).tap();
+  await page.getByRole("button", { name: "Yes" }).tap();
+  await expect(page.getByRole("alert")).toHaveText("Please sign in to attempt this test.");
+  await page.getByRole("button", { name: "Sign In" }).tap();
+  await signInAs(page, "ada", "fractions");
+
+  await expect(page).toHaveURL(/test\/detail.*testScoreID=/);
+  const [attempt, ...others] = app.service.attempts.of("ada");
+  expect(others).toEqual([]);
+  expect(attempt).toMatchObject({ correctAnswers: 1, submittedAt: expect.any(Date) });
+});
+
+test("only our own sign-in service signs a new member in", async ({ app, context, page }) => {
+  const stranger = "https://provider.example/";
+  await context.route(/\/auth\/login\/member\/google|provider\.example/, (route) =>
+    route.fulfill({ contentType: "text/html", body: "<p>signing in</p>" }),
+  );
+  app.service.answerNext("/assessment/api/start/test/*", { status: 13029 });
+  await page.goto(`${practice}&ep=/home`);
+  const asked = page.waitForEvent("popup");
+  await page.getByRole("button", { name: "Sign In with Google" }).tap();
+  const popUp = await asked;
+
+  await page.evaluate(() =>
+    addEventListener("message", ({ origin }) => document.body.append(`heard ${origin}`)),
+  );
+  const tell = (result: string) => popUp.evaluate((text) => opener.postMessage(text, "*"), result);
+  // Opened by the page itself, so that the pop-up still knows it.
+  const go = async (address: string) => {
+    await popUp.evaluate((target) => location.assign(target), address);
+    await popUp.waitForURL(`${address}*`);
+  };
+  await go(stranger);
+  await tell('{"auth":0}');
+  await expect(page.getByText("heard https://provider.example")).toBeAttached();
+  await expect(page.getByRole("dialog", { name: "Sign in or join Zembra to practice" })).toBeVisible();
+
+  const completed = page.waitForRequest(/\/account\/signin-complete\/google\//);
+  await go(`${app.address}/auth/login/member/google`);
+  await tell('{"auth_new":0}');
+  const returnTo = new URL((await completed).url()).searchParams.get("redirect");
+  expect(returnTo).toMatch(/Linear-Equations-practice&rasp=true&auth=google&ep=/);
+});
