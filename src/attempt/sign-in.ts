@@ -19,8 +19,8 @@ declare global {
 export function showSigninDialog(returnTo = report()): void {
   const view = ae.views.tv;
   if (assessment_configs.isApp()) {
-    view?.setBrowserRefresh(false);
-    openSignIn();
+    // The site's page could not come back to the app.
+    globalThis.signin?.alertToSignin(location.href);
     return;
   }
   const authorized = `/account/federated/authorized/?next=${encodeURIComponent(returnTo)}`;
@@ -31,7 +31,8 @@ export function showSigninDialog(returnTo = report()): void {
 const report = () => (testData.testScoreID && ae.views.tv?.getScorePageUrl()) || location.href;
 
 export function showSignupDialog(returnTo: string): void {
-  ae.views.tv?.loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
+  if (assessment_configs.isApp()) openSignIn();
+  else ae.views.tv?.loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
 }
 
 /** Browsers whose pop-ups can't report to the page that opened them. */

@@ -1,4 +1,4 @@
-import { html } from "../../platform/markup";
+import { html, nothing } from "../../platform/markup";
 import { settings } from "../../platform/settings";
 import { type Place, signIn, signInWith, signUp } from "./actions";
 import "./sign-in.css";
@@ -34,8 +34,11 @@ const providers = [
   { provider: "azure", icon: "microsoft", name: "Microsoft" },
 ];
 
+/** Only on the web site: from there a provider's page could not come back to the app. */
 export const providerIcons = (lead: string, place: Place) =>
-  html`<span class="social-icon-container" data-action=${place}>
+  assessment_configs.isApp()
+    ? nothing
+    : html`<span class="social-icon-container" data-action=${place}>
     <span class="soft">${lead}</span>
     ${providers.map(
       ({ provider, icon, name }) =>

@@ -35,7 +35,7 @@ export function signInContent({ chooseProvider, showMore, submit }: Actions) {
         <button type="button" class="link-button show-more" @click=${showMore}>Show More</button>
       </div>
       <form novalidate @submit=${submit} @input=${watchFields} @change=${watchFields} @keyup=${watchFields}>
-        <p class="with-account">Sign in with your Zembra account</p>
+        <p class="with-account ${onSite}">Sign in with your Zembra account</p>
         <div role="alert">
           <p class="message poor js-signin-error js-empty-error hide">Please enter username and password.</p>
           <p class="message poor js-signin-error js-unknown-error hide">Login failed. Please try again later.</p>
