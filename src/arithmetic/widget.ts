@@ -4,7 +4,7 @@ import { addTryAnother, isTryAnother } from "./host/address";
 import { logAdsEvent, type QuestionRecord } from "./host/analytics";
 import { fillHostPage, sizeFrames, tellHeight, vorbundAdjustments } from "./host/pages";
 import { isPhone } from "./host/phone";
-import { currentConcept, getTestType, player, submitAnswer } from "./host/player";
+import { currentConcept, getTestType, player, skip, submitAnswer } from "./host/player";
 import { findSurroundings, getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "./host/windows";
 import { readProblem } from "./problem";
 import type { Sheet } from "./sheet/sheet";
@@ -12,7 +12,7 @@ import { freshHints, type Hints, readHints } from "./sheet/tips-catalogue";
 import { drawer } from "./widget/drawing";
 import { firstWidget, isFinished, type Widget } from "./widget/state";
 import type { Actions } from "./widget/view";
-import { begin, checkIt, hideTip, press, tap } from "./working";
+import { begin, checkIt, hideTip, isForSheet, press, tap } from "./working";
 
 /** Where the tips wait while TRY ANOTHER loads the page anew. */
 const HINTS = "hints";
@@ -87,7 +87,7 @@ export function arithmeticWidget() {
       watchOrientation();
       document.addEventListener("scroll", followScroll, { passive: true, signal: gone.signal });
     }
-    document.addEventListener("keydown", takeKey, { signal: gone.signal });
+    document.addEventListener("keydown", takeKey, { capture: true, signal: gone.signal });
     show(state);
   }
 
@@ -102,7 +102,7 @@ export function arithmeticWidget() {
   }
 
   function watchOrientation(): void {
-    fillHostPage(surroundings);
+    gone.signal.addEventListener("abort", fillHostPage(surroundings));
     if (isEmbeddedInExternalEnvironment()) return;
     loadedInLandScape = landscape.matches;
     state.isLandscape = landscape.matches;
@@ -184,7 +184,8 @@ export function arithmeticWidget() {
       target.closest("input, textarea, select, [contenteditable], dialog, .reveal-modal");
     if (isElsewhere || ctrlKey || metaKey || altKey || !takesKeys()) return;
     const isArrow = keyCode >= 37 && keyCode <= 40;
-    // The page would scroll, or go back.
+    // Else the page would scroll or go back, and its own keys would lead away from the question.
+    if (isForSheet(keyCode)) event.stopPropagation();
     if (isArrow || keyCode === 8) event.preventDefault();
     // A key held down is one digit, and not a row of them.
     if (!event.repeat || isArrow) keyFunction(keyCode);
@@ -222,7 +223,8 @@ export function arithmeticWidget() {
       if (state.isHandedIn) return;
       logClick("next");
       update({ isHandedIn: true });
-      submitAnswer(testType);
+      if (state.isMissing) skip();
+      else submitAnswer(testType);
     },
     arithmeticInteractiveTryAnother() {
       logClick("tryanother");
@@ -245,10 +247,16 @@ export function arithmeticWidget() {
     },
   };
 
-  /** The answer could not be handed in: NEXT does it again. */
-  const release = () => update({ isHandedIn: false });
-
-  return { createContainers, processResponse, renderQuestion, checkForFocus, release, ...actions };
+  return {
+    createContainers,
+    processResponse,
+    renderQuestion,
+    checkForFocus,
+    hideTip: () => update({ sheet: state.sheet && hideTip(state.sheet) }),
+    /** The answer could not be handed in: NEXT does it again. */
+    release: () => update({ isHandedIn: false }),
+    ...actions,
+  };
 }
 
 /** Ends what the widget has bound once its element is gone, or another widget begins: a page has one at a time. */

@@ -1,6 +1,6 @@
 import type { Problem } from "./problem";
 import { setFocus } from "./sheet/division";
-import { pressKey } from "./sheet/entry";
+import { isForSheet, pressKey } from "./sheet/entry";
 import { checkIt as judgeAll } from "./sheet/judgement";
 import { layOut } from "./sheet/layout";
 import type { Sheet } from "./sheet/sheet";
@@ -69,6 +69,8 @@ function step<Rest extends unknown[]>(change: (sheet: Sheet, ...rest: Rest) => v
     return next;
   };
 }
+
+export { isForSheet };
 
 /** The learner pressed a key, on a keyboard or on the screen. */
 export const press = step(pressKey);

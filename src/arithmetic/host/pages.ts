@@ -28,17 +28,24 @@ export function vorbundAdjustments(): void {
   place.classList.add("geo-ilo-embed", "hide-for-small");
 }
 
-/** On a phone the web site's page gives the widget all its room. */
-export function fillHostPage({ embeddedInReadModality, standalone }: Surroundings): void {
+/** On a phone the web site's page gives the widget all its room. Returns what takes that back. */
+export function fillHostPage({ embeddedInReadModality, standalone }: Surroundings): () => void {
   const around = getParentDocument();
-  if (!around || embeddedInReadModality || standalone) return;
+  const frame = window.frameElement as HTMLElement | null;
+  if (!around || !frame || embeddedInReadModality || standalone) return () => {};
   const viewport = around.createElement("meta");
   viewport.name = "viewport";
   viewport.content = "width=device-width, initial-scale=1";
   around.head.append(viewport);
-  const frame = window.frameElement as HTMLElement;
+  const { width, height } = frame.style;
+  const bodyHeight = around.body.style.height;
   Object.assign(frame.style, { width: "100%", height: "100%" });
   around.body.style.height = "100%";
+  return () => {
+    viewport.remove();
+    Object.assign(frame.style, { width, height });
+    around.body.style.height = bodyHeight;
+  };
 }
 
 /** Gives the frames around an embedded widget a height. False when they belong to another host. */

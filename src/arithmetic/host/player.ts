@@ -29,3 +29,8 @@ export function submitAnswer(testType: string): void {
   });
   attempt?.nextQuestion();
 }
+
+/** Goes on from a question that can't be worked. */
+export function skip(): void {
+  player()?.controllers.tv?.nextQuestion();
+}

@@ -18,6 +18,10 @@ function digitOf(code: number): number | undefined {
   return code >= 96 && code <= 105 ? code - 96 : undefined;
 }
 
+/** The key means something on the sheet; all others are the page's. */
+export const isForSheet = (code: number): boolean =>
+  digitOf(code) !== undefined || code === C || deletes.includes(code) || code in arrows;
+
 /** What a key does, by its code; the keyboard on the screen has the same codes. */
 export function pressKey(sheet: Sheet, code: number): void {
   if (!sheet.getNextFocus) return;

@@ -48,7 +48,7 @@ export function widget(state: Widget, sizes: Sizes | null, act: Actions) {
             : nothing
         }
       </div>
-      <div id="bottomContainer">${sheet ? bottomControls(state, act) : nothing}</div>
+      <div id="bottomContainer">${sheet || state.isMissing ? bottomControls(state, act) : nothing}</div>
     </div>
     <div id="keyboardcontainer" class=${state.isLandscape ? "away" : away}>
       ${sheet && phone ? keyboard(state, sheet, act) : nothing}
@@ -76,8 +76,10 @@ function card({ problem }: Sheet, act: Actions) {
 }
 
 function bottomControls(state: Widget, act: Actions) {
-  const { phone, assisted } = state;
+  const { phone, assisted, isMissing } = state;
   const finished = isFinished(state);
+  // Nobody is kept at a question that can't be worked.
+  if (isMissing) return assisted ? nothing : nextButton(state, act);
   const tryAnother = html`<button
     type="button"
     id="tryanother"
@@ -87,7 +89,7 @@ function bottomControls(state: Widget, act: Actions) {
     TRY\u00a0ANOTHER
   </button>`;
   if (phone) return assisted && finished ? tryAnother : nothing;
-  if (!assisted && finished) return html`${nextButton(state, act)}`;
+  if (!assisted && finished) return nextButton(state, act);
   return html`
     <button type="button" id="restart" aria-label="Restart" @click=${act.restartQuestion}>${restartIcon}</button>
     ${assisted ? (finished ? tryAnother : nothing) : checkButton("greenbutton", act)}
