@@ -4,7 +4,7 @@ import { cancelHintOffer } from "../help/offer";
 import { closeViewModal } from "../panels/actions";
 import { startPractice } from "../run/launch";
 import { player, update } from "../store";
-import { choose, currentAnswer, submitResponse } from "./actions";
+import { choose, currentAnswer, rendererOnScreen, submitResponse } from "./actions";
 import { answerFault } from "./answer";
 
 const takesAnswer = (): boolean => {
@@ -12,10 +12,14 @@ const takesAnswer = (): boolean => {
   return mode === "question" && !isSending && !isOffline;
 };
 
+/** A choice that can't be sent yet must not be made: there is no second one. */
+const isChoiceHeld = (): boolean =>
+  player().controls.isAnswerHeld && rendererOnScreen()?.answeredBy === "choice";
+
 /** A tap on the answers. */
 export function optionSubmit(event: Event): void {
   const row = event.target instanceof Element && event.target.closest(".response-row");
-  if (!row || !takesAnswer() || !passesHost()) return;
+  if (!row || !takesAnswer() || isChoiceHeld() || !passesHost()) return;
   event.stopPropagation();
   cancelHintOffer();
   closeViewModal();
