@@ -1,6 +1,7 @@
 import { publishAttempt, startAttempt } from "../attempt/publish";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
+import { startControls } from "./controls/start";
 import { arrangeDialogs } from "./dialog";
 import { followWaysBack } from "./leaving/ways-back";
 import { startPads } from "./pad/actions";
@@ -24,6 +25,7 @@ export function start(): void {
   publishQuestions();
   publishPlayer();
   startPads();
+  startControls(container);
   publishAttempt();
   globalThis.adaptiveApp?.init();
   startAttempt();

@@ -27,8 +27,8 @@ export class Stroke {
     const way = { x: (to.x - end.x) / length, y: (to.y - end.y) / length };
     const turns = this.way !== null && cosine(this.way, way) > CORNER;
     const start = turns ? this.heading! : way;
-    // On a circle, half of the turn between two pieces belongs to each.
-    const heading = turns ? unit({ x: 3 * way.x - this.way!.x, y: 3 * way.y - this.way!.y }) : way;
+    // A line that turned here will mostly turn on, though nobody knows how far.
+    const heading = turns ? unit({ x: 4 * way.x - this.way!.x, y: 4 * way.y - this.way!.y }) : way;
 
     const reach = length / 3;
     path.moveTo(end.x, end.y);

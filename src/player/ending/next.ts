@@ -11,7 +11,12 @@ import { endingOperations, resetModals, submitTestHandler } from "./actions";
 import { isGoalReached, wayOn } from "./state";
 
 /** Next and Skip: the next question, or the end of the run. */
-export function goOn(): void {
+export const goOn = (): void => leaveQuestion({ bySwipe: false });
+
+/** A wipe to the left over the verdict. At the end of the pool it leads on after a wrong answer, too. */
+export const goOnBySwipe = (): void => leaveQuestion({ bySwipe: true });
+
+function leaveQuestion({ bySwipe }: { bySwipe: boolean }): void {
   const { run, question } = player();
   const isSkipped = question.mode === "question";
   update({ question: { reveal: null }, errors: { isReporting: false } });
@@ -19,7 +24,7 @@ export function goOn(): void {
   closeViewModal();
   cancelHintOffer();
   if (run.isGuidedPractice) guidedPracticeNavigation(1);
-  else if (isAdaptive()) goOnAdaptively();
+  else if (isAdaptive()) goOnAdaptively(bySwipe);
   else {
     if (isSkipped) logAdsEvent({ status: "skipped" });
     update({ question: { loadingMessage: "loading question" } });
@@ -27,11 +32,12 @@ export function goOn(): void {
   }
 }
 
-function goOnAdaptively(): void {
+function goOnAdaptively(bySwipe: boolean): void {
   const { run, question, ending, progress } = player();
   const { availableQuestionsCount: available, pointsAndAwards } = question.questionResponse ?? {};
   // A question that doesn't say how many are left is not the last one.
-  const isPoolUsedUp = available !== undefined && available <= 1 && testData.evalResult?.correct === true;
+  const isPoolUsedUp =
+    available !== undefined && available <= 1 && (bySwipe || testData.evalResult?.correct === true);
   const { diagnosticTest, spacedPractice } = ae.views;
   const way = wayOn({
     isPoolUsedUp,
@@ -44,7 +50,7 @@ function goOnAdaptively(): void {
     const questionCount = (pointsAndAwards?.correctAnswers ?? 0) + 1;
     ae.views.tv?.render.spacedPracticeForPreq?.({ restart: isPoolUsedUp, questionCount });
   } else if (way === "dialog") endingOperations.showCompletePracticeDialog();
-  else if (way === "submission") endingOperations.autoCompletePractice(true);
+  else if (way === "submission") endingOperations.autoCompletePractice(!bySwipe || !isPoolUsedUp);
   else renderQuestionSuccess();
 }
 

@@ -7,7 +7,6 @@ import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../../attem
 import { startTest } from "../../attempt/start";
 import { submitTest } from "../../attempt/submission";
 import { ae } from "../../runtime/ae";
-import { bindPracticeEvent } from "../controls/actions";
 import { events } from "../events";
 import { arrowsAt } from "../navigation/state";
 import { updateProgressContainerApp } from "../progress/actions";
@@ -47,7 +46,6 @@ export function startPractice({ submit = false } = {}): void {
       if (run.isRestartPractice) ae.views.diagnosticTest?.reset();
       if (!player().run.isPracticeWidget) {
         renderQuestionInTest({ sequence: started.testScore.nextSequence ?? 1 });
-        bindPracticeEvent();
         container();
       } else {
         if (submit) submitTest();
@@ -75,7 +73,6 @@ export function startQuiz(): void {
       update({ run: { timeAvailable } });
       timer(timeAvailable);
       renderQuestionInTest({ sequence: 1 });
-      bindPracticeEvent();
       container();
       resizeWindow();
       events.trigger("startTest", started, started.test._id);
@@ -98,7 +95,6 @@ function takeStart({ test }: StartedTest): void {
 
 /** A guided practice has no attempt to start: the learner walks through its questions. */
 export function guidedPractice(): void {
-  bindPracticeEvent();
   container();
   const { testId, questionItemsArray } = player().run;
   if (questionItemsArray.length > 0) beginWalk(questionItemsArray);
@@ -158,7 +154,6 @@ export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings =
 /** One question, as its author previews it. */
 export function questionPreview(): void {
   update({ run: { show_hints: true } });
-  bindPracticeEvent();
   container();
   previewQuestion();
 }

@@ -1,0 +1,35 @@
+import { isAdaptive } from "../../attempt/course";
+import { hearSwipes } from "../../platform/swipe";
+import { goOnBySwipe } from "../ending/next";
+import { guidedPracticeNavigation } from "../navigation/actions";
+import { player, update } from "../store";
+import { isNextShown, turnsBySwipe } from "./rules";
+import { turn } from "./turn";
+
+/** A finger that wipes over the question turns to the next one or the one before. */
+export function hearGestures(page: HTMLElement): void {
+  const swipes = hearSwipes((direction, { target }) => {
+    if (direction === "up" || direction === "down" || isTaken(target as Element)) return;
+    const state = player();
+    if (state.dialogs.open || state.screen.page !== "container") return;
+    update({ progress: { explainsSkill: false } });
+    if (isAdaptive()) {
+      // There is no way back, and on only from the verdict.
+      if (direction === "left" && isNextShown(state)) goOnBySwipe();
+    } else if (state.run.isGuidedPractice) guidedPracticeNavigation(direction === "left" ? 1 : -1);
+    else if (turnsBySwipe(state)) turn(direction === "left" ? "next" : "previous");
+  });
+  page.addEventListener("touchstart", swipes, { passive: true });
+  page.addEventListener("touchend", swipes, { passive: true });
+}
+
+/** What lies under the finger has a use of its own for it: it is drawn on, dragged, typed into or scrolled. */
+function isTaken(touched: Element): boolean {
+  if (touched.closest(".side-panel, .reveal-modal, .reveal-modal-bg, input, textarea, iframe")) return true;
+  for (let element: Element | null = touched; element; element = element.parentElement) {
+    const { touchAction, overflowX } = getComputedStyle(element);
+    const scrolls = overflowX !== "visible" && overflowX !== "hidden" && overflowX !== "clip";
+    if (touchAction === "none" || (scrolls && element.scrollWidth > element.clientWidth)) return true;
+  }
+  return false;
+}

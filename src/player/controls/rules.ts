@@ -1,0 +1,36 @@
+import { shownControls } from "../question/state";
+import { hasCourse } from "../run/state";
+import type { PlayerState } from "../state";
+
+type Shown = Pick<PlayerState, "run" | "screen" | "question" | "dialogs" | "pad">;
+
+/** A question is on screen that the learner may leave for another. */
+const canTurn = ({ run, screen, question, dialogs, pad }: Shown): boolean =>
+  hasCourse(run) &&
+  screen.page === "container" &&
+  question.mode !== "" &&
+  !question.isSending &&
+  !question.isOffline &&
+  !question.loadingMessage &&
+  !dialogs.open &&
+  !pad.isOpen;
+
+/** In a practice, the arrows are for reading. */
+export const turnsByKey = (state: Shown): boolean => state.run.testType !== "practice" && canTurn(state);
+
+/** There is another question without an answer. */
+export const turnsBySwipe = (state: Shown): boolean =>
+  canTurn(state) && !state.question.isLast && !state.question.isAnsweredThrough;
+
+/** Of an adaptive practice: the learner reads the verdict, and the next question waits. */
+export function isNextShown({ run, controls, navigation, question }: PlayerState): boolean {
+  return Boolean(
+    shownControls(question, { ...run, ...controls, ...navigation, isAdaptive: true }).nextQuestion,
+  );
+}
+
+/** Leaving the page now would end the run without its report. */
+export function wouldLoseRun({ run, ending, controls, question }: PlayerState): boolean {
+  const isUnderWay = hasCourse(run) && question.mode !== "" && !ending.isTestComplete;
+  return isUnderWay && !run.isPreview && controls.isBrowserRefresh;
+}

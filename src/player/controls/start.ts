@@ -1,0 +1,51 @@
+import type { QuestionInstance } from "../../assessment/records";
+import { events as attempt } from "../../attempt/carrier";
+import { testData } from "../../attempt/record";
+import { shell } from "../../platform/shell";
+import { isMobileDevice } from "../../runtime/device";
+import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
+import { events } from "../events";
+import { retrySubmit } from "../question/retry";
+import { warmUp } from "../question/warm-up";
+import { player, update } from "../store";
+import { hearGestures } from "./gestures";
+import { takeKey } from "./keys";
+import { askBeforeLeaving } from "./leave-warning";
+import { hideFooterWhileTyping, isAnswerField } from "./typing";
+import { followWindow } from "./window";
+
+/** Binds what no region's own controls hear, once for the page. */
+export function startControls(page: HTMLElement): void {
+  events.on("question.fetchStart", () => update({ question: { isFetching: true, isOffline: false } }));
+  events.on("question.fetchComplete", () => {
+    update({ question: { isFetching: false } });
+    if (testData.nextQuestionResponse) warmUp(testData.nextQuestionResponse);
+  });
+  attempt.on("submitTest", () => events.trigger("closeScratchpad"));
+  // A reload would take away what the learner types or reads.
+  onUnsentAnswers(() => player().screen.page === "container" && player().question.mode !== "");
+  shell.on("online", retrySubmit);
+
+  followWindow();
+  document.addEventListener("click", closeSkillBubble);
+  document.addEventListener("scroll", closeSkillBubble, { passive: true });
+  document.addEventListener("keydown", takeKey);
+  events.on("renderQuestion", ({ response }: { response: QuestionInstance }) => {
+    // Its sheet takes the page's keys, and keeps them.
+    if (response.questionTypeName === "arithmetic-interactive") {
+      document.removeEventListener("keydown", takeKey);
+    }
+  });
+  // An answer is the learner's own work.
+  page.addEventListener("paste", (event) => isAnswerField(event.target) && event.preventDefault());
+  hideFooterWhileTyping(page);
+  if (isMobileDevice()) hearGestures(page);
+  window.addEventListener("beforeunload", askBeforeLeaving);
+}
+
+/** The bubble that explains the skill level goes as soon as the learner turns to something else. */
+function closeSkillBubble({ target, isTrusted }: Event): void {
+  if (!isTrusted || !player().progress.explainsSkill) return;
+  if (target instanceof Element && target.closest("#speechBubble")) return;
+  update({ progress: { explainsSkill: false } });
+}

@@ -1,0 +1,25 @@
+import { update } from "../store";
+
+export const isAnswerField = (target: EventTarget | null): target is HTMLElement =>
+  target instanceof HTMLElement && target.matches("[data-short-answer]");
+
+export const takesText = (target: EventTarget | null): boolean =>
+  target instanceof Element && target.matches("input:not([type=radio], [type=checkbox]), textarea");
+
+/** So long a phone's keyboard takes to slide away. */
+const KEYBOARD = 500;
+
+/** Under a phone's keyboard there is room for the question, not for the controls that offer help. */
+export function hideFooterWhileTyping(page: HTMLElement): void {
+  let back: ReturnType<typeof setTimeout> | undefined;
+  page.addEventListener("focusin", ({ target }) => {
+    if (!takesText(target)) return;
+    clearTimeout(back);
+    update({ controls: { isFooterAway: true } });
+  });
+  page.addEventListener("focusout", ({ target, relatedTarget }) => {
+    if (!takesText(target) || takesText(relatedTarget)) return;
+    clearTimeout(back);
+    back = setTimeout(() => update({ controls: { isFooterAway: false } }), KEYBOARD);
+  });
+}

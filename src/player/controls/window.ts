@@ -1,0 +1,17 @@
+import { events } from "../events";
+import { closeViewModal } from "../panels/actions";
+import { player, update } from "../store";
+import { readLayout } from "./layout";
+
+/** Keeps the page's layout in step with its window. */
+export function followWindow(): void {
+  window.addEventListener("resize", () => {
+    const { run, controls } = player();
+    if (!run.isPreview && !run.isInPracticeWidget) events.trigger("closeScratchpad");
+    const layout = readLayout();
+    if (layout.mobileView === controls.mobileView) return;
+    update({ controls: layout });
+    // What is open has the form of the other layout.
+    if (!document.querySelector(".diagnostic-test-modal.open")) closeViewModal();
+  });
+}
