@@ -10,7 +10,7 @@ const SMALL_SPACE = /^(auto|thin|medium|thick|0|\d{1,2}(\.\d+)?(px|pt)|\d(\.\d+)
 
 /** Formulas and text styles of the editor, and the parts of a question. All other classes are the page's own. */
 const AUTHORED_CLASS =
-  /^(x-zembra-[\w-]+|text-(left|center|right|justify)|block-math-content|(answerT|t)extNode|userSelectedNode|drag-item|fib|shortAnswer|youtube-player)$/;
+  /^(x-zembra-[\w-]+|text-(left|center|right|justify)|block-math-content|(answerT|t)extNode|userSelectedNode|drag-item|fib|shortAnswer|youtube-player|mathstep-show-step-btn)$/;
 
 /** What the page's own parts say to each other: which control leads back, what takes a drop, what is recorded. */
 const PAGE_MARK = /^data-(ov-|way-back|drop-|dragged|tex-drawn)/;
@@ -82,7 +82,8 @@ function dropBorrowedNames(element: Element): void {
 function tameStyle(element: HTMLElement): void {
   const kept = [...element.style]
     .map((name) => [name, element.style.getPropertyValue(name)] as const)
-    .filter(([name, value]) => AUTHORED_STYLE.test(name) && !/url\(/i.test(value))
+    .filter(([name, value]) => AUTHORED_STYLE.test(name) || (name === "display" && value === "none"))
+    .filter(([, value]) => !/url\(/i.test(value))
     .filter(([name, value]) => !SPACING.test(name) || SMALL_SPACE.test(value))
     .map(([name, value]) => `${name}: ${value}`);
   if (kept.length > 0) element.setAttribute("style", kept.join("; "));

@@ -6,6 +6,8 @@ import { miniReport } from "./leaving/view";
 import { panels } from "./panels/view";
 import type { PlayerState } from "./state";
 
+export { panelBelow } from "./panels/view";
+
 /** What lies around the question: dialogs, panels and the pages that a run ends with. */
 export const around = (state: PlayerState) => html`
   ${gatePages(state)} ${panels(state)} ${miniReport(state)} ${endingPages(state)} ${endingDialogs(state)}

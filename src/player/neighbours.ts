@@ -1,4 +1,5 @@
 import type { AnswerResult } from "../assessment/records";
+import type { Hint } from "../attempt/record";
 import type { EventOperations } from "../runtime/events";
 
 declare module "../runtime/ae" {
@@ -16,6 +17,8 @@ declare module "../runtime/ae" {
     addAllParams(address: string): string;
     checkForEmptyAssessmentUrl(address: string): string;
     logResumePracticeEvent(): void;
+    closeViewModal(): void;
+    showHintDialog(hints: Hint[]): void;
     autoCompletePractice(forced?: boolean): void;
     showCompletePracticeDialog(): void;
   }

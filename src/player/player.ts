@@ -32,7 +32,7 @@ export function start(): void {
   followWaysBack();
 }
 
-let around: typeof import("./around").around | undefined;
+let around: typeof import("./around") | undefined;
 let loading = false;
 
 /** Nothing but the first question, or what comes instead of it, is drawn without the rest of the page. */
@@ -46,7 +46,7 @@ function loadAround(): void {
   loading = true;
   import("./around")
     .then((loaded) => {
-      around = loaded.around;
+      around = loaded;
       update({});
     })
     // Tried again with the next change of the page.

@@ -5,9 +5,11 @@ import { endingDrawing, endingOperations } from "./ending/actions";
 import { errorDrawing } from "./errors/actions";
 import { events } from "./events";
 import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
+import { showHintDialog } from "./help/offer";
 import { backButton, leavingOperations } from "./leaving/actions";
 import { doneMouseMove, getMouseMoves } from "./mouse-moves";
 import { navigation } from "./navigation/actions";
+import { closeViewModal } from "./panels/actions";
 import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
 import { runDrawing, runOperations } from "./run/actions";
@@ -36,6 +38,8 @@ export function publishPlayer(): void {
     doneMouseMove,
     getMouseMoves,
     resizeWindow,
+    closeViewModal,
+    showHintDialog,
     logResumePracticeEvent: () => logScreenView("PracticeResume", { question: false }),
     render: {
       ...runDrawing,

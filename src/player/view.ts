@@ -1,6 +1,6 @@
 import { html, nothing } from "../platform/markup";
 import { errorPage, questionError, reportLink, reportPanel } from "./errors/view";
-import { helpControls, helpDialogs, hintPopup } from "./help/view";
+import { helpControls } from "./help/view";
 import { guidedNavigation } from "./navigation/view";
 import { scratchpad } from "./pad/view";
 import { progress } from "./progress/view";
@@ -9,8 +9,9 @@ import { hasCourse } from "./run/state";
 import { header, loader, pageClasses } from "./screen/view";
 import type { PlayerState } from "./state";
 import { quizTimer, timerDialogs } from "./timer/view";
+import { unasked } from "./voice/view";
 
-type Around = typeof import("./around").around;
+type Around = typeof import("./around");
 
 /**
  * The whole page. Each region draws itself. What lies around the question is drawn once its code is there, which
@@ -22,12 +23,12 @@ export function playerPage(state: PlayerState, around?: Around) {
     <div id="walkthroughView"></div>
     ${state.run.testType === "previewQuestion" ? nothing : header(state)}
     <main id="container" class=${pageClasses(state, "container")}>
-      ${hasCourse(state.run) ? progress(state) : nothing} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)} ${questionControls(state)}
-      ${helpControls(state)} ${reportLink(state)} ${hintPopup(state)}
+      ${hasCourse(state.run) ? progress(state) : unasked(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)}
+      ${reportLink(state)} ${around?.panelBelow(state) ?? nothing}
+      <div class="player-foot">${questionControls(state)} ${helpControls(state)}</div>
     </main>
-    ${reportPanel(state)} ${errorPage(state)} ${loader(state)} ${timerDialogs(state)} ${helpDialogs(state)}
-    ${scratchpad(state)}
-    ${around?.(state) ?? nothing}
+    ${reportPanel(state)} ${errorPage(state)} ${loader(state)} ${timerDialogs(state)} ${scratchpad(state)}
+    ${around?.around(state) ?? nothing}
     <div id="resolutor"></div>
   `;
 }

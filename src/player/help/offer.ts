@@ -1,9 +1,13 @@
 import { logPracticeHintEvent } from "../../attempt/analytics";
 import { type Hint, testData } from "../../attempt/record";
+import { openLayer } from "../../platform/layers";
 import { localStore } from "../../platform/storage";
 import { type Alarm, hintDelay, pauseWhileHidden, startAlarm } from "../question/time";
-import { player } from "../store";
-import { showHintDialog } from "./actions";
+import { player, update } from "../store";
+import { hintLine } from "./state";
+
+/** Milliseconds between the moment when an offer is due and its arrival. */
+const ARRIVAL = 1800;
 
 let alarm: Alarm | undefined;
 
@@ -23,6 +27,18 @@ export function offerHintsLater(hints: Hint[]): void {
     logPracticeHintEvent({ memberID, timeSpent: delay });
   });
 }
+
+/** Offers these hints, at least one, in a pop-up. */
+export function showHintDialog(hints: Hint[]): void {
+  cancelHintOffer();
+  alarm = startAlarm(ARRIVAL, () => {
+    cancelHintOffer();
+    update({ help: { hintPopup: hintLine(hints) } });
+    openLayer({ isOpen: () => player().help.hintPopup !== "", goBack: closeHintOffer });
+  });
+}
+
+export const closeHintOffer = (): void => update({ help: { hintPopup: "" } });
 
 /** The learner has answered, or has found the hints. */
 export function cancelHintOffer(): void {

@@ -1,5 +1,13 @@
 import type { RunState } from "../run/state";
 
+/** A hint, as far as the learner has come with it. */
+export interface ShownHint {
+  /** The author's markup, its formulas ready to be drawn. */
+  content: string;
+  /** The learner has said "Got It". */
+  isReviewed: boolean;
+}
+
 export interface HelpState {
   /** The hints of this question can be opened: until it is answered. */
   hasHints: boolean;
@@ -7,9 +15,27 @@ export interface HelpState {
   hasSolution: boolean;
   /** The line of the pop-up that offers hints; "" while it is away. */
   hintPopup: string;
+  hints: ShownHint[];
+  /** The number of the hint on show, from 1. */
+  hint: number;
+  /** The hints hold a film or a page that is still on its way. */
+  isLoading: boolean;
+  /** The author's markup. */
+  solution: string;
+  /** The learner has said "Got It" to the solution. */
+  isSolutionMarked: boolean;
 }
 
-export const firstHelp: HelpState = { hasHints: false, hasSolution: false, hintPopup: "" };
+export const firstHelp: HelpState = {
+  hasHints: false,
+  hasSolution: false,
+  hintPopup: "",
+  hints: [],
+  hint: 1,
+  isLoading: false,
+  solution: "",
+  isSolutionMarked: false,
+};
 
 /** What the pop-up says of the hints; there is at least one. */
 export function hintLine(hints: { hint: string }[]): string {

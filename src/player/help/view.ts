@@ -1,18 +1,39 @@
 import { html } from "../../platform/markup";
-import { dialog } from "../dialog";
 import { scratchPadControl } from "../pad/view";
-import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
+import { speaker } from "../voice/state";
+import { toggleHints, toggleSolution } from "./actions";
+import "./help.css";
 
-/** The controls that open hints, scratchpad and solution: a phone's footer, and the line below a wider page. */
+/** The controls that open help with the question: a phone's footer, and part of the line below a wider page. */
 export function helpControls(state: PlayerState) {
-  const { controls } = state;
-  return html`<footer id="mobileFooter" class=${hideUnless(controls.mobileView)}>${scratchPadControl(state)}</footer>
-    <div id="hint-footer" class=${hideUnless(!controls.mobileView)}>${scratchPadControl(state)}</div>`;
+  const { controls, panels, help } = state;
+  const control = (
+    type: "hint" | "solution",
+    name: string,
+    label: string,
+    isOn: boolean,
+    act: () => void,
+  ) => {
+    const isActive = panels.isOpen && panels.type === type;
+    return html`<button
+      type="button"
+      class="help-control ${name} ${isOn ? "" : "disable"} ${isActive ? "active" : ""}"
+      data-type=${type}
+      aria-disabled=${!isOn}
+      aria-expanded=${isActive}
+      @click=${act}
+    >
+      <span class="icon icon-${type}"></span>${label}
+    </button>`;
+  };
+  const tools = html`<span class="hint-cont ${speaker(state) === "hintOffer" ? "offered" : ""}"
+      >${control("hint", "showHint", controls.mobileView ? "Hint" : "Get a hint", help.hasHints, toggleHints)}</span
+    >
+    ${scratchPadControl(state)}
+    ${control("solution", "showSolution", "Solution", help.hasSolution, toggleSolution)}`;
+
+  if (!controls.mobileView) return html`<div id="hint-footer" class="help-controls">${tools}</div>`;
+  const classes = `${panels.isOpen ? "close" : ""} ${controls.isFooterAway ? "isAbsolute" : ""}`;
+  return html`<footer id="mobileFooter" class="help-controls ${classes}">${tools}</footer>`;
 }
-
-export const hintPopup = ({ help }: PlayerState) =>
-  html`<div id="hintPopupAfterSubmit" class=${hideUnless(help.hintPopup)}></div>`;
-
-export const helpDialogs = ({ dialogs }: PlayerState) =>
-  dialog("hintAfterSubmitModal", dialogs, "", { size: "large" });

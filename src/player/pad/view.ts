@@ -7,10 +7,6 @@ import { toggleScratchpad } from "./actions";
 import { needsPad, offersPad } from "./state";
 import "./pad.css";
 
-const pencil = html`<svg class="pencil" viewBox="0 0 24 24" aria-hidden="true">
-  <path d="m4 20 1-4.500L16 4.500a2 2 0 0 1 2.800 0l.7.7a2 2 0 0 1 0 2.800L8.500 19zM14 6.500l3.500 3.500" />
-</svg>`;
-
 /** Opens and closes the pad. */
 export function scratchPadControl({ run, question, pad }: PlayerState) {
   if (!offersPad(run, isMobileDevice())) return nothing;
@@ -22,7 +18,7 @@ export function scratchPadControl({ run, question, pad }: PlayerState) {
     ?disabled=${!needsPad(question)}
     @click=${toggleScratchpad}
   >
-    ${pencil} Scratchpad
+    <span class="icon icon-scratchpad"></span>Scratchpad
   </button>`;
 }
 

@@ -1,9 +1,55 @@
+import { openLayer } from "../../platform/layers";
+import { readLayout } from "../controls/layout";
 import { events } from "../events";
-import { update } from "../store";
-import { firstPanels } from "./state";
+import { resizeWindow } from "../screen/frame-height";
+import { player, update } from "../store";
+import { firstPanels, type PanelType } from "./state";
+
+/** Guided practice has a second column of its own: there, the panel beside the question needs a wider window. */
+const NARROW_FOR_GUIDED = "(max-width: 767px)";
+
+/** Had the focus when the panel opened, and gets it back. */
+let opener: HTMLElement | null = null;
+
+/** Opens the side panel, or shows something else in it. What it shows stands in the state already. */
+export function openViewModal(type: PanelType, { inDialog = false } = {}): void {
+  const { run, panels } = player();
+  const isPhone = readLayout().mobileView || (run.isGuidedPractice && matchMedia(NARROW_FOR_GUIDED).matches);
+  if (!panels.isOpen) {
+    opener = document.activeElement as HTMLElement | null;
+    openLayer({ isOpen: () => player().panels.isOpen, goBack: closeViewModal });
+  }
+  update({
+    panels: { isOpen: true, type, isPhone, pointer: pointerTo(type) },
+    ...(inDialog && !isPhone && { dialogs: { open: "hintAfterSubmitModal" } }),
+  });
+  const panel = openPanel();
+  panel?.focus({ preventScroll: true });
+  resizeWindow();
+  // No further than needed, so that the question stays in sight.
+  panel?.scrollIntoView({ block: "nearest", behavior: "smooth" });
+}
+
+const openPanel = () => document.querySelector<HTMLElement>(".side-panel.open");
+
+function pointerTo(type: PanelType): number {
+  const control = document.querySelector(`#hint-footer [data-type="${type}"]`);
+  const column = document.getElementById("container");
+  if (!control || !column) return 0;
+  const { left, width } = control.getBoundingClientRect();
+  return left + width / 2 - column.getBoundingClientRect().left;
+}
 
 /** Closes the side panel, and the scratchpad with it. */
 export function closeViewModal(): void {
-  update({ panels: firstPanels });
+  const { panels, dialogs } = player();
+  const hadFocus = openPanel()?.contains(document.activeElement);
+  update({
+    panels: firstPanels,
+    ...(dialogs.open === "hintAfterSubmitModal" && { dialogs: { open: null } }),
+  });
   events.trigger("closeScratchpad");
+  if (!panels.isOpen) return;
+  if (hadFocus) opener?.focus({ preventScroll: true });
+  resizeWindow({ noPadding: true });
 }

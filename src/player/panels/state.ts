@@ -4,6 +4,10 @@ export type PanelType = "" | "hint" | "solution" | "video" | "message" | "scratc
 export interface PanelsState {
   isOpen: boolean;
   type: PanelType;
+  /** It opened in the phone's form. */
+  isPhone: boolean;
+  /** Where its pointer stands, in pixels: below the control that opened it. */
+  pointer: number;
 }
 
-export const firstPanels: PanelsState = { isOpen: false, type: "" };
+export const firstPanels: PanelsState = { isOpen: false, type: "", isPhone: false, pointer: 0 };

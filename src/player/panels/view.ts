@@ -1,10 +1,62 @@
-import { html } from "../../platform/markup";
+import { html, nothing } from "../../platform/markup";
+import { dialog } from "../dialog";
+import { hintCarousel } from "../help/hints-view";
+import { solution } from "../help/solution-view";
+import { openContentLink } from "../screen/links";
 import type { PlayerState } from "../state";
+import { closeViewModal } from "./actions";
+import type { PanelType } from "./state";
+import "./panels.css";
 
-/** The panel beside the question: over the whole screen of a phone, below the question elsewhere. */
-export function panels({ panels, controls }: PlayerState) {
-  const openOn = (isMobile: boolean) => (panels.isOpen && controls.mobileView === isMobile ? "open" : "hide");
-  const typeOn = (isMobile: boolean) => (controls.mobileView === isMobile ? panels.type : "");
-  return html`<div id="mobileViewModal" class=${openOn(true)} data-type=${typeOn(true)}></div>
-    <div id="desktopViewModal" class="desktop-view-modal ${openOn(false)}" data-type=${typeOn(false)}></div>`;
+// The panel with help for the question, which stays in sight. Closed, it is empty, so that no film in it plays on.
+
+/** A phone has it over the lower or the right half of the screen; the offer of hints opens it in a dialog elsewhere. */
+export const panels = (state: PlayerState) =>
+  html`${panel("mobileViewModal", state, state.panels.isOpen && state.panels.isPhone)}
+    ${dialog("hintAfterSubmitModal", state.dialogs, isInDialog(state) ? panelOfWidePage(state) : "", { size: "large" })}`;
+
+/** A wider page has it between the question and the control that opened it. */
+export const panelBelow = (state: PlayerState) => (isInDialog(state) ? nothing : panelOfWidePage(state));
+
+const isInDialog = ({ dialogs }: PlayerState) => dialogs.open === "hintAfterSubmitModal";
+const panelOfWidePage = (state: PlayerState) =>
+  panel("desktopViewModal", state, state.panels.isOpen && !state.panels.isPhone);
+
+function panel(id: "mobileViewModal" | "desktopViewModal", state: PlayerState, isOpen: boolean) {
+  const { type, pointer } = state.panels;
+  const classes = id === "desktopViewModal" ? "desktop-view-modal" : "";
+  return html`<section
+    id=${id}
+    class="side-panel ${classes} ${isOpen ? "open" : "hide"}"
+    data-type=${isOpen ? type : ""}
+    tabindex="-1"
+    aria-label=${titleOf(type)}
+    @click=${openContentLink}
+  >
+    ${
+      isOpen
+        ? html`<div class="desktop-pointer"><span class="pointer" style="left: ${pointer}px"></span></div>
+            <header>
+              <h2 class="stickyHeaderTitle">${titleOf(type)}</h2>
+              <button
+                type="button"
+                class="icon-button close-mobile-view-modal"
+                data-way-back
+                aria-label="Close"
+                @click=${closeViewModal}
+              >
+                <span class="icon icon-close"></span>
+              </button>
+            </header>
+            <div class="modal-content">${contentOf(state)}</div>`
+        : nothing
+    }
+  </section>`;
+}
+
+const titleOf = (type: PanelType) => (type ? `${type[0]!.toUpperCase()}${type.slice(1)}s` : "Help");
+
+function contentOf(state: PlayerState) {
+  if (state.panels.type === "hint") return hintCarousel(state);
+  return state.panels.type === "solution" ? solution(state) : nothing;
 }

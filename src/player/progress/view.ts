@@ -1,7 +1,7 @@
 import { authored, classMap, html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
-import { lowOnQuestions } from "../voice/view";
+import { unasked } from "../voice/view";
 import { percentDone, streakClasses } from "./state";
 import { closeSkillBubble, toggleSkillBubble } from "./taps";
 import "./progress.css";
@@ -42,7 +42,7 @@ export function progress(state: PlayerState) {
     <p class="message ${speaks ? "active" : "hidden"} ${isMessageForWrong ? "wrong-message" : ""}" role="status">
       <span class="message-in">${authored(message)}</span>
     </p>
-    ${lowOnQuestions(state)}
+    ${unasked(state)}
   </section>`;
 }
 

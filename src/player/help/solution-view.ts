@@ -1,0 +1,19 @@
+import { authored, html } from "../../platform/markup";
+import type { PlayerState } from "../state";
+import { confirmSolution } from "./actions";
+import { drawnFormulas } from "./formulas";
+import { gotIt } from "./got-it";
+
+export const solution = ({ help }: PlayerState) =>
+  html`<div id="solutionContainer" class="solution-content" @click=${toggleStep} ${drawnFormulas()}>${authored(help.solution)}</div>
+    <div class="panel-foot">${gotIt("closeSolution", help.isSolutionMarked, confirmSolution)}</div>`;
+
+/** A step of a long solution opens and closes at the button before it. */
+function toggleStep({ target }: Event): void {
+  const button = target instanceof Element ? target.closest(".mathstep-show-step-btn") : null;
+  const step = button?.nextElementSibling;
+  if (!(step instanceof HTMLElement)) return;
+  const isHidden = step.getClientRects().length === 0;
+  step.hidden = false;
+  step.style.display = isHidden ? "" : "none";
+}
