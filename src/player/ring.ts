@@ -7,7 +7,7 @@ export function ring(id: string, percent: number, label: string, classes = "") {
       <svg viewBox="0 0 100 100" aria-hidden="true">
         <circle cx="50" cy="50" r="45" stroke-width="8" />
         <circle
-          class="bar"
+          class="bar ${percent > 0 ? "" : "hide"}"
           cx="50"
           cy="50"
           r="45"
