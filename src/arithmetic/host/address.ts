@@ -5,7 +5,7 @@ export function addTryAnother(address: string): string {
   if (isTryAnother(address)) return address;
   const [page, ...fragment] = address.split("#") as [string, ...string[]];
   const own = ownPart(page);
-  const rest = page.slice(own.length).replace("?", "&");
+  const rest = page.slice(own.length).replace(/^\?/, "&");
   const marked = `${own}${own.includes("?") ? "&" : "?"}tryAnother=true${rest}`;
   return [marked, ...fragment].join("#");
 }

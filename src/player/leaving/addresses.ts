@@ -16,7 +16,10 @@ const written = (parameters: Parameters) =>
     .join("");
 
 /** Always last, for its reader takes all that follows. */
-const returnTo = ({ ep }: RunState) => (returnAddress(ep) ? `&ep=${encodeURIComponent(ep)}` : "");
+function returnTo({ ep }: RunState): string {
+  const target = returnAddress(ep);
+  return target ? `&ep=${encodeURIComponent(target)}` : "";
+}
 
 const flag = (isOn: boolean) => isOn && "true";
 
@@ -81,7 +84,7 @@ export function scorePageAddress(
   attempt: { testScoreID: string } | "latest",
   webroot = "",
 ): string {
-  if (run.isInPracticeWidget) return returnAddress(run.ep) ? run.ep : "";
+  if (run.isInPracticeWidget) return returnAddress(run.ep) ?? "";
   const details = run.testDetailhashParam.replace(/^\./, "");
   const isLatest = attempt === "latest";
   const suffix = isLatest ? `${run.testId}&scoreOffset=1` : `&testScoreID=${attempt.testScoreID}`;

@@ -44,7 +44,7 @@ export const embed = {
 function framedAddress(address: string): string {
   const route = /[?#].*$/s.exec(address)?.[0] ?? "";
   const own = ownPart(route);
-  const returnTo = route.slice(own.length).replace("?", "&");
+  const returnTo = route.slice(own.length).replace(/^\?/, "&");
   return `./${own}${own.includes("?") ? "&" : "?"}embed=true${returnTo}`;
 }
 
