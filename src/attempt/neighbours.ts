@@ -18,8 +18,4 @@ declare module "../runtime/ae" {
     /** Forgets what it knows of the page's earlier attempt. */
     reset(): void;
   }
-  interface AttemptController {
-    /** Loads the messages that encourage a learner after an answer. */
-    initEncMessage?(): void;
-  }
 }

@@ -7,6 +7,7 @@ import * as answers from "./answers";
 import { events } from "./carrier";
 import * as conceptVideos from "./concept-videos";
 import { isAdaptive } from "./course";
+import { encMessages, initEncMessage } from "./encouragement";
 import { reportError } from "./error-report";
 import { nextQuestion } from "./exercise";
 import * as opening from "./opening";
@@ -45,6 +46,8 @@ const operations = {
   ...conceptVideos,
   ...signIn,
   reportError,
+  encMessages,
+  initEncMessage,
   initPracticeWidget,
   submitTest,
 };

@@ -2,6 +2,7 @@ import { setCurrentQuestionInstanceInfo } from "../assessment/question-instances
 import type { TestInfo } from "../assessment/tests";
 import { ae } from "../runtime/ae";
 import { course, isAdaptive } from "./course";
+import { initEncMessage } from "./encouragement";
 import { renderQuestionSuccess } from "./questions";
 import { testData } from "./record";
 
@@ -29,6 +30,6 @@ export function initPracticeWidget({ test }: TestInfo): void {
   if (isAdaptive()) globalThis.adaptiveApp?.updateUI();
   view?.updateProgressContainerApp(test, true);
   view?.handlePracticeWidget(test);
-  ae.controllers.tv?.initEncMessage?.();
+  initEncMessage();
   view?.bindDialogEvent();
 }

@@ -48,11 +48,4 @@ declare module "../runtime/ae" {
     /** Offers the concept's memory boost; with `restart` the attempt ends after it. */
     spacedPracticeForPreq?(offer: { restart: boolean; questionCount: number }): void;
   }
-
-  /** What the player calls of the attempt where the page has it. */
-  interface AttemptController {
-    encMessages?: {
-      get(answer: { streak: number; correct: boolean; hint: boolean; difficultyLevel: string }): string;
-    };
-  }
 }

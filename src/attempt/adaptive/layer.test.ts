@@ -25,10 +25,11 @@ const find = (selector: string) => document.querySelector<HTMLElement>(selector)
 const address = location.href;
 const nextPractice = vi.fn();
 const holdAnswer = vi.fn();
+const speakUp = vi.fn();
 
 beforeEach(() => {
   configure({ ...settings(), APP_MODE: false });
-  const view = { nextPractice, holdAnswer, beginAnew() {} };
+  const view = { nextPractice, holdAnswer, speakUp, beginAnew() {} };
   const others = { get: (known: object, name: string) => Reflect.get(known, name) ?? (() => {}) };
   ae.views.tv = new Proxy(view, others) as unknown as PlayerView;
   vi.spyOn(shell, "openBrowser").mockReturnValue({ on() {}, close() {} } as unknown as BrowserWindow);
@@ -83,9 +84,10 @@ test("the notice of the last questions comes once in an attempt, and holds the a
   vi.useFakeTimers();
   expect(adaptiveApp.showLowOnQuestionModal()).toBeUndefined();
   expect(holdAnswer).toHaveBeenLastCalledWith(true);
+  expect(speakUp).toHaveBeenLastCalledWith("lowOnQuestions", true);
   vi.advanceTimersByTime(2000);
   expect(holdAnswer).toHaveBeenLastCalledWith(false);
-  expect(find("#lowOnQuestionModal")!.checkVisibility()).toBe(false);
+  expect(speakUp).toHaveBeenLastCalledWith("lowOnQuestions", false);
   expect(adaptiveApp.showLowOnQuestionModal()).toBe(false);
 
   adaptiveApp.resetProgress();

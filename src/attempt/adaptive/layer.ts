@@ -30,13 +30,14 @@ function update(change: Partial<LayerState>): void {
 
 /** Tells once in an attempt that three questions are left. False when that was told. */
 function showLowOnQuestionModal(): false | undefined {
-  if (state.notice !== "due") return false;
-  ae.views.tv?.holdAnswer(true);
-  update({ notice: "shown" });
-  setTimeout(() => {
-    if (state.notice === "shown") update({ notice: "past" });
-    ae.views.tv?.holdAnswer(false);
-  }, NOTICE);
+  if (!state.isNoticeDue) return false;
+  update({ isNoticeDue: false });
+  const tell = (isTelling: boolean) => {
+    ae.views.tv?.speakUp("lowOnQuestions", isTelling);
+    ae.views.tv?.holdAnswer(isTelling);
+  };
+  tell(true);
+  setTimeout(() => tell(false), NOTICE);
 }
 
 /** The questions are used up: the learner goes to a lesson, tries again, or goes on to the next concept. */
@@ -92,7 +93,7 @@ export const adaptiveApp = {
   showLowOnQuestionModal,
   /** Clears the way for a new attempt on the same page. */
   resetProgress(): void {
-    update({ notice: "due" });
+    update({ isNoticeDue: true });
     ae.views.tv?.beginAnew();
   },
 

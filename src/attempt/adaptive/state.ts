@@ -34,10 +34,10 @@ export interface LayerState {
   /** The pool's page has the screen; it stays on the page behind others. */
   isPoolShown: boolean;
   /** The notice of the last three questions comes once in an attempt. */
-  notice: "due" | "shown" | "past";
+  isNoticeDue: boolean;
 }
 
-export const firstLayer: LayerState = { pool: null, isPoolShown: false, notice: "due" };
+export const firstLayer: LayerState = { pool: null, isPoolShown: false, isNoticeDue: true };
 
 /** The page says anyhow that it is about a practice. */
 export const withoutPractice = (title: string): string => title.replace(/\sPractice$/, "");

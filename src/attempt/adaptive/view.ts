@@ -10,16 +10,8 @@ export interface PoolActions {
 }
 
 /** What adaptive practice lays over the player. */
-export function adaptiveLayer({ pool, isPoolShown, notice }: LayerState, actions: PoolActions) {
-  return html`${pool ? poolPage(pool, isPoolShown, actions) : nothing}
-    ${
-      notice === "due"
-        ? nothing
-        : html`<p id="lowOnQuestionModal" class=${notice === "shown" ? "" : "hide"} role="status">
-            You have <b>3 questions remaining</b> to reach your goal.
-          </p>`
-    }`;
-}
+export const adaptiveLayer = ({ pool, isPoolShown }: LayerState, actions: PoolActions) =>
+  pool ? poolPage(pool, isPoolShown, actions) : nothing;
 
 function poolPage(page: PoolPage, isShown: boolean, actions: PoolActions) {
   const content =

@@ -1,7 +1,8 @@
 import { isAdaptive } from "../../attempt/course";
+import { encMessages } from "../../attempt/encouragement";
 import type { Encouragement, ShownAnswer } from "../../attempt/record";
 import { testData } from "../../attempt/record";
-import { ae, type PlayerView } from "../../runtime/ae";
+import type { PlayerView } from "../../runtime/ae";
 import { isGoalReached } from "../ending/state";
 import { checkKeyQuestionsEnvCond } from "../question/key-question";
 import { player, update } from "../store";
@@ -53,8 +54,7 @@ function encourage(correct: boolean, streak: number): void {
   }
   const { difficultyLevel, hints } = testData;
   const settings = { streak, correct, hint: hints.length > 0, difficultyLevel };
-  // Without the app's messages there is one for all right answers, and silence is better than praise for a wrong one.
-  const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Great Job!" : "");
+  const message = encMessages.get(settings);
   update({ progress: { ...progress, message, isMessageForWrong: !correct } });
 }
 

@@ -1,5 +1,6 @@
 import type { Test } from "../../assessment/records";
 import { logSignUpEvent } from "../../attempt/analytics";
+import { initEncMessage } from "../../attempt/encouragement";
 import { getTestInfo, getUserInfo } from "../../attempt/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { question as kinds } from "../../questions/registry";
@@ -65,7 +66,7 @@ function initTest({ test }: { test: Test }): void {
   update({ run, screen: { page: "testLoader" } });
   checkUserInfoForPractice({ response: { test } });
   if (!allowsAdaptive(run)) stayPlain();
-  ae.controllers.tv?.initEncMessage?.();
+  initEncMessage();
   ae.views.tv?.bindDialogEvent();
   events.trigger("initTest");
 }
