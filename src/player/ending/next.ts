@@ -13,7 +13,7 @@ import { isGoalReached, wayOn } from "./state";
 /** Next and Skip: the next question, or the end of the run. */
 export const goOn = (): void => leaveQuestion({ bySwipe: false });
 
-/** A wipe to the left over the verdict. At the end of the pool it leads on after a wrong answer, too. */
+/** A swipe to the left over the verdict. At the end of the pool it leads on after a wrong answer, too. */
 export const goOnBySwipe = (): void => leaveQuestion({ bySwipe: true });
 
 function leaveQuestion({ bySwipe }: { bySwipe: boolean }): void {

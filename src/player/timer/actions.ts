@@ -1,5 +1,6 @@
 import { submitTest } from "../../attempt/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { events } from "../events";
 import { closeViewModal } from "../panels/actions";
 import { player, update } from "../store";
 import { pauseClock, readClock, resumeClock, secondsLeft, startClock } from "./state";
@@ -11,6 +12,7 @@ export const timer: NonNullable<PlayerRender["timer"]> = (seconds) => {
   update({ timer: startClock(seconds, Date.now()) });
   // A page in the background gets its ticks late.
   document.addEventListener("visibilitychange", tick);
+  events.on("renderQuestion", resumeTimer);
   tick();
 };
 
@@ -20,7 +22,7 @@ export function pauseTimer(): void {
 }
 
 /** A question is on screen: its time counts. */
-export function resumeTimer(): void {
+function resumeTimer(): void {
   update({ timer: resumeClock(player().timer, Date.now()) });
   tick();
 }
