@@ -1,7 +1,7 @@
 import { addParamInUrl } from "../runtime/address/add-parameter";
 import { ae } from "../runtime/ae";
-import { log } from "../runtime/requests/requests";
 import { completionAddress, escapedTwice, providerAddress } from "../shell/sign-in-modal/addresses";
+import { signInByPopUp } from "../shell/sign-in-modal/pop-up";
 import { openSignIn } from "../shell/start/pages";
 import { logSignUpEvent } from "./analytics";
 import { testData } from "./record";
@@ -38,69 +38,36 @@ export function showSignupDialog(returnTo: string): void {
 /** Browsers whose pop-ups can't report to the page that opened them. */
 export const isWebView = (): boolean => /MSAppHost|CriOS/.test(navigator.userAgent);
 
-let stopListening = () => {};
-
 /**
  * Signs in with another provider's account: in a pop-up, or in the page itself where there can be none.
  * `referrer` says from where on the page, for the event of a new member.
  */
 export function signin_click(provider: string, returnTo: string, referrer = ""): false {
-  const site = globalThis.vbdweb_settings;
-  const signInOrigin = site?.auth_root_url || location.origin;
+  const { auth_root_url, auth_login_provider_verification_urls } = globalThis.vbdweb_settings ?? {};
   const verifyAddress =
-    site?.auth_login_provider_verification_urls?.[provider] ||
-    `${location.origin}/auth/verify/member/${provider}`;
+    auth_login_provider_verification_urls?.[provider] || `${location.origin}/auth/verify/member/${provider}`;
   const address = providerAddress(provider, verifyAddress);
   const asNewMember = addParamInUrl(returnTo, `rasp=true&auth=${provider}`);
+  const goOn = (target: string) => location.assign(completionAddress(`${provider}/`, target));
 
   ae.views.tv?.setBrowserRefresh(false);
-  stopListening();
-  const popUp = isWebView()
-    ? null
-    : window.open(
-        address,
-        `${provider}_window`,
-        "width=880,height=400,resizable=yes,location=no,menubar=no,status=no,scrollbars=no",
-      );
-  if (!popUp) {
-    // The page leaves before it is known whether the member is a new one.
-    location.assign(`${address}&returnTo=${escapedTwice(asNewMember)}&popup=false`);
-    return false;
-  }
-
-  const receive = ({ origin, source, data }: MessageEvent) => {
-    if (origin !== signInOrigin || source !== popUp) return;
-    const result = readResult(data);
-    if (!result) return;
-    stopListening();
-    const goOn = (address: string) => location.assign(completionAddress(`${provider}/`, address));
-    if (!isSignedIn(result)) log("Could not recognize the auth status");
-    else if (!("auth_new" in result)) goOn(returnTo);
-    else if (!referrer) goOn(asNewMember);
-    else {
-      const leave = () => goOn(asNewMember);
-      logSignUpEvent(
-        { referrer_at: referrer, memberID: "2", authType: provider },
-        { success: leave, error: leave },
-      );
-    }
-  };
-  window.addEventListener("message", receive);
-  stopListening = () => window.removeEventListener("message", receive);
+  const isOpen =
+    !isWebView() &&
+    signInByPopUp({
+      provider,
+      address,
+      origin: auth_root_url || location.origin,
+      features: "width=880,height=400,resizable=yes,location=no,menubar=no,status=no,scrollbars=no",
+      signedIn({ isNew }) {
+        const leave = () => goOn(isNew ? asNewMember : returnTo);
+        if (!isNew || !referrer) leave();
+        else {
+          const event = { referrer_at: referrer, memberID: "2", authType: provider };
+          logSignUpEvent(event, { success: leave, error: leave });
+        }
+      },
+    });
+  // The page leaves before it is known whether the member is a new one.
+  if (!isOpen) location.assign(`${address}&returnTo=${escapedTwice(asNewMember)}&popup=false`);
   return false;
 }
-
-type SignInResult = { auth?: unknown; auth_new?: unknown };
-
-/** Null for what is no record in JSON: other scripts of the site post messages too. */
-function readResult(data: unknown): SignInResult | null {
-  try {
-    const result = typeof data === "string" ? JSON.parse(data) : null;
-    return typeof result === "object" ? result : null;
-  } catch {
-    return null;
-  }
-}
-
-const isSignedIn = ({ auth, auth_new }: SignInResult) =>
-  [auth, auth_new].some((status) => Number.parseInt(String(status), 10) === 0);

@@ -105,7 +105,7 @@ export function errorPage(state: PlayerState) {
   return html`<main id="errorPage" class=${pageClasses(state, "errorPage")}>
     <div class="empty">
       <p>${shownTitle(run)}</p>
-      <h1 role="alert">${errors.errorPage}</h1>
+      <div role="alert"><h1>${errors.errorPage}</h1></div>
       ${wayOn ? html`<button type="button" class="button wide" @click=${wayOn.act}>${wayOn.label}</button>` : nothing}
       <button
         type="button"

@@ -45,7 +45,8 @@ function expectToLeave(): void {
 /** Opens the report of the attempt; a guest is first offered to sign up. */
 export function viewResultHandler(): void {
   if (player().run.isPreview) {
-    closePreview();
+    if (window === window.parent) loadUrl();
+    else closePreview();
     return;
   }
   askForMember(

@@ -1,7 +1,8 @@
+import { ownPart } from "./page-address";
+
 /** Adds a parameter, "name=value", to an address: before its return address, which runs to the end. */
 export function addParamInUrl(address: string, parameter: string): string {
-  const end = address.search(/[?&]ep=/);
-  const own = end < 0 ? address : address.slice(0, end);
-  const returnTo = end < 0 ? "" : `&${address.slice(end + 1)}`;
+  const own = ownPart(address);
+  const returnTo = address.slice(own.length).replace(/^\?/, "&");
   return `${own}${own.includes("?") ? "&" : "?"}${parameter}${returnTo}`;
 }

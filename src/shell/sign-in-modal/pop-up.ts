@@ -1,0 +1,48 @@
+import { log } from "../../runtime/requests/requests";
+
+interface SignInPopUp {
+  provider: string;
+  address: string;
+  /** The sign-in service's: no other page may say that somebody is signed in. */
+  origin: string;
+  features: string;
+  signedIn(member: { isNew: boolean }): void;
+}
+
+let stopListening = () => {};
+
+/** Signs in in a pop-up. False when the browser blocks it. A second one takes the place of the first. */
+export function signInByPopUp({ provider, address, origin, features, signedIn }: SignInPopUp): boolean {
+  stopListening();
+  // Without "noopener": the pop-up reports to its opener.
+  const popUp = window.open(address, `${provider}_window`, features);
+  if (!popUp) return false;
+
+  const receive = (message: MessageEvent) => {
+    if (message.origin !== origin || message.source !== popUp) return;
+    const result = readResult(message.data);
+    if (!result) return;
+    stopListening();
+    if (isSignedIn(result)) signedIn({ isNew: "auth_new" in result });
+    else log("Could not recognize the auth status");
+  };
+  window.addEventListener("message", receive);
+  stopListening = () => window.removeEventListener("message", receive);
+  return true;
+}
+
+/** `auth_new` comes with a new member's first sign-in. */
+type SignInResult = { auth?: unknown; auth_new?: unknown };
+
+/** Null for what is no record in JSON: other scripts of the site post messages too. */
+function readResult(data: unknown): SignInResult | null {
+  try {
+    const result = typeof data === "string" ? JSON.parse(data) : null;
+    return typeof result === "object" ? result : null;
+  } catch {
+    return null;
+  }
+}
+
+const isSignedIn = ({ auth, auth_new }: SignInResult) =>
+  [auth, auth_new].some((status) => Number.parseInt(String(status), 10) === 0);
