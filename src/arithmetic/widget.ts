@@ -131,9 +131,7 @@ export function arithmeticWidget() {
   function processResponse(record: QuestionRecord): void {
     // Hosts may use their record again, for the next question.
     question = { ...record };
-    if (loadedInLandScape) {
-      log("INTERACT", { elementID: "pause", interactionType: "switched to landscape orientation" });
-    } else renderQuestion();
+    if (!loadedInLandScape) renderQuestion();
   }
 
   function renderQuestion(): void {

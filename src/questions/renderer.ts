@@ -32,7 +32,8 @@ export interface Renderer {
   type: QuestionTypeName;
   /**
    * What sends the answer: the choice itself, the host's "Check It" button, or the question's own controls.
-   * The host shows "Check It" for "button" alone.
+   * The host shows "Check It" for "button" alone. Only the player's attempt gets an answer from the question
+   * itself; a dialog hears the event `workedout` from within its stem instead, and goes on.
    */
   answeredBy: "choice" | "button" | "itself";
   render: {

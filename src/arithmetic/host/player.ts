@@ -20,8 +20,17 @@ export function currentConcept(): string {
   return player()?.views.questionLib?.tv.getQuestionResponse()?.encodedIDs?.[0] ?? "";
 }
 
+/** What the dialogs hear that ask questions of their own: the learner has solved the problem and goes on. */
+const WORKED_OUT = "workedout";
+
 /** Hands in the answer, which is always the same: the widget lets nothing but a right one through. */
 export function submitAnswer(testType: string): void {
+  const element = document.getElementById("arithmetic-interactive");
+  if (!element?.closest("#questionContainer")) {
+    // The attempt behind a dialog has another question.
+    element?.dispatchEvent(new Event(WORKED_OUT, { bubbles: true }));
+    return;
+  }
   const attempt = player()?.controllers.tv;
   attempt?.submitResponse({
     testType,
