@@ -2,7 +2,8 @@ import { askForMember, type Member } from "../assessment/member";
 import { localStore } from "../platform/storage";
 import { openPendingLink } from "../runtime/phone-events";
 import { appLocalStorage, setUserInfo } from "../shell/app-state";
-import { addAppVersionToMenu, initHeader } from "../shell/menu";
+import { initHeader } from "../shell/menu";
+import { addAppVersionToMenu } from "../shell/menu/version";
 import { slots } from "../shell/slots";
 import { init, initRootPath } from "../shell/start/start-up";
 

@@ -1,4 +1,15 @@
 // What few pages need of the shell, or a page needs seldom. Its code comes with the first call.
+
+export { initHeader } from "./menu";
+export { initHeader as initAssessmentHeader } from "./menu/assessment-pages";
+export { checkForPullMessage } from "./notices/daily-message";
+export {
+  badgeClearSuccessHandler,
+  onNotification,
+  pushErrorHandler,
+  pushSuccessHandler,
+  registerForPushNotifications,
+} from "./notices/push";
 export { signUp, validateDOB, validateEmail } from "./sign-in/account";
 export { bindFBLoginClickEvent, facebookLogin } from "./sign-in/facebook";
 export {

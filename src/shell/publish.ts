@@ -4,18 +4,9 @@ import { resizeDesktopIframe, resizeDesktopIframeWithElement, triggerAFLEvent } 
 import { getUrlParams, handleOpenURL, redirectAppLaunched, redirectURL } from "./links/deep-links";
 import { openExternalUrl, setStatusBarColor } from "./links/external-links";
 import { doPageAction } from "./links/page-action";
-import { addAppVersionToMenu, initHeader } from "./menu";
-import { initHeader as initAssessmentHeader } from "./menu/assessment-pages";
-import { checkForPullMessage } from "./notices/daily-message";
+import { addAppVersionToMenu } from "./menu/version";
 import { getModalPopupHTML } from "./notices/message";
 import { getVersionErrorModal, showModalPopup, showUpdateAvailable } from "./notices/pop-ups";
-import {
-  badgeClearSuccessHandler,
-  onNotification,
-  pushErrorHandler,
-  pushSuccessHandler,
-  registerForPushNotifications,
-} from "./notices/push";
 import { hideLoader, showLoader } from "./sign-in/progress";
 import { formatDate, validateEmailFormat } from "./sign-in/rules";
 import { logout, setStatus } from "./sign-in/session";
@@ -69,6 +60,13 @@ const late = onDemand(
   "runInstallScripts",
   "checkLogin",
   "checkAppVersion",
+  "initHeader",
+  "onNotification",
+  "badgeClearSuccessHandler",
+  "pushErrorHandler",
+  "pushSuccessHandler",
+  "registerForPushNotifications",
+  "checkForPullMessage",
 );
 
 const members = {
@@ -103,12 +101,6 @@ const members = {
   getVersionErrorModal,
   showModalPopup,
   getModalPopupHTML,
-  checkForPullMessage,
-  registerForPushNotifications,
-  pushSuccessHandler,
-  pushErrorHandler,
-  badgeClearSuccessHandler,
-  onNotification,
 
   // Links
   handleOpenURL,
@@ -127,7 +119,6 @@ const members = {
   hideLoader,
 
   // The menu
-  initHeader,
   addAppVersionToMenu,
 
   // Analytics
@@ -144,7 +135,7 @@ const members = {
 export function publishShell(): void {
   globalThis.davidiveDarHelper = Object.assign(slots, members);
   globalThis.signin = onDemand("alertToSignin");
-  ae.utils.initHeader = initAssessmentHeader;
+  ae.utils.initHeader = onDemand("initAssessmentHeader").initAssessmentHeader;
   window.handleOpenURL = handleOpenURL;
   followEveryPage();
 }
@@ -154,7 +145,7 @@ declare module "../runtime/ae" {
   interface DavidiveDarHelper extends Slots, Members {}
   interface Utils {
     /** On the pages that load the app header of the assessment pages. */
-    initHeader?: typeof initAssessmentHeader;
+    initHeader?: Late["initAssessmentHeader"];
   }
 }
 declare global {

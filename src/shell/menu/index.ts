@@ -43,10 +43,3 @@ export function initHeader(settings: HeaderSettings): void {
   const backButton = document.getElementById("backButton");
   if (backButton && backButtonHandler) onTap(backButton, () => backButtonHandler(), signal);
 }
-
-export function addAppVersionToMenu(): void {
-  // The sign-in page has one line below each of its forms.
-  for (const line of document.querySelectorAll("#app_version")) {
-    line.textContent = `v${assessment_configs.VERSION}`;
-  }
-}

@@ -3,7 +3,6 @@ import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { setStatusBarColor } from "../links/external-links";
-import { registerForPushNotifications } from "../notices/push";
 import { setUser, startErrorTracking } from "./error-tracking";
 import { ajaxErrorHandler } from "./network";
 
@@ -28,8 +27,8 @@ export function followEveryPage(): void {
   }
 }
 
-function watchPage(): void {
+async function watchPage(): Promise<void> {
   setStatusBarColor();
   onRequestFailure(ajaxErrorHandler);
-  registerForPushNotifications();
+  (await import("../notices/push")).registerForPushNotifications();
 }

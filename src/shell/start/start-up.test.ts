@@ -46,9 +46,9 @@ beforeEach(() => {
 });
 afterAll(() => history.replaceState(null, "", ownAddress));
 
-test("the message of the day is looked for where it can show", () => {
+test("the message of the day is looked for where it can show", async () => {
   vi.advanceTimersByTime(2000);
-  expect(checkForPullMessage).toHaveBeenCalledTimes(1);
+  await vi.waitFor(() => expect(checkForPullMessage).toHaveBeenCalledTimes(1));
   expect(document.body.classList).toContain("android");
 });
 

@@ -3,9 +3,7 @@ import { shell } from "../../platform/shell";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { appLocalStorage, isSCPage } from "../app-state";
-import { addAppVersionToMenu } from "../menu";
-import { checkForPullMessage } from "../notices/daily-message";
-import { clearBadge } from "../notices/push";
+import { addAppVersionToMenu } from "../menu/version";
 import { slots } from "../slots";
 import { getAppPlatform } from "./app-platform";
 import { checkForNetwork } from "./network";
@@ -68,11 +66,11 @@ function restoreStatusBar(): void {
   }, 200);
 }
 
-function lookForMessage(): void {
+async function lookForMessage(): Promise<void> {
   if (document.getElementById("appIndexPage")) return;
   const isDashboard = location.pathname.includes("davidivedar/index.html") && isSCPage();
-  if (isDashboard) clearBadge();
-  else checkForPullMessage();
+  if (isDashboard) (await import("../notices/push")).clearBadge();
+  else (await import("../notices/daily-message")).checkForPullMessage();
 }
 
 export function initRootPath(path: string): void {
