@@ -30,8 +30,10 @@ test("a page that can't be loaded says so and can be tried again", async ({ page
   const parts = /plain-details/;
   await page.route(parts, (route) => route.abort());
   await page.goto("/assessment/ui/?test/detail/practice/H");
+  const reload = page.getByRole("button", { name: "Reload" });
+  await expect(reload).toBeVisible();
   await page.unroute(parts);
-  await page.getByRole("button", { name: "Reload" }).click();
+  await reload.click();
   await expect(page.getByRole("heading", { name: "details" })).toBeVisible();
 });
 

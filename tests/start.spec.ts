@@ -9,7 +9,9 @@ test("under /assessment/ the pages are part of the web site", async ({ page }) =
 test("the logo waits for little script", async ({ page }) => {
   const scripts: Promise<Buffer>[] = [];
   page.on("response", (response) => {
-    if (response.request().resourceType() === "script") scripts.push(response.body());
+    if (response.request().resourceType() !== "script") return;
+    // What comes after the logo may be cut off by the way to the next page.
+    scripts.push(response.body().catch(() => Buffer.alloc(0)));
   });
   let showLogo = () => {};
   const held = new Promise<void>((resolve) => {

@@ -1,5 +1,4 @@
 import { shell } from "../platform/shell";
-import { sharedCache } from "../runtime/cache/smart-cache";
 
 /** Where the app keeps the replies about a member's attempts. Signing out clears the whole namespace. */
 export const STORED_SCORES = { region: "monthly", namespace: "user" };
@@ -7,5 +6,9 @@ export const STORED_SCORES = { region: "monthly", namespace: "user" };
 /** Before anything that changes an attempt: what was kept of it would hide its new score for a month. */
 export function forgetStoredScores(): void {
   if (!assessment_configs.isApp()) return;
-  shell.ready(() => sharedCache().clear_region(STORED_SCORES.region, STORED_SCORES.namespace));
+  shell.ready(async () => {
+    // No first question waits for the cache's code.
+    const { sharedCache } = await import("../runtime/cache/smart-cache");
+    sharedCache().clear_region(STORED_SCORES.region, STORED_SCORES.namespace);
+  });
 }

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { decryptWithPassphrase, encryptWithPassphrase, utf8Text } from "./cipher";
+import { utf8Text } from "./cipher";
+import { decryptWithPassphrase, encryptWithPassphrase } from "./passphrase";
 
 const passphrase = "a99953788412ae0090aa17a9b89ed2d2";
 

@@ -1,6 +1,8 @@
 import { publishAttempt, startAttempt } from "../attempt/publish";
+import { onRequestFailure } from "../platform/http";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
+import { checkNetworkError } from "../runtime/requests/network";
 import { startControls } from "./controls/start";
 import { arrangeDialogs } from "./dialog";
 import { followWaysBack } from "./leaving/ways-back";
@@ -14,13 +16,20 @@ import { playerPage } from "./view";
 /** What the index page puts into its container before it starts the player. */
 export const template = playerPage(firstState());
 
+let around: typeof import("./around") | undefined;
+let loading = false;
+
 export function start(): void {
   const container = document.getElementById("appContainer")!;
   startStore((state) => {
     markPage(state);
     draw(playerPage(state, around), container);
     arrangeDialogs(container);
-    if (!around && needsAround(state)) loadAround();
+    if (needsRest(state)) loadRest();
+  });
+  onRequestFailure(() => {
+    // The shell, which tells the learner of a lost network, may not be here yet.
+    if (!around) loadRest().then(() => checkNetworkError(true));
   });
   publishQuestions();
   publishPlayer();
@@ -32,26 +41,24 @@ export function start(): void {
   followWaysBack();
 }
 
-let around: typeof import("./around") | undefined;
-let loading = false;
-
 /** Nothing but the first question, or what comes instead of it, is drawn without the rest of the page. */
-function needsAround({ screen, question, dialogs }: PlayerState): boolean {
-  const isFirst = ["testLoader", "container", "errorPage"].includes(screen.page ?? "container");
+function needsRest({ screen, question, dialogs }: PlayerState): boolean {
+  const isFirst = screen.page === "testLoader" || screen.page === "container";
   return !isFirst || question.mode !== "" || dialogs.open !== null;
 }
 
-function loadAround(): void {
-  if (loading) return;
+/** Loads what the learner doesn't wait for. */
+async function loadRest(): Promise<void> {
+  if (around || loading) return;
   loading = true;
-  import("./around")
-    .then((loaded) => {
-      around = loaded;
-      update({});
-    })
+  try {
+    const [loaded, { startRest }] = await Promise.all([import("./around"), import("../shell/start/rest")]);
+    startRest();
+    around = loaded;
+    update({});
+  } catch {
     // Tried again with the next change of the page.
-    .catch(() => {})
-    .finally(() => {
-      loading = false;
-    });
+  } finally {
+    loading = false;
+  }
 }

@@ -4,7 +4,6 @@ import { onFullStorage } from "../platform/storage";
 import * as addresses from "./address/addresses";
 import * as resources from "./address/resources";
 import { ae } from "./ae";
-import { SmartCache } from "./cache/smart-cache";
 import { dropExpiredEntries } from "./cache/storage-entries";
 import { configure } from "./config";
 import * as device from "./device";
@@ -62,7 +61,6 @@ export function publishRuntime(): void {
   }
   ae.controllers.base = base;
   ae.controllers.embed = embed;
-  globalThis.SmartCache = SmartCache;
   members.init();
 }
 

@@ -1,6 +1,7 @@
 import { ae } from "../runtime/ae";
 import { appLocalStorage, clearUserInfo, getUserInfo, isSCPage, setUserInfo } from "./app-state";
 import { resizeDesktopIframe, resizeDesktopIframeWithElement, triggerAFLEvent } from "./host-frame";
+import { type Late, onDemand } from "./late";
 import { getUrlParams, handleOpenURL, redirectAppLaunched, redirectURL } from "./links/deep-links";
 import { openExternalUrl, setStatusBarColor } from "./links/external-links";
 import { doPageAction } from "./links/page-action";
@@ -30,16 +31,6 @@ import {
 } from "./start/network";
 import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "./start/screen-views";
 import { init, initRootPath } from "./start/start-up";
-
-type Late = typeof import("./on-demand");
-
-function onDemand<Name extends keyof Late>(...names: Name[]): Pick<Late, Name> {
-  const call =
-    (name: Name) =>
-    (...values: unknown[]) =>
-      void import("./on-demand").then((late) => (late[name] as (...values: unknown[]) => void)(...values));
-  return Object.fromEntries(names.map((name) => [name, call(name)])) as unknown as Pick<Late, Name>;
-}
 
 const late = onDemand(
   "signUp",
@@ -134,7 +125,6 @@ const members = {
 /** Publishes the shell object, which is also where screens leave and replace its slots, and follows the page. */
 export function publishShell(): void {
   globalThis.davidiveDarHelper = Object.assign(slots, members);
-  globalThis.signin = onDemand("alertToSignin");
   ae.utils.initHeader = onDemand("initAssessmentHeader").initAssessmentHeader;
   window.handleOpenURL = handleOpenURL;
   followEveryPage();
@@ -147,8 +137,4 @@ declare module "../runtime/ae" {
     /** On the pages that load the app header of the assessment pages. */
     initHeader?: Late["initAssessmentHeader"];
   }
-}
-declare global {
-  /** Missing on pages that don't offer to sign in. */
-  var signin: { alertToSignin: Late["alertToSignin"] } | undefined;
 }

@@ -1,8 +1,10 @@
-import { askAhead } from "../../src/player/run/first-request";
+import { askAhead, isPlayerAddress } from "../../src/player/run/first-request";
 import { startIndexPage } from "../../src/runtime/index-page/start";
-import { startPage } from "../../src/shell/start/page";
+import { startFirst } from "../../src/shell/start/first";
 
-startPage();
+startFirst();
+// The player loads the rest itself, behind its first question.
+if (!isPlayerAddress()) (await import("../../src/shell/start/rest")).startRest();
 startIndexPage({
   testView() {
     askAhead();

@@ -1,4 +1,5 @@
 import { askForTestAhead, type TestInfoSettings } from "../../attempt/test-info";
+import { getHashParam, urlResolverForTestPerma } from "../../runtime/address/addresses";
 import { readLayout } from "../controls/layout";
 import { type PlayerAddress, readAddress } from "./address";
 
@@ -14,6 +15,11 @@ export function testInfoSettings(address: PlayerAddress): TestInfoSettings {
     collectionHandle: address.collectionHandle,
     conceptCollectionHandle: address.conceptCollectionHandle,
   };
+}
+
+export function isPlayerAddress(): boolean {
+  const route = urlResolverForTestPerma(getHashParam());
+  return route !== false && route.pageType === "view";
 }
 
 /** The player's first request leaves before its code is there. */

@@ -1,5 +1,6 @@
-import { decryptWithPassphrase, encryptWithPassphrase, utf8Text } from "../../platform/cipher";
+import { utf8Text } from "../../platform/cipher";
 import { openDatabase, type SqlConnection } from "../../platform/database";
+import { decryptWithPassphrase, encryptWithPassphrase } from "../../platform/passphrase";
 import { settings } from "../../platform/settings";
 import { localStore, readCookie } from "../../platform/storage";
 import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";

@@ -1,15 +1,11 @@
-import { publishAnalytics } from "../../analytics/publish";
-import { publishAssessment } from "../../assessment/publish";
-import { publishRuntime } from "../../runtime/publish";
-import { publishShell } from "../publish";
+import { startFirst } from "./first";
+import { startRest } from "./rest";
 
 /**
- * What a page has before its own screen starts: the configuration, the names that others rely on, the
- * senders of its events and the shell. A page's script calls it first, and then names its screen.
+ * What a page has before its own screen starts. A page's script calls it first, and then names its screen. Only
+ * the player, whose learner waits for a question, starts with the first part and loads the rest behind it.
  */
 export function startPage(): void {
-  publishRuntime();
-  publishAssessment();
-  publishAnalytics();
-  publishShell();
+  startFirst();
+  startRest();
 }

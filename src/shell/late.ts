@@ -1,0 +1,10 @@
+export type Late = typeof import("./on-demand");
+
+/** Members of the shell whose code comes with the first call. */
+export function onDemand<Name extends keyof Late>(...names: Name[]): Pick<Late, Name> {
+  const call =
+    (name: Name) =>
+    (...values: unknown[]) =>
+      void import("./on-demand").then((late) => (late[name] as (...values: unknown[]) => void)(...values));
+  return Object.fromEntries(names.map((name) => [name, call(name)])) as unknown as Pick<Late, Name>;
+}

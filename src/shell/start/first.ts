@@ -1,0 +1,15 @@
+import { publishAnalytics } from "../../analytics/publish";
+import { publishRuntime } from "../../runtime/publish";
+import { type Late, onDemand } from "../late";
+
+/** What a page can't begin without: the configuration, the senders of its events, and a way to sign in. */
+export function startFirst(): void {
+  publishRuntime();
+  publishAnalytics();
+  globalThis.signin = onDemand("alertToSignin");
+}
+
+declare global {
+  /** Missing on pages that don't offer to sign in. */
+  var signin: { alertToSignin: Late["alertToSignin"] } | undefined;
+}
