@@ -100,7 +100,13 @@ export interface QuestionErrorReport {
 }
 
 export function reportQuestionError(call: Call<unknown> & { data: QuestionErrorReport }): void {
-  post("/assessment/api/create/questionError", call, call.data);
+  // The learner hears where they wrote it that it did not arrive.
+  request("/assessment/api/create/questionError", {
+    type: "POST",
+    data: call.data,
+    success: payloadTo(call),
+    error: () => call.error?.({}),
+  });
 }
 
 export interface PublishedCollections {
