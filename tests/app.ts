@@ -1,8 +1,14 @@
 import { test as base } from "@playwright/test";
 import { type RunningService, startLocalService } from "../local-service/server.ts";
 
+interface Setting {
+  app: RunningService;
+  /** The learner has never practised: a walkthrough comes before the first question. */
+  isNewcomer: boolean;
+}
+
 /** Each test has a local service of its own, so that sessions and planned answers never mix. */
-export const test = base.extend<{ app: RunningService }>({
+export const test = base.extend<Setting>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures from the pattern
   app: async ({}, use) => {
     const app = await startLocalService();
@@ -10,6 +16,22 @@ export const test = base.extend<{ app: RunningService }>({
     await app.close();
   },
   baseURL: async ({ app }, use) => use(app.address),
+  isNewcomer: [false, { option: true }],
+  context: async ({ context, baseURL, isNewcomer }, use) => {
+    if (!isNewcomer) {
+      await context.addCookies([{ name: "walkthrough", value: "walkthrough", url: baseURL }]);
+      await context.addInitScript(() => {
+        try {
+          const name = "davidive_dar_config";
+          const state = JSON.parse(localStorage.getItem(name) ?? "{}");
+          localStorage.setItem(name, JSON.stringify({ ...state, walkthrough: "walkthrough" }));
+        } catch {
+          // A page without storage.
+        }
+      });
+    }
+    await use(context);
+  },
 });
 
 export { expect } from "@playwright/test";

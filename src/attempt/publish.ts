@@ -20,6 +20,7 @@ import * as singleAnswers from "./single-answers";
 import * as singleQuestions from "./single-questions";
 import * as start from "./start";
 import { guardAnswers, submitTest } from "./submission";
+import { adaptiveWalkthrough } from "./walkthrough";
 import { initPracticeWidget } from "./widget";
 import * as widgetRules from "./widget-rules";
 import "./neighbours";
@@ -52,10 +53,11 @@ const operations = {
   submitTest,
 };
 
-/** Publishes the attempt as `ae.controllers.tv`, and the layer of adaptive practice. */
+/** Publishes the attempt as `ae.controllers.tv`, and what adaptive practice adds. */
 export function publishAttempt(): void {
   guardAnswers();
   globalThis.adaptiveApp = isAdaptive() ? adaptiveApp : undefined;
+  globalThis.adaptiveWalkthrough = adaptiveWalkthrough;
   ae.controllers.tv = { ...operations, ...events } as AttemptController;
 }
 

@@ -1,0 +1,28 @@
+import { askIfSeen, markSeen } from "./seen";
+import type { WalkthroughOptions } from "./state";
+
+/** Shows a learner around before the first adaptive practice. */
+export const adaptiveWalkthrough = {
+  init(options: WalkthroughOptions): void {
+    if (options.view === "testView") {
+      show(options).catch(() => {});
+      return;
+    }
+    askIfSeen(options.isUserSignedin ?? false, (isSeen) => {
+      if (isSeen) options.success();
+      // Without its code, which comes only when it is wanted, the practice goes on.
+      else show(options).then(markSeen, options.success);
+    });
+  },
+};
+
+async function show(options: WalkthroughOptions): Promise<void> {
+  const { showWalkthrough } = await import("./actions");
+  showWalkthrough(options);
+}
+
+type Walkthrough = typeof adaptiveWalkthrough;
+
+declare global {
+  var adaptiveWalkthrough: Walkthrough | undefined;
+}

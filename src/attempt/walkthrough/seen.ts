@@ -1,0 +1,64 @@
+import { sendRequest } from "../../platform/http";
+import { localStore, readCookie, writeCookie } from "../../platform/storage";
+import { log } from "../../runtime/log";
+import { appLocalStorage } from "../../shell/app-state";
+
+/** The name and the value of the flag, wherever it is kept. */
+const FLAG = "walkthrough";
+const APP_DATA = "practice_walkthrough";
+/** Days. */
+const LIFETIME = 182;
+/** Milliseconds. Practising must not wait long for it. */
+const PATIENCE = 5000;
+
+const isKeptInApp = () => assessment_configs.isApp() && localStore.available;
+
+/** Tells whether the learner has been shown around: on this phone, in this browser or, signed in, in any. */
+export function askIfSeen(isSignedIn: boolean, tell: (isSeen: boolean) => void): void {
+  if (isKeptInApp()) {
+    tell(Boolean(appLocalStorage.getItem(FLAG)));
+    return;
+  }
+  const isSeenHere = readCookie(FLAG) !== "";
+  // Who has seen it here need not wait for what the service knows.
+  if (isSeenHere || !isSignedIn) tell(isSeenHere);
+  if (!isSignedIn) return;
+  sendRequest({
+    url: `/vbd/get/appdata/${APP_DATA}`,
+    timeout: PATIENCE,
+    hasFallback: true,
+    success(reply) {
+      const isKnown = readFlag(reply);
+      if (!isKnown) saveFlag();
+      if (!isSeenHere) tell(isKnown);
+    },
+    // Better no walkthrough than no practice.
+    error: () => isSeenHere || tell(true),
+  });
+}
+
+function readFlag(reply: string): boolean {
+  try {
+    return Boolean(JSON.parse(reply).response?.userdata?.walkthrough);
+  } catch {
+    log("unable to parse the response");
+    return false;
+  }
+}
+
+function saveFlag(): void {
+  sendRequest({
+    url: `/vbd/save/appdata/${APP_DATA}`,
+    type: "POST",
+    data: JSON.stringify({ walkthrough: FLAG }),
+    contentType: "application/json; charset=utf-8",
+    hasFallback: true,
+    success: log,
+  });
+}
+
+/** It is on show: once is enough, however the learner leaves it. */
+export function markSeen(): void {
+  if (isKeptInApp()) appLocalStorage.setItem(FLAG, FLAG);
+  else writeCookie(FLAG, FLAG, { days: LIFETIME });
+}

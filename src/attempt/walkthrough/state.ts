@@ -1,0 +1,48 @@
+export interface WalkthroughOptions {
+  /** Gets the walkthrough. */
+  container: HTMLElement | null;
+  /** "testView" shows it again to whoever asks for it. */
+  view?: string;
+  isUserSignedin?: boolean;
+  /** The learner practises: after the walkthrough, or at once. */
+  success(): void;
+  /** The learner turns back. */
+  exit?(): void;
+}
+
+export interface Slide {
+  heading: string;
+  description: string;
+  picture: "student1-and-teacher2" | "student2-and-teacher1" | "student3";
+}
+
+export const slides: readonly Slide[] = [
+  {
+    heading: "START BY GETTING 10 RIGHT",
+    description: "Continue practicing as many questions as you need.",
+    picture: "student1-and-teacher2",
+  },
+  {
+    heading: "ADAPTIVE QUESTIONS",
+    description: "Questions will get harder or easier based on your progress.",
+    picture: "student2-and-teacher1",
+  },
+  {
+    heading: "HELP WHEN YOU NEED IT",
+    description: "Stuck? Use a hint or the scratchpad to help you solve the problem.",
+    picture: "student3",
+  },
+];
+
+export interface WalkthroughState {
+  /** The number of the slide on show, from 1. */
+  slide: number;
+  /** The learner has moved: what is recorded of the controls then names the slide. */
+  hasMoved: boolean;
+  /** It is looked at again, from a page that it returns to. */
+  isReview: boolean;
+}
+
+/** Stays where there is no such slide. */
+export const moveTo = (state: WalkthroughState, slide: number): WalkthroughState =>
+  slide < 1 || slide > slides.length ? state : { ...state, slide, hasMoved: true };
