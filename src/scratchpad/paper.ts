@@ -5,6 +5,9 @@ export interface Ink {
   erases: boolean;
 }
 
+/** The eye sees no denser ink, and a slow phone would draw it late. */
+const DENSEST = 2;
+
 /**
  * The canvas, measured in the page's pixels and as dense as the screen. It grows with the place that it is shown in
  * and never shrinks, so that a drawing outlives every turn of the phone.
@@ -18,7 +21,7 @@ export class Paper {
 
   /** Makes room for at least so much. */
   cover(width: number, height: number): void {
-    const density = window.devicePixelRatio || 1;
+    const density = Math.min(window.devicePixelRatio || 1, DENSEST);
     if (width <= this.width && height <= this.height && density === this.density) return;
     const before = this.density ? copyOf(this.canvas) : null;
     const { width: oldWidth, height: oldHeight } = this;

@@ -12,8 +12,12 @@ import { firstPad, needsPad } from "./state";
 /** The pad of the question on screen; none before it is first opened. */
 let pad: Scratchpad | null = null;
 
+let Pad: typeof Scratchpad | undefined;
+
 /** Its code comes while the learner reads the first question. */
-const loadPad = () => import("../../scratchpad/scratchpad");
+async function loadPad(): Promise<void> {
+  Pad ??= (await import("../../scratchpad/scratchpad")).Scratchpad;
+}
 
 /** Gives each question a pad of its own, and closes it when the player asks. */
 export function startPads(): void {
@@ -36,13 +40,14 @@ export async function toggleScratchpad(): Promise<void> {
     closePad();
     return;
   }
+  const { questionResponse } = player().question;
+  if (!Pad) await loadPad();
   const { question } = player();
-  const { Scratchpad } = await loadPad();
-  const isLate = player().question.questionResponse !== question.questionResponse;
-  if (isLate || player().pad.isOpen || !needsPad(player().question)) return;
+  // The learner has gone on meanwhile.
+  if (question.questionResponse !== questionResponse || !needsPad(question) || player().pad.isOpen) return;
   const place = player().pad.place ?? document.createElement("div");
   update({ pad: { isOpen: true, place }, panels: firstPanels, help: { hintPopup: "" } });
-  pad ??= makePad(Scratchpad, place);
+  pad ??= makePad(place);
   events.trigger("scratchpad.open");
   logScreenView("Scratchpad");
   pad.open();
@@ -51,8 +56,8 @@ export async function toggleScratchpad(): Promise<void> {
   place.querySelector("button")?.focus({ preventScroll: true });
 }
 
-function makePad(Pad: typeof Scratchpad, place: HTMLElement): Scratchpad {
-  const made = new Pad({ target: place, handleResize: true });
+function makePad(place: HTMLElement): Scratchpad {
+  const made = new Pad!({ target: place, handleResize: true });
   made.onclose = afterClose;
   place.addEventListener("click", notePick);
   return made;
