@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
+import { wipe } from "./setup/wipe.ts";
 
 test.use({ hasTouch: true, isMobile: true, deviceScaleFactor: 2 });
 test.beforeEach(({ page }) => signIn(page));
@@ -15,19 +16,6 @@ async function open(page: Page): Promise<void> {
 }
 const canvas = (page: Page) => page.locator(".annotation-canvas");
 const tool = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).tap();
-
-/** A finger that wipes from one point of the screen to another. */
-async function wipe(page: Page, from: [x: number, y: number], to: [x: number, y: number]): Promise<void> {
-  const client = await page.context().newCDPSession(page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", points: { x: number; y: number }[]) =>
-    client.send("Input.dispatchTouchEvent", { type, touchPoints: points });
-  await touch("touchStart", [{ x: from[0], y: from[1] }]);
-  for (let step = 1; step <= 8; step++) {
-    const on = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / 8;
-    await touch("touchMove", [{ x: on(0), y: on(1) }]);
-  }
-  await touch("touchEnd", []);
-}
 
 /** The colour of the pad's paper at a point, and how many pixels high the line is there. */
 const inkAt = (page: Page, x: number, y: number) =>

@@ -13,6 +13,7 @@ import { takeKey } from "./keys";
 import { askBeforeLeaving } from "./leave-warning";
 import { hideFooterWhileTyping, isAnswerField } from "./typing";
 import { followWindow } from "./window";
+import "./controls.css";
 
 /** Binds what no region's own controls hear, once for the page. */
 export function startControls(page: HTMLElement): void {

@@ -1,0 +1,64 @@
+import type { Page } from "@playwright/test";
+import { poolOf } from "../local-service/questions/bank.ts";
+import { expect, test } from "./app.ts";
+import { answerRightly, signIn } from "./learner.ts";
+import { wipe } from "./setup/wipe.ts";
+
+const ANDROID =
+  "Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36";
+const QUIZ = "/ui/index.html?test/view/quiz/Lines-and-Slopes/ben";
+const number = (page: Page) => page.locator("#seqNo");
+
+test.use({ hasTouch: true, userAgent: ANDROID });
+test.beforeEach(({ page }) => signIn(page));
+
+test("keys and wipes turn the questions of a quiz, but not those of a practice", async ({ app, page }) => {
+  await page.goto(QUIZ);
+  await expect(number(page)).toHaveText("1.");
+  await page.keyboard.press("ArrowRight");
+  await expect(number(page)).toHaveText("2.");
+  await wipe(page, [300, 300], [60, 310]);
+  await expect(number(page)).toHaveText("3.");
+  await wipe(page, [60, 300], [300, 310]);
+  await expect(number(page)).toHaveText("2.");
+  await page.keyboard.press("ArrowLeft");
+  await expect(number(page)).toHaveText("1.");
+
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  const stem = page.locator("#questionContainer [data-stem]");
+  await page.locator(".response-row").first().waitFor();
+  const first = (await stem.getAttribute("data-qid"))!;
+  await page.keyboard.press("ArrowRight");
+  await wipe(page, [300, 300], [60, 310]);
+  await expect(stem).toHaveAttribute("data-qid", first);
+  // From the verdict, a wipe leads on.
+  await answerRightly(page, app);
+  await expect(page.getByRole("button", { name: "Next" })).toBeVisible();
+  await wipe(page, [300, 300], [60, 310]);
+  await expect(stem).not.toHaveAttribute("data-qid", first);
+});
+
+test("Enter sends an answer, a paste brings none, and nobody leaves a practice unasked", async ({
+  app,
+  page,
+}) => {
+  const question = poolOf(["MAT.ALG.110"]).find(({ type }) => type === "short-answer")!;
+  await page.goto(`/assessment/ui/index.html?test/view/question/${question.id}`);
+  const field = page.getByRole("textbox").or(page.getByRole("spinbutton"));
+  await field.fill("4");
+  const isPasted = await field.evaluate((element) =>
+    element.dispatchEvent(new ClipboardEvent("paste", { bubbles: true, cancelable: true })),
+  );
+  expect(isPasted).toBe(false);
+  await page.keyboard.press("Enter");
+  await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "feedback");
+
+  await page.goto("/assessment/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await answerRightly(page, app);
+  const asked = page.waitForEvent("dialog");
+  await page.close({ runBeforeUnload: true });
+  const dialog = await asked;
+  expect(dialog.type()).toBe("beforeunload");
+  await dialog.dismiss();
+  await expect(page.locator("#questionContainer")).toBeVisible();
+});
