@@ -29,7 +29,10 @@ export function startPencil(paper: Paper, begin: () => Ink): void {
         for (const event of pointsOf(move)) stroke.draw(path, place(event));
       });
     });
-    listen("lostpointercapture", () => over.abort());
+    listen("lostpointercapture", () => {
+      paper.stroke(ink, (path) => stroke.finish(path));
+      over.abort();
+    });
   });
 }
 

@@ -1,4 +1,5 @@
 import { draw, html } from "../platform/markup";
+import { withoutSecrets } from "../platform/secrets";
 import { type PadAttributes, toolName, usualAttributes } from "./attributes";
 import { type Ink, Paper } from "./paper";
 import { startPencil } from "./pencil";
@@ -96,7 +97,10 @@ export class Scratchpad {
 
   drawImage(image: HTMLImageElement | string, x: number, y: number): void {
     const picture = typeof image === "string" ? Object.assign(new Image(), { src: image }) : image;
-    picture.decode().then(() => this.paper.drawImage(picture, x, y));
+    picture.decode().then(
+      () => this.paper.drawImage(picture, x, y),
+      () => console.warn("The scratchpad can't show this picture:", withoutSecrets(picture.src)),
+    );
   }
 
   get<Name extends keyof PadAttributes>(name: Name): PadAttributes[Name] {
