@@ -14,10 +14,9 @@ const practices = samplePractices.map(
 
 console.log(`
   The phone app           ${address}/
-  Inside the web site     ${address}/assessment/ui/
   Framed by the web site  ${address}/exercise/
 
-  Practise
+  Practise inside the web site
 ${practices.join("\n")}
 
   Sign in with

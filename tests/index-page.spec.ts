@@ -54,7 +54,11 @@ test("a host page returns, follows the height and signs guests in", async ({ app
   await expect(page.getByRole("dialog", { name: "Sign in" })).toBeVisible();
 });
 
-test("a route for members opens with the member's name", async ({ page }) => {
+test("a route for members opens with the member's name", async ({ app, page }) => {
+  app.service.answerNext("/assessment/api/get/info/my", { httpStatus: 404, times: 2 });
+  await page.goto("/assessment/ui/?tests");
+  await expect(page.getByRole("button", { name: "Reload" })).toBeVisible();
+
   await page.goto("/assessment/ui/?question/edit/Q1&ep=/p?x=1");
   await expect(page.getByRole("dialog", { name: "Sign In" })).toBeVisible();
   await signIn(page);

@@ -41,8 +41,16 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
   await button(page, "Done").tap();
   await expect(page.getByText("Network error! Submission unsuccessful.")).toBeVisible();
   await button(page, "Retry").last().tap();
-  await expect(page.getByText("11 right, the goal was 10")).toBeVisible();
+  const score = page.getByText("11 right, the goal was 10");
+  await expect(score).toBeVisible();
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
+
+  // The phone keeps it, and its back button leads home.
+  await page.reload();
+  await expect(score).toBeVisible();
+  expect(app.service.receivedAt("/assessment/api/get/detail/testScore/*")).toHaveLength(1);
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
 });
 
 test("a quiz runs against the clock, also while the phone sleeps", async ({ app, page }) => {

@@ -1,7 +1,5 @@
-import { readReturnAddress } from "../src/runtime/address/page-address";
-import { publishRuntime } from "../src/runtime/publish";
+import { showSettings } from "../src/account/plain-settings";
+import { startPage } from "../src/shell/start/page";
 
-publishRuntime();
-
-const back = readReturnAddress();
-if (back) document.querySelector<HTMLAnchorElement>("#backButton")!.href = back;
+startPage();
+showSettings();

@@ -112,6 +112,6 @@ function diagnosticOf({ encodedID, name, handle }: Concept): Test[] {
   ];
 }
 
-export function policies(values: Record<string, unknown>): Policy[] {
+function policies(values: Record<string, unknown>): Policy[] {
   return Object.entries(values).map(([name, value]) => ({ name, value }));
 }

@@ -4,6 +4,7 @@ import { html } from "hono/html";
 import type { ServiceContext } from "../context.ts";
 import { takeAttemptsAlong } from "../members/hand-over.ts";
 import { signedIn } from "../members/session.ts";
+import { samplePractices } from "../practices/samples.ts";
 import { concepts, handleOf } from "../samples/concepts.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
@@ -102,7 +103,7 @@ function frameAddress(context: Context<ServiceContext>): string {
   return (
     ownAddress(context, kept || undefined) ??
     ownAddress(context, context.req.query("frame")) ??
-    "/assessment/ui/"
+    `/assessment/ui/?test/view/${samplePractices[0]!.route}`
   );
 }
 

@@ -4,29 +4,44 @@ import { isOn, policyValue } from "../attempt/recording";
 import { scorePercent } from "../attempt/submitted-attempt";
 import { draw, html, nothing } from "../platform/markup";
 import { getHashParam, getQueryParam, gup, urlResolverForTestPerma } from "../runtime/address/addresses";
+import { readReturnAddress, withReturnAddress } from "../runtime/address/page-address";
+import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { renderProgress } from "../runtime/elements";
 import { bindForLoad } from "../runtime/frame/frame-size";
 import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
+import type { PageKind } from "../runtime/index-page/url-resolver";
+import { leadBack } from "../shell/start/way-back";
 import "./plain-details.css";
 
-const parts = urlResolverForTestPerma(getHashParam()) || undefined;
-const testScoreId = gup("testScoreID");
-
-/** The practice that the page was opened with, its score after an attempt, and the way into it. */
-export const template = html`<main class="page">
-  <h1>${testScoreId ? "Your score" : "Practice details"}</h1>
-  <div id="attemptScore" role="status">${testScoreId ? html`<span class="loader"></span>` : nothing}</div>
-  <p><a class="button" href=${parts?.testViewHashParam}>${testScoreId ? "Practice again" : "Start"}</a></p>
-  ${routeRows()}
-</main>`;
-
-export function start(): void {
-  modalityAssignLibLoader();
-  bindForLoad();
-  if (testScoreId) showScore(document.getElementById("attemptScore")!);
+/** The practice that the page was opened with, its score after an attempt, and the ways into it and back. */
+export function detailsPage(): PageKind {
+  const testScoreId = gup("testScoreID");
+  return {
+    template: html`<main class="page">
+      <h1>${testScoreId ? "Your score" : "Practice details"}</h1>
+      <div id="attemptScore" role="status">${testScoreId ? html`<span class="loader"></span>` : nothing}</div>
+      <p class="ways">
+        <a class="button" href=${playerAddress()}>${testScoreId ? "Practice again" : "Start"}</a>
+        <a id="backButton" class="button morvelle" href="./davidivedar/index.html">Go back</a>
+      </p>
+      ${routeRows()}
+    </main>`,
+    start() {
+      useResponseCache();
+      modalityAssignLibLoader();
+      bindForLoad();
+      leadBack(document.querySelector<HTMLAnchorElement>("#backButton")!);
+      if (testScoreId) showScore(testScoreId, document.getElementById("attemptScore")!);
+    },
+  };
 }
 
-function showScore(place: HTMLElement): void {
+function playerAddress(): string {
+  const route = urlResolverForTestPerma(getHashParam());
+  return route ? withReturnAddress(route.testViewHashParam, readReturnAddress()) : "";
+}
+
+function showScore(testScoreId: string, place: HTMLElement): void {
   getTestScore({
     testScoreId,
     success({ testScore }) {

@@ -1,6 +1,8 @@
 import type { Member } from "../assessment/member";
 import { draw, html, nothing } from "../platform/markup";
+import { shell } from "../platform/shell";
 import { gup } from "../runtime/address/addresses";
+import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/markup";
 import { launchAppView, loadPractice } from "./load-practice";
@@ -15,8 +17,15 @@ const viewTitles: Record<string, string> = {
   report2017: "Korvella Report",
 };
 
+export function startHome(): void {
+  useResponseCache();
+  // The web site's pages have no phone to wait for.
+  if (assessment_configs.isApp()) shell.ready(showHome);
+  else showHome();
+}
+
 /** Who is signed in, and which view the menu or a link asked for. */
-export function showHome(): void {
+function showHome(): void {
   draw(
     html`<main class="page text-center" role="status"><span class="loader"></span><span class="unseen">Loading</span></main>`,
     document.body,

@@ -10,5 +10,5 @@ startIndexPage({
     askAhead();
     return import("../../src/player/player");
   },
-  testDetail: () => import("../../src/details/plain-details"),
+  testDetail: async () => (await import("../../src/details/plain-details")).detailsPage(),
 });

@@ -3,7 +3,7 @@ import type { Draft, Questions } from "../draft.ts";
 import { lineOnGrid } from "../figures.ts";
 
 /** A slope as people write it: 2, -3 or a fraction in its simplest form. */
-export function slopeTex(rise: number, run: number): string {
+function slopeTex(rise: number, run: number): string {
   const [top, bottom] = simplest(Math.abs(rise), Math.abs(run));
   const sign = rise * run < 0 ? "-" : "";
   return bottom === 1 ? `${sign}${top}` : `${sign}\\frac{${top}}{${bottom}}`;

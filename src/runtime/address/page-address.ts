@@ -36,8 +36,9 @@ export function readAddress(address = location.href): PageAddress {
 }
 
 /**
- * Writes an address of one of our pages, from a route and parameters that aren't encoded yet. Parameters that are unset or empty are left out, and so is a return
- * address that nobody may follow; it is resolved against the page that writes it.
+ * Writes an address of one of our pages, from a route and parameters that aren't encoded yet. Parameters that are
+ * unset or empty are left out, and so is a return address that nobody may follow; it is resolved against the page
+ * that writes it.
  */
 export function writeAddress(
   page: string,

@@ -1,5 +1,5 @@
+import { addParamInUrl } from "../address/add-parameter";
 import { getHashParam } from "../address/addresses";
-import { ownPart } from "../address/page-address";
 import { ae } from "../ae";
 import { readableAddress } from "./escapes";
 
@@ -28,7 +28,8 @@ export const embed = {
         frame.style.height = `${Math.max(height, LEAST_HEIGHT)}px`;
       },
     };
-    frame.src = framedAddress(address);
+    const route = /[?#].*$/s.exec(address)?.[0] ?? "";
+    frame.src = addParamInUrl(`./${route}`, "embed=true");
     document.getElementById("testTitle")!.textContent = "";
     if (location.search.includes("headless=true")) {
       for (const header of document.querySelectorAll("header")) header.classList.add("hide");
@@ -40,13 +41,6 @@ export const embed = {
     });
   },
 };
-
-function framedAddress(address: string): string {
-  const route = /[?#].*$/s.exec(address)?.[0] ?? "";
-  const own = ownPart(route);
-  const returnTo = route.slice(own.length).replace(/^\?/, "&");
-  return `./${own}${own.includes("?") ? "&" : "?"}embed=true${returnTo}`;
-}
 
 function showLink({ testType, encodedIDs, handle, owner }: FramedTest): void {
   if (!testType || !encodedIDs?.[0] || !handle) return;

@@ -3,6 +3,7 @@ import { withoutSecrets } from "../../platform/secrets";
 import { ae } from "../ae";
 import { log } from "../requests/requests";
 import { hostAddress } from "./host-address";
+import { showNetworkMessage } from "./network-message";
 import { type CollectionRecord, collectionOf, readRoute, type Target, targetOf, withMember } from "./routes";
 import { askToSignIn } from "./sign-in";
 
@@ -35,12 +36,8 @@ function checkSession({ rel_url, isSession }: Target): void {
     location.replace(rel_url);
     return;
   }
-  ae.services.member?.getMyInfo({
-    success(info) {
-      // A reply may be a success and still name nobody.
-      if (info.member) location.replace(withMember(rel_url, info.member.login ?? ""));
-      else askToSignIn();
-    },
-    error: askToSignIn,
-  });
+  ae.services.member?.askForMember((member) => {
+    if (member) location.replace(withMember(rel_url, member.login ?? ""));
+    else askToSignIn();
+  }, showNetworkMessage);
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ads } from "../../analytics/ads/service";
 import { localStore } from "../../platform/storage";
-import { ae } from "../../runtime/ae";
 import { getSessionID, logSignInEvent, logSignUpEvent } from "./app-events";
 
 beforeEach(() => {
@@ -11,25 +11,20 @@ afterEach(() => vi.useRealTimers());
 
 test("a sign-in goes on when its event has ended, or soon without it, and once", () => {
   const goOn = vi.fn();
-  const logADSEventWithPayload = vi.fn();
-  ae.services.ads = { logADSEventWithPayload } as unknown as typeof ae.services.ads;
+  const logADSEventWithPayload = vi.spyOn(ads, "logADSEventWithPayload").mockImplementation(() => {});
   logSignInEvent({ memberID: "77" }, goOn);
   const [name, payload, callback] = logADSEventWithPayload.mock.calls[0]!;
   expect(name).toBe("VDQ_SIGNINS");
   expect(payload).toEqual({ referrer: "davidiveDar_android", authType: "zembra", memberID: "77" });
   expect(goOn).not.toHaveBeenCalled();
-  callback.error();
+  callback!.error!();
   vi.advanceTimersByTime(10_000);
   expect(goOn).toHaveBeenCalledTimes(1);
 
   logSignUpEvent({ authType: "google" }, goOn);
   vi.advanceTimersByTime(3000);
-  logADSEventWithPayload.mock.calls[1]![2].success();
+  logADSEventWithPayload.mock.calls[1]![2]!.success!();
   expect(goOn).toHaveBeenCalledTimes(2);
-
-  ae.services.ads = undefined;
-  logSignUpEvent({}, goOn);
-  expect(goOn).toHaveBeenCalledTimes(3);
 });
 
 test("a session of the app lasts 30 minutes from its start", () => {

@@ -1,7 +1,7 @@
+import { ads } from "../../analytics/ads/service";
 import { toJson } from "../../platform/secrets";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
-import { ae } from "../../runtime/ae";
 import { eventServiceConfig } from "../../runtime/requests/event-service";
 import { appLocalStorage, getUserInfo } from "../app-state";
 import { getAppPlatform } from "./app-platform";
@@ -25,11 +25,6 @@ export function logSignUpEvent(event: MemberEvent, callback: () => void): void {
 
 /** The callback usually leaves the page, so it waits for the event, but not for long, and runs once. */
 function logMemberEvent(eventName: string, event: MemberEvent, callback: () => void): void {
-  const { ads } = ae.services;
-  if (!ads) {
-    callback();
-    return;
-  }
   let waiting = true;
   const goOn = () => {
     if (!waiting) return;

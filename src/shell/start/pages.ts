@@ -1,6 +1,7 @@
 // The ways from one page of the app to another.
 import { PATIENCE, sendRequest } from "../../platform/http";
 import { shell } from "../../platform/shell";
+import { writeAddress } from "../../runtime/address/page-address";
 import { checkOfflineNetwork } from "../../runtime/requests/requests";
 import { checkForNetwork } from "./network";
 
@@ -8,19 +9,21 @@ export function openSignIn(): void {
   open("login.html");
 }
 
+const home = "ui/davidivedar/index.html";
+
 export function openHome(): void {
-  open("ui/davidivedar/index.html");
+  open(home);
 }
 
 /** My Assignments, on one of them when its id is given. */
 export function openAssignments(id?: string): void {
-  const assignment = id ? `&assignmentId=${encodeURIComponent(id)}` : "";
-  open(`ui/davidivedar/index.html?assignmentPage=true${assignment}`);
+  open(writeAddress(home, { parameters: { assignmentPage: true, assignmentId: id } }));
 }
 
 /** The details of a practice. */
 export function openPractice(handle: string): void {
-  open(`ui/index.html?test/detail/practice/${encodeURIComponent(handle)}&isPageView=true`);
+  const route = `test/detail/practice/${handle}`;
+  open(writeAddress("ui/index.html", { route, parameters: { isPageView: true } }));
 }
 
 /**

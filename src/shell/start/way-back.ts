@@ -1,0 +1,16 @@
+import { readReturnAddress } from "../../runtime/address/page-address";
+import { setBackButtonHandler } from "../slots";
+import { init } from "./start-up";
+
+/**
+ * Leads the control back to where the page was opened from, if its address says so. The phone's back button then
+ * does what the control does.
+ */
+export function leadBack(control: HTMLAnchorElement): void {
+  control.href = readReturnAddress() ?? control.href;
+  setBackButtonHandler(() => {
+    control.click();
+    return true;
+  });
+  init();
+}
