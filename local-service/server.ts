@@ -48,7 +48,7 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
 }
 
 /** Opens a port of this machine alone, any free one when none is given. */
-function listen(server: Server, port = 0): Promise<string> {
+export function listen(server: Server, port = 0): Promise<string> {
   return new Promise((resolve, reject) => {
     server.once("error", reject);
     server.listen(port, "127.0.0.1", () =>

@@ -49,7 +49,7 @@ function openLastPlace(member: Member): void {
 /** Reads a field of the app state and clears it. */
 function take(field: string): string {
   const { getItem, setItem } = appLocalStorage;
-  const value = getItem(field);
+  const value: string = getItem(field) || "";
   setItem(field, "");
   return value;
 }
