@@ -1,9 +1,9 @@
 // Writes the phone app as a Cordova project into phone/android or phone/ios, from the built pages in dist/.
 import { spawnSync } from "node:child_process";
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join, relative, sep } from "node:path";
-import { runInThisContext } from "node:vm";
-import { type AppPackage, configXml, GOOGLE_SERVICES, type Platform, packageJson } from "./phone/config.ts";
+import { configXml, GOOGLE_SERVICES, type Platform, packageJson } from "./phone/config.ts";
+import { describeApp } from "./phone/describe.ts";
 
 const platform = process.argv[2] as Platform;
 if (!(platform in GOOGLE_SERVICES)) {
@@ -12,30 +12,13 @@ if (!(platform in GOOGLE_SERVICES)) {
 const project = join("phone", platform);
 const pages = join(project, "www");
 
-const app = await describeApp();
+const app = describeApp(platform, "dist/settings.js");
+if (!app.deployment.APP_MODE) fail("static/settings.js says APP_MODE: false, which is for the web site.");
 writePages();
 writeProject();
 run("npm", "install", "--no-audit", "--no-fund", "--loglevel=error");
 run("npx", "--no-install", "cordova", "prepare", platform);
 report();
-
-/** From the same settings and configuration that the pages run with. */
-async function describeApp(): Promise<AppPackage> {
-  runInThisContext(readFileSync("dist/settings.js", "utf8"));
-  const { settings } = await import("../src/platform/settings.ts");
-  await import("../src/runtime/config.ts");
-  const { VERSION, appCode } = globalThis.assessment_configs;
-  const googleServices = GOOGLE_SERVICES[platform];
-  if (!settings().APP_MODE) fail("static/settings.js says APP_MODE: false, which is for the web site.");
-  return {
-    platform,
-    version: VERSION.split(".").slice(0, 3).join("."),
-    build: globalThis.APP_VERSION,
-    scheme: appCode,
-    deployment: settings(),
-    googleServices: existsSync(googleServices) ? googleServices : null,
-  };
-}
 
 function writePages(): void {
   rmSync(pages, { recursive: true, force: true });
