@@ -31,6 +31,15 @@ test("keys and wipes turn the questions of a quiz, but not those of a practice",
   await page.keyboard.press("ArrowRight");
   await wipe(page, [300, 300], [60, 310]);
   await expect(stem).toHaveAttribute("data-qid", first);
+
+  await page.getByRole("button", { name: "Hint" }).tap();
+  const panel = page.locator(".side-panel.open");
+  const title = panel.getByRole("heading");
+  await title.tap({ trial: true }); // the panel has arrived
+  const { x, y } = (await title.boundingBox())!;
+  await wipe(page, [x + 20, y + 5], [x + 30, y + 200]);
+  await expect(panel).toBeHidden();
+
   // From the verdict, a wipe leads on.
   await answerRightly(page, app);
   await expect(page.getByRole("button", { name: "Next" })).toBeVisible();

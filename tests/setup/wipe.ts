@@ -12,5 +12,8 @@ export async function wipe(page: Page, from: Point, to: Point): Promise<void> {
     const on = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / 8;
     await touch("touchMove", [on(0), on(1)]);
   }
+  // A finger that lifts while it moves throws the page, and the next tap would only stop that.
+  await page.waitForTimeout(100);
+  await touch("touchMove", to);
   await touch("touchEnd");
 }

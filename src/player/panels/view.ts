@@ -1,4 +1,5 @@
 import { html, nothing } from "../../platform/markup";
+import { hearSwipes } from "../../platform/swipe";
 import { dialog } from "../dialog";
 import { hintCarousel } from "../help/hints-view";
 import { solution } from "../help/solution-view";
@@ -18,6 +19,11 @@ export const panels = (state: PlayerState) =>
 /** A wider page has it between the question and the control that opened it. */
 export const panelBelow = (state: PlayerState) => (isInDialog(state) ? nothing : panelOfWidePage(state));
 
+/** The panel goes the way it came. */
+const wipes = hearSwipes((direction) => {
+  if (direction === "down") closeViewModal();
+});
+
 const isInDialog = ({ dialogs }: PlayerState) => dialogs.open === "hintAfterSubmitModal";
 const panelOfWidePage = (state: PlayerState) =>
   panel("desktopViewModal", state, state.panels.isOpen && !state.panels.isPhone);
@@ -36,7 +42,7 @@ function panel(id: "mobileViewModal" | "desktopViewModal", state: PlayerState, i
     ${
       isOpen
         ? html`<div class="desktop-pointer"><span class="pointer" style="left: ${pointer}px"></span></div>
-            <header>
+            <header @touchstart=${wipes} @touchend=${wipes}>
               <h2 class="stickyHeaderTitle">${titleOf(type)}</h2>
               <button
                 type="button"
