@@ -31,6 +31,22 @@ const contentPolicy: Plugin = {
   ],
 };
 
+/**
+ * Left alone, the build makes a file of every few modules that the same pages share: fifty for the player, which
+ * together compress badly. `core` is what every page loads, `practice` what a first question waits for.
+ */
+const parts = [
+  { name: "preload", test: /preload-helper/, priority: 1 },
+  {
+    name: "core",
+    test: /lit-html|dompurify|@noble.ciphers|src.(platform.(address|authored-parts|cipher|cleaner|http|layers|markup|math|secrets|settings|storage|shell)|runtime.(ae|config|log|device|encoding|start|address.(add|page|return|addresses)|requests|frame)|analytics|assessment.(answers|grading|member|question-instances|requests|tests|stored-scores))/,
+  },
+  {
+    name: "practice",
+    test: /src.(attempt|questions.[a-z-]+\.ts|player.(?!around|(dialogs|ending|gates|leaving|panels).view))/,
+  },
+];
+
 export default defineConfig({
   root: pages,
   base: "./",
@@ -45,6 +61,7 @@ export default defineConfig({
       input: readdirSync(pages, { recursive: true, encoding: "utf8" })
         .filter((name) => name.endsWith(".html"))
         .map((name) => join(pages, name)),
+      output: { codeSplitting: { groups: parts } },
     },
   },
 });

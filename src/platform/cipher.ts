@@ -1,5 +1,4 @@
 import { cfb } from "@noble/ciphers/aes.js";
-import { sha224 } from "@noble/hashes/sha2.js";
 
 const blockSize = 16;
 
@@ -39,10 +38,6 @@ export function fromBase64(text: string): Uint8Array {
 
 export function randomBytes(count: number): Uint8Array {
   return crypto.getRandomValues(new Uint8Array(count));
-}
-
-export function sha224Hex(text: string): string {
-  return toHex(sha224(utf8Bytes(text)));
 }
 
 /** AES in CFB mode with 128-bit segments; the plain bytes are padded to whole blocks (PKCS#7). */

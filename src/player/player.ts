@@ -2,6 +2,7 @@ import { publishAttempt, startAttempt } from "../attempt/publish";
 import { onRequestFailure } from "../platform/http";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
+import type { PageKind } from "../runtime/index-page/url-resolver";
 import { checkNetworkError } from "../runtime/requests/network";
 import { startControls } from "./controls/start";
 import { arrangeDialogs } from "./dialog";
@@ -13,13 +14,13 @@ import { firstState, type PlayerState } from "./state";
 import { startStore, update } from "./store";
 import { playerPage } from "./view";
 
-/** What the index page puts into its container before it starts the player. */
-export const template = playerPage(firstState());
+/** What the index page becomes. */
+export const playerKind = (): PageKind => ({ template: playerPage(firstState()), start });
 
 let around: typeof import("./around") | undefined;
 let loading = false;
 
-export function start(): void {
+function start(): void {
   const container = document.getElementById("appContainer")!;
   startStore((state) => {
     markPage(state);

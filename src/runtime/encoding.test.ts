@@ -1,15 +1,8 @@
 import { expect, test } from "vitest";
 import { settings } from "../platform/settings";
 import { configure } from "./config";
-import {
-  base64encode,
-  dec2hex,
-  decryptData,
-  encryptData,
-  generateHexKey,
-  isValidObjectId,
-  toHashString,
-} from "./encoding";
+import { base64encode, dec2hex, decryptData, encryptData, generateHexKey, isValidObjectId } from "./encoding";
+import { toHashString } from "./hash";
 
 const countingKey = Array.from({ length: 32 }, (_, byte) => dec2hex(byte)).join("");
 

@@ -4,7 +4,6 @@ import {
   fromBase64,
   fromHex,
   randomBytes,
-  sha224Hex,
   toBase64,
   toHex,
   utf8Bytes,
@@ -40,11 +39,6 @@ export function encryptData(text: string): string | undefined {
 /** The form of request fields whose names end in "Enc": URL-safe Base64 that keeps its padding. */
 export function base64encode(text: string): string {
   return toBase64(utf8Bytes(text)).replaceAll("+", "-").replaceAll("/", "_");
-}
-
-export function toHashString(value: unknown): string {
-  const text = String(value ?? "");
-  return text && sha224Hex(text);
 }
 
 export function generateHexKey(length = 40): string {

@@ -1,16 +1,12 @@
-import { setRequestDefaults } from "../platform/http";
-import { settings } from "../platform/settings";
-import { onFullStorage } from "../platform/storage";
 import * as addresses from "./address/addresses";
 import * as resources from "./address/resources";
 import { ae } from "./ae";
-import { dropExpiredEntries } from "./cache/storage-entries";
-import { configure } from "./config";
 import * as device from "./device";
 import * as elements from "./elements";
 import * as encoding from "./encoding";
 import * as formatting from "./formatting";
 import * as frames from "./frame/frames";
+import { toHashString } from "./hash";
 import { embed } from "./index-page/embed";
 import { base } from "./index-page/hash-router";
 import * as network from "./requests/network";
@@ -37,19 +33,15 @@ const members = {
   ...addressMembers,
   ...frames,
   ...encoding,
+  toHashString,
   ...formatting,
   ...device,
   ...elements,
   ...resources,
 };
 
-/** Sets the configuration and publishes the runtime's names. Every page calls it before all else. */
+/** Publishes the runtime's names. */
 export function publishRuntime(): void {
-  configure(settings());
-  onFullStorage(dropExpiredEntries);
-  // The app's pages have another origin than the service that knows their member.
-  if (assessment_configs.isApp()) setRequestDefaults({ withCredentials: true });
-
   Object.assign(ae.utils, members, { uiRoot: uiRoot() });
   for (const name of ["networkOffline", "queue"] as const) {
     Object.defineProperty(ae.utils, name, {

@@ -6,9 +6,11 @@ import { question } from "../../src/questions/registry";
 import type { Reveal } from "../../src/questions/renderer";
 import { encryptData } from "../../src/runtime/encoding";
 import { publishRuntime } from "../../src/runtime/publish";
+import { startRuntime } from "../../src/runtime/start";
 import { type Sample, samples } from "./sample-questions";
 
 // Every kind of question, as a learner meets it. `?showCorrectAnswer=true` offers the correct answers as well.
+startRuntime();
 publishRuntime();
 
 draw(

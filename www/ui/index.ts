@@ -8,7 +8,7 @@ if (!isPlayerAddress()) (await import("../../src/shell/start/rest")).startRest()
 startIndexPage({
   testView() {
     askAhead();
-    return import("../../src/player/player");
+    return import("../../src/player/player").then(({ playerKind }) => playerKind());
   },
   testDetail: async () => (await import("../../src/details/plain-details")).detailsPage(),
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { QuestionInstance } from "../../assessment/records";
-import { encryptData, toHashString } from "../../runtime/encoding";
+import { encryptData } from "../../runtime/encoding";
+import { toHashString } from "../../runtime/hash";
 import { calyra } from "./bridge";
 import type { LabResult, LabResults, Labs } from "./sdk";
 

@@ -1,7 +1,7 @@
 import { readEvalData } from "../../assessment/grading/eval-data";
 import type { AnswerResult, QuestionInstance, TestScore } from "../../assessment/records";
 import type { StartedTest } from "../../assessment/tests";
-import { toHashString } from "../../runtime/encoding";
+import { toHashString } from "../../runtime/hash";
 import { log } from "../../runtime/requests/requests";
 import { disableCalyra, enableCalyra } from "../../runtime/requests/switches";
 import type { Hint } from "../record";

@@ -1,6 +1,6 @@
 import { ae } from "../ae";
+import { bindForResize } from "../frame/frame-size";
 import { installNetworkErrorModal } from "../requests/network-error";
-import { ui } from "../ui";
 import { base } from "./hash-router";
 import { markLtiContext } from "./lti-context";
 import { loadSiteSettings } from "./site-scripts";
@@ -9,7 +9,7 @@ import { type PageKinds, UrlResolver } from "./url-resolver";
 /** Sends the visitor on, or makes the index page what its route asks for. */
 export function startIndexPage(pages: PageKinds): void {
   markLtiContext();
-  ui.init();
+  bindForResize();
   // Some controls of the player act when the finger lifts, before any click.
   ae.services.orvexjs?.set("config", {
     declarativePlugin: { enabled: true, additionalDomEvents: "touchend" },

@@ -65,11 +65,13 @@ test("without unsent answers the page loads again when the network is back", asy
   script.type = "module";
   script.textContent = `
     import { publishRuntime } from "/src/runtime/publish.ts";
+    import { startRuntime } from "/src/runtime/start.ts";
     import { bindNetworkEvent } from "/src/runtime/requests/network.ts";
     import { phone } from "/src/platform/shell/pretend-phone.ts";
     globalThis.davidiveDarHelper = {
       checkForNetwork() {}, checkForOtherPractices: () => false,
     };
+    startRuntime();
     publishRuntime();
     bindNetworkEvent();
     phone.fire("online");`;

@@ -1,10 +1,10 @@
 import { publishAnalytics } from "../../analytics/publish";
-import { publishRuntime } from "../../runtime/publish";
+import { startRuntime } from "../../runtime/start";
 import { type Late, onDemand } from "../late";
 
 /** What a page can't begin without: the configuration, the senders of its events, and a way to sign in. */
 export function startFirst(): void {
-  publishRuntime();
+  startRuntime();
   publishAnalytics();
   globalThis.signin = onDemand("alertToSignin");
 }

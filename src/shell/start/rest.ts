@@ -1,9 +1,11 @@
 import { publishAssessment } from "../../assessment/publish";
 import { SmartCache } from "../../runtime/cache/smart-cache";
+import { publishRuntime } from "../../runtime/publish";
 import { publishShell } from "../publish";
 
 /** The names that others rely on, and the shell. */
 export function startRest(): void {
+  publishRuntime();
   globalThis.SmartCache = SmartCache;
   publishAssessment();
   publishShell();

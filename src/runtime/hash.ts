@@ -1,0 +1,8 @@
+import { sha224 } from "@noble/hashes/sha2.js";
+import { toHex, utf8Bytes } from "../platform/cipher";
+
+/** SHA-224 in hexadecimal; empty for no value. */
+export function toHashString(value: unknown): string {
+  const text = String(value ?? "");
+  return text && toHex(sha224(utf8Bytes(text)));
+}
