@@ -31,20 +31,27 @@ const contentPolicy: Plugin = {
   ],
 };
 
-/**
- * Left alone, the build makes a file of every few modules that the same pages share: fifty for the player, which
- * together compress badly. `core` is what every page loads, `practice` what a first question waits for.
- */
+/** What every page loads. */
+const core = [
+  "lit-html|dompurify|@noble.ciphers",
+  "platform.(address|authored-parts|cipher|cleaner|http|layers|markup|math|secrets|settings|storage|shell)",
+  "runtime.(ae|config|log|device|encoding|start|address.(add|page|return|addresses)|requests|frame)",
+  "src.analytics",
+  "assessment.(answers|grading|member|question-instances|requests|tests|stored-scores)",
+];
+/** What the player's first question waits for; the rest of the player is named, so that it comes later. */
+const practice = [
+  "src.attempt.(?!adaptive.lesson|lab-host|walkthrough.(actions|pictures|view))",
+  "src.questions.[a-z-]+\\.ts",
+  "src.player.(?!around|(dialogs|ending|gates|leaving|panels).view|dialogs.sign|ending.pictures|errors.report|help.hints|timer.time)",
+];
+const anyOf = (names: string[]) => new RegExp(names.join("|"));
+
+/** Left alone, the build makes fifty small files of the player, which together compress badly. */
 const parts = [
   { name: "preload", test: /preload-helper/, priority: 1 },
-  {
-    name: "core",
-    test: /lit-html|dompurify|@noble.ciphers|src.(platform.(address|authored-parts|cipher|cleaner|http|layers|markup|math|secrets|settings|storage|shell)|runtime.(ae|config|log|device|encoding|start|address.(add|page|return|addresses)|requests|frame)|analytics|assessment.(answers|grading|member|question-instances|requests|tests|stored-scores))/,
-  },
-  {
-    name: "practice",
-    test: /src.(attempt|questions.[a-z-]+\.ts|player.(?!around|(dialogs|ending|gates|leaving|panels).view))/,
-  },
+  { name: "core", test: anyOf(core) },
+  { name: "practice", test: anyOf(practice) },
 ];
 
 export default defineConfig({

@@ -1,3 +1,4 @@
+import { gzipSync } from "node:zlib";
 import type { Page } from "@playwright/test";
 import type { GivenAnswer } from "../src/attempt/record.ts";
 import { expect, test } from "./app.ts";
@@ -88,6 +89,31 @@ test("the verdict and the next question stand there in the frame of the tap", as
   });
   expect(after).not.toBe(before);
   expect(mode).toBe("question");
+});
+
+test("the first question waits for little script", async ({ page }) => {
+  const scripts: Promise<number>[] = [];
+  page.on("response", (response) => {
+    // The formula engine comes on top, with the formulas.
+    if (response.request().resourceType() !== "script" || response.url().includes("formula")) return;
+    scripts.push(response.body().then((script) => gzipSync(script).length));
+  });
+  let sendQuestion = () => {};
+  const held = new Promise<void>((resolve) => {
+    sendQuestion = resolve;
+  });
+  await page.route("**/render/questionInstance/**", async (route) => {
+    await held;
+    await route.continue();
+  });
+  await signIn(page);
+  const asked = page.waitForRequest("**/render/questionInstance/**");
+  await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
+  await asked;
+  const sizes = await Promise.all(scripts);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(100_000);
+  sendQuestion();
+  await page.locator(".response-row").first().waitFor();
 });
 
 test("the first request leaves before the player's code is there", async ({ app, page }) => {

@@ -2,7 +2,6 @@ import { addParamInUrl } from "../runtime/address/add-parameter";
 import { ae } from "../runtime/ae";
 import { completionAddress, escapedTwice, providerAddress } from "../shell/sign-in-modal/addresses";
 import { signInByPopUp } from "../shell/sign-in-modal/pop-up";
-import { openSignIn } from "../shell/start/pages";
 import { logSignUpEvent } from "./analytics";
 import { testData } from "./record";
 
@@ -31,7 +30,7 @@ export function showSigninDialog(returnTo = report()): void {
 const report = () => (testData.testScoreID && ae.views.tv?.getScorePageUrl()) || location.href;
 
 export function showSignupDialog(returnTo: string): void {
-  if (assessment_configs.isApp()) openSignIn();
+  if (assessment_configs.isApp()) import("../shell/start/pages").then(({ openSignIn }) => openSignIn());
   else ae.views.tv?.loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
 }
 

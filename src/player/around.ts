@@ -1,15 +1,17 @@
 import { html } from "../platform/markup";
 import { signInDialogs } from "./dialogs/view";
 import { endingDialogs, endingPages } from "./ending/view";
+import { reportPanel } from "./errors/report-view";
 import { gatePages } from "./gates/view";
 import { miniReport } from "./leaving/view";
 import { panels } from "./panels/view";
 import type { PlayerState } from "./state";
+import { timeUpDialog } from "./timer/time-up-view";
 
 export { panelBelow } from "./panels/view";
 
 /** What lies around the question: dialogs, panels and the pages that a run ends with. */
 export const around = (state: PlayerState) => html`
   ${gatePages(state)} ${panels(state)} ${miniReport(state)} ${endingPages(state)} ${endingDialogs(state)}
-  ${signInDialogs(state)}
+  ${signInDialogs(state)} ${timeUpDialog(state)} ${reportPanel(state)}
 `;

@@ -1,5 +1,5 @@
 import { html, nothing } from "../platform/markup";
-import { errorPage, questionError, reportLink, reportPanel } from "./errors/view";
+import { errorPage, questionError, reportLink } from "./errors/view";
 import { helpControls } from "./help/view";
 import { guidedNavigation } from "./navigation/view";
 import { scratchpad } from "./pad/view";
@@ -8,7 +8,7 @@ import { question, questionControls } from "./question/view";
 import { hasCourse } from "./run/state";
 import { header, loader, pageClasses } from "./screen/view";
 import type { PlayerState } from "./state";
-import { quizTimer, timerDialogs } from "./timer/view";
+import { quizTimer } from "./timer/view";
 import { unasked } from "./voice/view";
 
 type Around = typeof import("./around");
@@ -27,7 +27,7 @@ export function playerPage(state: PlayerState, around?: Around) {
       ${reportLink(state)} ${around?.panelBelow(state) ?? nothing}
       <div class="player-foot">${questionControls(state)} ${helpControls(state)}</div>
     </main>
-    ${reportPanel(state)} ${errorPage(state)} ${loader(state)} ${timerDialogs(state)} ${scratchpad(state)}
+    ${errorPage(state)} ${loader(state)} ${scratchpad(state)}
     ${around?.around(state) ?? nothing}
     <div id="resolutor"></div>
   `;

@@ -2,11 +2,10 @@ import { getNextPractice, type SubmittedTest } from "../../assessment/tests";
 import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
-import { showModalityEmbed } from "../../runtime/address/resources";
+import type { ModalityEmbedRequest } from "../../runtime/address/resources";
 import { ae } from "../../runtime/ae";
 import { logAdaptivePauseEvent } from "../analytics";
 import { isAdaptive } from "../course";
-import { navigateToReadModality } from "./lesson";
 import { bindAssessmentEvents } from "./prefetch";
 import { askToRestart, closeRestartQuestion } from "./restart";
 import { firstLayer, type LayerState, type PauseRecord, poolPageOf, withoutPractice } from "./state";
@@ -52,7 +51,8 @@ function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest)
       view?.showCompletionPage(submitted);
     },
     readModality() {
-      if (record.resourceSettings) navigateToReadModality(record.resourceSettings);
+      const settings = record.resourceSettings;
+      if (settings) import("./lesson").then((lesson) => lesson.navigateToReadModality(settings));
     },
     tryAgain: () => askToRestart(() => update({ pool: null, isPoolShown: false })),
     nextPractice() {
@@ -112,7 +112,9 @@ export const adaptiveApp = {
     closeRestartQuestion();
     if (state.isPoolShown) update({ isPoolShown: false });
   },
-  showModalityEmbed,
+  showModalityEmbed(request: ModalityEmbedRequest): void {
+    import("../../runtime/address/resources").then((resources) => resources.showModalityEmbed(request));
+  },
 };
 
 type Layer = typeof adaptiveApp;

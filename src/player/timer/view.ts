@@ -1,7 +1,4 @@
-import { classMap, html, nothing } from "../../platform/markup";
-import { dialog } from "../dialog";
-import { clock } from "../ending/pictures";
-import { viewResultHandler } from "../leaving/actions";
+import { classMap, html } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { dialOf } from "./state";
 import "./timer.css";
@@ -23,19 +20,4 @@ function halves(ring: "" | "inner-", { degrees, isOverHalf }: { degrees: number;
     <span class="${ring}pie" style="transform: rotate(${degrees}deg)"></span>
     <span class="${ring}pie ${isOverHalf ? "fill" : ""}" style="transform: rotate(${isOverHalf ? 180 : degrees}deg)"></span>
   </span>`;
-}
-
-export function timerDialogs({ dialogs, run }: PlayerState) {
-  return dialog(
-    "timeUpModal",
-    dialogs,
-    html`${clock}
-      <p class="time-up">00 : 00</p>
-      <h2 class="message-title">Time's up</h2>
-      ${run.isPreview ? nothing : html`<p class="message-body">Your answers has been submitted.</p>`}
-      <button type="button" class="button wide viewResult" data-way-back @click=${() => viewResultHandler()}>
-        ${run.isPreview ? "Close" : "See Results"}
-      </button>`,
-    { classes: "ending-dialog" },
-  );
 }

@@ -1,0 +1,77 @@
+import { html, nothing } from "../../platform/markup";
+import { hideUnless } from "../screen/view";
+import type { PlayerState } from "../state";
+import { closeErrorPage, sendReport, write } from "./actions";
+import { issueTypes, type ReportState } from "./state";
+
+/** It opens and closes like a dialog, and leaves the question in sight where there is room. */
+export function reportPanel({ errors, run, controls }: PlayerState) {
+  const { report } = errors;
+  const close = controls.mobileView ? "close-mobile-view-modal" : "close-reportErrorModal";
+  return html`<div
+    id="reportErrorModal"
+    class="reveal-modal large"
+    aria-label="Improve this question"
+    data-qtype=${report.qtype}
+    data-qid=${report.qid}
+    ?data-shown=${errors.isReporting}
+  >
+    <button type="button" class="icon-button ${close}" data-way-back aria-label="Close" @click=${closeErrorPage}>
+      <span class="icon icon-close"></span>
+    </button>
+    <h2>Thanks for helping us improve this question!</h2>
+    ${reportForm(report, run.userSignedIn)}
+  </div>`;
+}
+
+function reportForm(report: ReportState, isMember: boolean) {
+  const typed = (event: Event) => (event.target as HTMLInputElement).value;
+  return html`<div class="report-fields ${isMember ? "" : "asks-email"}">
+      <p>
+        <label for="errorTypes">Where does the issue appear?</label>
+        <select id="errorTypes" .value=${report.errorType} @change=${(event: Event) => write({ errorType: typed(event) })}>
+          <option value="">Select an option</option>
+          ${issueTypes.map((type) => html`<option value=${type}>${type}</option>`)}
+        </select>
+      </p>
+      <p>
+        <label for="errorReason">Details</label>
+        <textarea
+          id="errorReason"
+          spellcheck="false"
+          .value=${report.reason}
+          @input=${(event: Event) => write({ reason: typed(event) })}
+        ></textarea>
+      </p>
+      <p id="reportErrorEmailBlock" class=${hideUnless(!isMember)}>
+        <label for="userEmail">Email</label>
+        <input
+          id="userEmail"
+          type="email"
+          autocomplete="email"
+          .value=${report.email}
+          @input=${(event: Event) => write({ email: typed(event) })}
+        />
+      </p>
+    </div>
+    <div id="reportModalMessage" class="${report.tone} ${hideUnless(report.message)}" role="status">
+      ${report.message}${report.step === "sent" && !report.tone ? html`<span class="loader"></span>` : nothing}
+    </div>
+    <button
+      type="button"
+      id="reportError"
+      class="button ${hideUnless(report.step !== "accepted")}"
+      ?disabled=${report.step !== "writing"}
+      @click=${sendReport}
+    >
+      Submit
+    </button>
+    <button
+      type="button"
+      id="closeReportPage"
+      class="button ${hideUnless(report.step === "accepted")}"
+      @click=${closeErrorPage}
+    >
+      Close
+    </button>`;
+}

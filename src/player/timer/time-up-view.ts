@@ -1,0 +1,20 @@
+import { html, nothing } from "../../platform/markup";
+import { dialog } from "../dialog";
+import { clock } from "../ending/pictures";
+import { viewResultHandler } from "../leaving/actions";
+import type { PlayerState } from "../state";
+
+export function timeUpDialog({ dialogs, run }: PlayerState) {
+  return dialog(
+    "timeUpModal",
+    dialogs,
+    html`${clock}
+      <p class="time-up">00 : 00</p>
+      <h2 class="message-title">Time's up</h2>
+      ${run.isPreview ? nothing : html`<p class="message-body">Your answers has been submitted.</p>`}
+      <button type="button" class="button wide viewResult" data-way-back @click=${() => viewResultHandler()}>
+        ${run.isPreview ? "Close" : "See Results"}
+      </button>`,
+    { classes: "ending-dialog" },
+  );
+}
