@@ -38,7 +38,8 @@ interface Receiver {
   success?(question: QuestionInstance): void;
 }
 
-function receive(instance: QuestionInstance, call: Receiver): void {
+/** Takes in an instance as the service sent it: its solution can be read from here on. */
+export function takeQuestionInstance(instance: QuestionInstance): void {
   checkRelativeUrlsInQuestion(instance);
   try {
     instance.solution = decryptData(instance.solution) ?? instance.solution;
@@ -46,6 +47,10 @@ function receive(instance: QuestionInstance, call: Receiver): void {
     // A stored instance that is shown again has a readable solution already.
   }
   currentQuestionInstance = instance;
+}
+
+function receive(instance: QuestionInstance, call: Receiver): void {
+  takeQuestionInstance(instance);
   call.success?.(instance);
 }
 
@@ -177,8 +182,25 @@ export function getQuestionInstanceInfo(call: Call<QuestionInstance> & { questio
   });
 }
 
+/** A video about a concept. */
+export interface Video {
+  id: string;
+  name: string;
+  description?: string;
+  /** The address of a picture. */
+  thumbnail?: string;
+  /** The markup that plays it. */
+  iframe?: string;
+}
+
+export interface ConceptVideo {
+  _id: string;
+  encodedID: string | string[];
+  video?: Video;
+}
+
 interface ConceptVideos {
-  conceptVideos: { _id: string; encodedID: string }[];
+  conceptVideos: ConceptVideo[];
   total: number;
 }
 

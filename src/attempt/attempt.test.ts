@@ -7,6 +7,7 @@ import { publishAssessment } from "../assessment/publish";
 import type { QuestionInstance, TestScore } from "../assessment/records";
 import { addPreFilter, type HttpRequest, type RequestSettings } from "../platform/http";
 import { ae, type PlayerView } from "../runtime/ae";
+import { encryptData } from "../runtime/encoding";
 import { lostRequests } from "../runtime/requests/retry";
 import { holdsUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { submitAndCheckResponse } from "./answers";
@@ -270,12 +271,13 @@ test.each([
 test("the practice widget's first question gets its attempt with its answer, and its number right after", async () => {
   await begin(adaptive);
   await end(pending[0]!);
-  const nextItem = { ...screen.question!, sequence: 1, hints: ["Look"] };
+  const solution = encryptData("Because");
+  const nextItem = { ...screen.question!, sequence: 1, hints: ["Look"], solution };
   asked = [];
   course.isInPracticeWidget = true;
   course.firstQuestion = true;
   initPracticeWidget({ test: { _id: testData.testID, questionsCount: 25, nextItem } });
-  expect(testData).toMatchObject({ sequence: 0, hints: [] });
+  expect(testData).toMatchObject({ sequence: 0, hints: [], solution: { content: "Because" } });
 
   answer();
   expect(paths()).toEqual(["render/questionInstance/test/1"]);

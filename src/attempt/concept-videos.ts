@@ -15,7 +15,7 @@ export function updateConceptVideos(encodedIDs: string): void {
   videoHelper.eidArray.push(...unasked);
   videoHelper.currentEids = wanted;
   if (unasked.length === 0) {
-    if (videos.length > 0) ae.views.tv?.enableVideoButton?.();
+    if (videos.length > 0) ae.views.tv?.enableVideoButton();
     return;
   }
   askForVideos({
@@ -29,7 +29,7 @@ export function updateConceptVideos(encodedIDs: string): void {
         videoHelper.videoIdArray.push(video._id);
         videos.push(video);
       }
-      ae.views.tv?.enableVideoButton?.();
+      ae.views.tv?.enableVideoButton();
     },
   });
 }

@@ -40,7 +40,7 @@ declare module "../runtime/ae" {
     getMouseMoves(): { cnt: number; distance: number };
     /** The address of the attempt's report; by score offset, of the learner's latest attempt. */
     getScorePageUrl(byScoreOffset?: boolean): string;
-    enableVideoButton?(): void;
+    enableVideoButton(): void;
     setUserLogin(signedIn: boolean): void;
     setWidgetCookie(): void;
     setBrowserRefresh(warn: boolean): void;

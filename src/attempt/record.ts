@@ -1,4 +1,5 @@
 import type { Member } from "../assessment/member";
+import type { ConceptVideo } from "../assessment/question-instances";
 import type {
   AnswerResult,
   EvalResponse,
@@ -103,7 +104,7 @@ export interface TestData {
   practiceSubmitted?: boolean;
   /** The score of the submitted attempt, in percent. */
   testScore: number;
-  videos: { _id: string; encodedID: string | string[] }[];
+  videos: ConceptVideo[];
   videoHelper: { videoIdArray: string[]; eidArray: string[]; currentEids: string[] };
   ATTEMPT_STATUS_CODES: typeof ATTEMPT_STATUS_CODES;
 }

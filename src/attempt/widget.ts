@@ -1,4 +1,4 @@
-import { setCurrentQuestionInstanceInfo } from "../assessment/question-instances";
+import { takeQuestionInstance } from "../assessment/question-instances";
 import type { TestInfo } from "../assessment/tests";
 import { ae } from "../runtime/ae";
 import { course, isAdaptive } from "./course";
@@ -17,7 +17,7 @@ export function initPracticeWidget({ test }: TestInfo): void {
   testData.evalData = question.evalData ?? null;
   course.widgetSequence1 = Number(question.sequence) || 0;
   testData.sequence = Math.max(0, course.widgetSequence1 - 1);
-  setCurrentQuestionInstanceInfo(question);
+  takeQuestionInstance(question);
 
   if (question.irtData) view?.showConfidentLevel(question.irtData.theta);
   const { questionsCount } = test;

@@ -10,6 +10,7 @@ import { backButton, leavingOperations } from "./leaving/actions";
 import { doneMouseMove, getMouseMoves } from "./mouse-moves";
 import { navigation } from "./navigation/actions";
 import { closeViewModal } from "./panels/actions";
+import { enableVideoButton } from "./panels/videos";
 import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
 import { runDrawing, runOperations } from "./run/actions";
@@ -39,6 +40,7 @@ export function publishPlayer(): void {
     getMouseMoves,
     resizeWindow,
     closeViewModal,
+    enableVideoButton,
     showHintDialog,
     logResumePracticeEvent: () => logScreenView("PracticeResume", { question: false }),
     render: {

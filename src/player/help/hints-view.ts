@@ -21,7 +21,7 @@ export function hintCarousel({ help, panels }: PlayerState) {
   return html`<div class="loader-content">
       ${isLoading ? html`<p id="hintLoader" role="status">loading <span class="loader"></span></p>` : nothing}
     </div>
-    <div class="carousal-container" @touchstart=${swipes} @touchend=${swipes} @load=${frameLoads}>
+    <div class="carousal-container" tabindex="0" @touchstart=${swipes} @touchend=${swipes} @load=${frameLoads}>
       <div id="hintContainer" class="hint-carousal-container">
         <ol class="hint-carousal" ${drawnFormulas()} style="width: ${count * 100}%; margin-left: ${(1 - hint) * 100}%">
           ${hints.map(

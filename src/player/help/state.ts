@@ -13,6 +13,8 @@ export interface HelpState {
   hasHints: boolean;
   /** The solution can be opened: once it is answered. */
   hasSolution: boolean;
+  /** There are videos about the question. */
+  hasVideos: boolean;
   /** The line of the pop-up that offers hints; "" while it is away. */
   hintPopup: string;
   hints: ShownHint[];
@@ -29,6 +31,7 @@ export interface HelpState {
 export const firstHelp: HelpState = {
   hasHints: false,
   hasSolution: false,
+  hasVideos: false,
   hintPopup: "",
   hints: [],
   hint: 1,

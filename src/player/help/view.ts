@@ -1,5 +1,6 @@
-import { html } from "../../platform/markup";
+import { html, nothing } from "../../platform/markup";
 import { scratchPadControl } from "../pad/view";
+import { toggleVideos } from "../panels/videos";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
 import { toggleHints, toggleSolution } from "./actions";
@@ -9,7 +10,7 @@ import "./help.css";
 export function helpControls(state: PlayerState) {
   const { controls, panels, help } = state;
   const control = (
-    type: "hint" | "solution",
+    type: "hint" | "solution" | "video",
     name: string,
     label: string,
     isOn: boolean,
@@ -24,16 +25,17 @@ export function helpControls(state: PlayerState) {
       aria-expanded=${isActive}
       @click=${act}
     >
-      <span class="icon icon-${type}"></span>${label}
+      <span class="icon icon-${type === "video" ? "play" : type}"></span>${label}
     </button>`;
   };
   const tools = html`<span class="hint-cont ${speaker(state) === "hintOffer" ? "offered" : ""}"
       >${control("hint", "showHint", controls.mobileView ? "Hint" : "Get a hint", help.hasHints, toggleHints)}</span
     >
     ${scratchPadControl(state)}
-    ${control("solution", "showSolution", "Solution", help.hasSolution, toggleSolution)}`;
+    ${control("solution", "showSolution", "Solution", help.hasSolution, toggleSolution)}
+    ${help.hasVideos ? control("video", "showVideo", "Videos", true, toggleVideos) : nothing}`;
 
   if (!controls.mobileView) return html`<div id="hint-footer" class="help-controls">${tools}</div>`;
-  const classes = `${panels.isOpen ? "close" : ""} ${controls.isFooterAway ? "isAbsolute" : ""}`;
+  const classes = `${panels.isPhone ? "close" : ""} ${controls.isFooterAway ? "isAbsolute" : ""}`;
   return html`<footer id="mobileFooter" class="help-controls ${classes}">${tools}</footer>`;
 }

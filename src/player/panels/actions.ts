@@ -8,20 +8,17 @@ import { firstPanels, type PanelType } from "./state";
 /** Guided practice has a second column of its own: there, the panel beside the question needs a wider window. */
 const NARROW_FOR_GUIDED = "(max-width: 767px)";
 
-/** Had the focus when the panel opened, and gets it back. */
-let opener: HTMLElement | null = null;
-
 /** Opens the side panel, or shows something else in it. What it shows stands in the state already. */
 export function openViewModal(type: PanelType, { inDialog = false } = {}): void {
   const { run, panels } = player();
-  const isPhone = readLayout().mobileView || (run.isGuidedPractice && matchMedia(NARROW_FOR_GUIDED).matches);
-  if (!panels.isOpen) {
-    opener = document.activeElement as HTMLElement | null;
-    openLayer({ isOpen: () => player().panels.isOpen, goBack: closeViewModal });
-  }
+  // A frame is as high as its page: it has no lower edge that a panel could hold on to.
+  const isFramed = window !== window.parent;
+  const isNarrow = run.isGuidedPractice && matchMedia(NARROW_FOR_GUIDED).matches;
+  const isPhone = !isFramed && (readLayout().mobileView || isNarrow);
+  if (!panels.isOpen) openLayer({ isOpen: () => player().panels.isOpen, goBack: closeViewModal });
   update({
     panels: { isOpen: true, type, isPhone, pointer: pointerTo(type) },
-    ...(inDialog && !isPhone && { dialogs: { open: "hintAfterSubmitModal" } }),
+    ...(inDialog && !isPhone && !isFramed && { dialogs: { open: "hintAfterSubmitModal" } }),
   });
   const panel = openPanel();
   panel?.focus({ preventScroll: true });
@@ -31,9 +28,11 @@ export function openViewModal(type: PanelType, { inDialog = false } = {}): void 
 }
 
 const openPanel = () => document.querySelector<HTMLElement>(".side-panel.open");
+const controlOf = (type: PanelType) =>
+  document.querySelector<HTMLElement>(`.help-control[data-type="${type}"]`);
 
 function pointerTo(type: PanelType): number {
-  const control = document.querySelector(`#hint-footer [data-type="${type}"]`);
+  const control = controlOf(type);
   const column = document.getElementById("container");
   if (!control || !column) return 0;
   const { left, width } = control.getBoundingClientRect();
@@ -50,6 +49,6 @@ export function closeViewModal(): void {
   });
   events.trigger("closeScratchpad");
   if (!panels.isOpen) return;
-  if (hadFocus) opener?.focus({ preventScroll: true });
+  if (hadFocus) controlOf(panels.type)?.focus({ preventScroll: true });
   resizeWindow({ noPadding: true });
 }

@@ -1,3 +1,5 @@
+import type { Video } from "../../assessment/question-instances";
+
 /** What a side panel shows; "" once the next question has cleared it. */
 export type PanelType = "" | "hint" | "solution" | "video" | "message" | "scratchpad";
 
@@ -8,6 +10,19 @@ export interface PanelsState {
   isPhone: boolean;
   /** Where its pointer stands, in pixels: below the control that opened it. */
   pointer: number;
+  videos: readonly Video[];
+  /** The video that is chosen; null while all are listed. */
+  video: Video | null;
+  /** The chosen video is on its way. */
+  isVideoLoading: boolean;
 }
 
-export const firstPanels: PanelsState = { isOpen: false, type: "", isPhone: false, pointer: 0 };
+export const firstPanels: PanelsState = {
+  isOpen: false,
+  type: "",
+  isPhone: false,
+  pointer: 0,
+  videos: [],
+  video: null,
+  isVideoLoading: false,
+};

@@ -7,6 +7,7 @@ import { openContentLink } from "../screen/links";
 import type { PlayerState } from "../state";
 import { closeViewModal } from "./actions";
 import type { PanelType } from "./state";
+import { videoList } from "./videos-view";
 import "./panels.css";
 
 // The panel with help for the question, which stays in sight. Closed, it is empty, so that no film in it plays on.
@@ -64,5 +65,6 @@ const titleOf = (type: PanelType) => (type ? `${type[0]!.toUpperCase()}${type.sl
 
 function contentOf(state: PlayerState) {
   if (state.panels.type === "hint") return hintCarousel(state);
+  if (state.panels.type === "video") return videoList(state);
   return state.panels.type === "solution" ? solution(state) : nothing;
 }

@@ -1,5 +1,6 @@
 import type { EvalResponse, QuestionInstance } from "../../assessment/records";
 import { submitAndCheckResponse } from "../../attempt/answers";
+import { getConceptVideos } from "../../attempt/concept-videos";
 import { isAdaptive } from "../../attempt/course";
 import { checkIfLastQuestion } from "../../attempt/questions";
 import { getHint, getSolution, type ShownAnswer, testData } from "../../attempt/record";
@@ -83,7 +84,12 @@ function showQuestion(instance: QuestionInstance): void {
       isSettling: waiting !== null,
     },
     progress: { message: "" },
-    help: { hintPopup: "", hasHints: allowsHints(run) && hints.length > 0, hasSolution: false },
+    help: {
+      hintPopup: "",
+      hasHints: allowsHints(run) && hints.length > 0,
+      hasSolution: false,
+      hasVideos: run.testType === "practice" && getConceptVideos().length > 0,
+    },
     errors: { questionError: "" },
   });
   waiting?.then(() => {

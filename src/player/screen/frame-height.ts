@@ -7,8 +7,8 @@ export function resizeWindow({ noPadding = false } = {}): void {
   if (!getAssessmentFrameListener()) return;
   const shown = player().controls.mobileView ? document.getElementById("container") : document.body;
   const height = shown?.offsetHeight ?? 0;
-  if (window.innerHeight > height) resize({ height: window.innerHeight, noPadding });
-  else if (window.innerHeight < height) resize({ height: height + 50, noPadding });
+  // A frame that is high enough stays: hosts add a margin to every height that they are asked for.
+  if (window.innerHeight < height) resize({ height: height + 50, noPadding });
 }
 
 /** The quiz builder shows its preview in a frame that grows by itself nowhere else. */

@@ -1,0 +1,98 @@
+import "../../../www/styles/main.css";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { getHintByIndex, testData } from "../../attempt/record";
+import { draw, html } from "../../platform/markup";
+import { events } from "../events";
+import { panelBelow, panels } from "../panels/view";
+import { startStore, update } from "../store";
+import { unasked } from "../voice/view";
+import { offerHintsLater, showHintDialog } from "./offer";
+import { helpControls } from "./view";
+
+let page: HTMLElement;
+const closed = vi.fn();
+events.on("closeScratchpad", closed);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  page = document.body.appendChild(document.createElement("main"));
+  startStore((state) =>
+    draw(html`${unasked(state)}${helpControls(state)}${panelBelow(state)}${panels(state)}`, page),
+  );
+  testData.hints = ["one", "two", "three"].map((hint) => ({ hint, viewed: false, reviewed: false }));
+  testData.solution = { content: "Because", viewed: false, marked: false };
+  update({ help: { hasHints: true }, question: { mode: "question" } });
+});
+afterEach(() => {
+  page.remove();
+  vi.useRealTimers();
+});
+
+const find = (selector: string) => page.querySelector<HTMLElement>(selector);
+const press = (selector: string) => find(selector)!.click();
+const shown = () => find(".hint-carousal .active .hint-content")?.textContent.trim();
+
+test("Got It leads from hint to hint and back to the question, however often it is pressed", () => {
+  press(".showHint");
+  expect(closed).toHaveBeenCalled();
+  expect(shown()).toBe("one");
+  press(".dot:nth-child(2)");
+  press(".nextHint");
+  press(".nextHint");
+  vi.advanceTimersByTime(599);
+  expect(shown()).toBe("two");
+  vi.advanceTimersByTime(1);
+  expect(shown()).toBe("three");
+  expect(testData.hints.map(({ viewed, reviewed }) => [viewed, reviewed])).toEqual([
+    [true, false],
+    [true, true],
+    [true, false],
+  ]);
+  press(".nextHint");
+  vi.advanceTimersByTime(600);
+  expect(shown()).toBeUndefined();
+
+  press(".showHint");
+  expect(shown()).toBe("one");
+  expect(find(".nextHint.active")).toBeNull();
+  press(".dot:nth-child(2)");
+  expect(find(".nextHint.active")).not.toBeNull();
+});
+
+test("a panel that is left meanwhile, or shows something else, stays as it is", () => {
+  press(".showHint");
+  press(".nextHint");
+  press(".close-mobile-view-modal");
+  update({ help: { hasSolution: true } });
+  press(".showSolution");
+  vi.advanceTimersByTime(600);
+  expect(find(".solution-content")?.textContent).toBe("Because");
+  expect(getHintByIndex(0)).toMatchObject({ reviewed: true });
+});
+
+test.each([
+  [["a", "b", "c"], "We have 3 hints to help you!"],
+  [["a"], "We have 1 hint to help you!"],
+  [['<iframe src="https://x.example"></iframe>'], "Watch a video for a helpful tip!"],
+])("hints %j are offered a while after they are due", (texts, line) => {
+  showHintDialog(texts.map((hint) => ({ hint, viewed: false, reviewed: false })));
+  vi.advanceTimersByTime(1799);
+  expect(find("#hintPopupAfterSubmit")).toBeNull();
+  vi.advanceTimersByTime(1);
+  expect(find(".hint-text-discreption")?.textContent).toBe(line);
+});
+
+test("who looks for hints is not offered any, and a more urgent word comes first", () => {
+  testData.wrongQTimeSpent = 31;
+  offerHintsLater(testData.hints);
+  vi.advanceTimersByTime(16_000);
+  update({ help: { hasHints: false } });
+  press(".showHint");
+  vi.advanceTimersByTime(120_000);
+  expect(find("#hintPopupAfterSubmit")).toBeNull();
+
+  update({ help: { hintPopup: "Hints!" }, voice: { lowOnQuestions: true } });
+  expect(find("#hintPopupAfterSubmit")).toBeNull();
+  update({ voice: { lowOnQuestions: false } });
+  expect(find("#hintPopupAfterSubmit")).not.toBeNull();
+});

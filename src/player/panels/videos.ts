@@ -1,0 +1,43 @@
+import type { Video } from "../../assessment/question-instances";
+import { logPracticeVideoEvent, logPracticeVideoListEvent } from "../../attempt/analytics";
+import { getConceptVideos } from "../../attempt/concept-videos";
+import { player, update } from "../store";
+import { closeViewModal, openViewModal } from "./actions";
+
+/** The longest that the loading screen hides a video which never says that it is there. */
+const PATIENCE = 10_000;
+
+let wait: ReturnType<typeof setTimeout> | undefined;
+
+/** There are videos about the question after all. */
+export function enableVideoButton(): void {
+  if (player().run.testType === "practice") update({ help: { hasVideos: true } });
+}
+
+/** Lists the videos about the question; the next tap closes them again. */
+export function toggleVideos(): void {
+  const { panels } = player();
+  if (panels.isOpen && panels.type === "video") {
+    closeViewModal();
+    return;
+  }
+  const videos = getConceptVideos().flatMap(({ video }) => video ?? []);
+  update({ panels: { videos, video: null } });
+  openViewModal("video");
+  logPracticeVideoListEvent({});
+}
+
+export function playVideo(video: Video): void {
+  if (!video.iframe) return;
+  clearTimeout(wait);
+  wait = setTimeout(showVideo, PATIENCE);
+  update({ panels: { video, isVideoLoading: video.iframe.includes("<iframe") } });
+  if (video.id) logPracticeVideoEvent({ videoID: video.id });
+}
+
+export function showVideo(): void {
+  clearTimeout(wait);
+  update({ panels: { isVideoLoading: false } });
+}
+
+export const backToList = (): void => update({ panels: { video: null } });
