@@ -55,12 +55,15 @@ test("Enter sends an answer, a paste brings none, and nobody leaves a practice u
   await page.goto(`/assessment/ui/index.html?test/view/question/${question.id}`);
   const field = page.getByRole("textbox").or(page.getByRole("spinbutton"));
   await field.fill("4");
+  const help = page.getByRole("button", { name: "Scratchpad" });
+  await expect(help).toBeHidden();
   const isPasted = await field.evaluate((element) =>
     element.dispatchEvent(new ClipboardEvent("paste", { bubbles: true, cancelable: true })),
   );
   expect(isPasted).toBe(false);
   await page.keyboard.press("Enter");
   await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "feedback");
+  await expect(help).toBeVisible();
 
   await page.goto("/assessment/ui/index.html?test/view/practice/Linear-Equations-practice");
   await answerRightly(page, app);

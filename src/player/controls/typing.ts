@@ -1,4 +1,5 @@
-import { update } from "../store";
+import { events } from "../events";
+import { player, update } from "../store";
 
 export const isAnswerField = (target: EventTarget | null): target is HTMLElement =>
   target instanceof HTMLElement && target.matches("[data-short-answer]");
@@ -12,6 +13,11 @@ const KEYBOARD = 500;
 /** Under a phone's keyboard there is room for the question, not for the controls that offer help. */
 export function hideFooterWhileTyping(page: HTMLElement): void {
   let back: ReturnType<typeof setTimeout> | undefined;
+  const show = () => {
+    if (player().controls.isFooterAway) update({ controls: { isFooterAway: false } });
+  };
+  // Not every browser tells that a field which had the focus is gone.
+  events.on("submitResponse renderQuestion", show);
   page.addEventListener("focusin", ({ target }) => {
     if (!takesText(target)) return;
     clearTimeout(back);
@@ -20,6 +26,6 @@ export function hideFooterWhileTyping(page: HTMLElement): void {
   page.addEventListener("focusout", ({ target, relatedTarget }) => {
     if (!takesText(target) || takesText(relatedTarget)) return;
     clearTimeout(back);
-    back = setTimeout(() => update({ controls: { isFooterAway: false } }), KEYBOARD);
+    back = setTimeout(show, KEYBOARD);
   });
 }
