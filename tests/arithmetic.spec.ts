@@ -21,6 +21,7 @@ async function serveProblem(page: Page, operand1: string, operator: string, oper
 }
 
 const exercise = "/assessment/ui/basicmath/mathWidget.html?qid=1";
+const practice = "/assessment/ui/?test/view/practice/Multiplication-as-Equal-Groups-practice";
 const message = (page: Page) => page.locator("#messageBar");
 const stem = (page: Page) => page.locator("#questionContainer [data-stem]");
 
@@ -29,7 +30,7 @@ test.describe("on a phone", () => {
 
   test("a practice mixes long-hand arithmetic with other questions", async ({ app, page }) => {
     await signIn(page);
-    await page.goto("/assessment/ui/?test/view/practice/Multiplication-as-Equal-Groups-practice");
+    await page.goto(practice);
     const kinds: (string | null)[] = [];
     while (kinds.length < 5) {
       const question = await stem(page).getAttribute("data-qid");
@@ -54,6 +55,25 @@ test.describe("on a phone", () => {
     await expect(page).toHaveURL(/test\/detail.*testScoreID=/);
     const attempt = app.service.attempts.find(/testScoreID=(\w+)/.exec(page.url())![1]!)!;
     expect(attempt.correctAnswers).toBe(5);
+  });
+
+  test("the practice widget begins with an exercise, and its attempt with the answer", async ({
+    app,
+    page,
+  }) => {
+    await signIn(page);
+    await page.goto(`${practice}&fromPracticeWidget=true`);
+    // Its first question is an easy one; that of the next visit is harder.
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+    await expect(page.getByRole("grid")).toBeVisible();
+    await page.reload();
+    await expect(page.getByRole("grid")).toBeVisible();
+    const worked = await stem(page).getAttribute("data-qid");
+    await answerRightly(page, app);
+
+    await expect(page.locator("#completed")).toHaveText("2");
+    await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
   });
 
   test("a finger borrows, and the working counts", async ({ page }) => {
@@ -88,7 +108,7 @@ test.describe("on a phone", () => {
       { width: 844, height: 390 },
     ];
     const notice = page.getByText("Please switch to portrait orientation.");
-    await page.goto("/assessment/ui/?test/view/practice/Multiplication-as-Equal-Groups-practice");
+    await page.goto(practice);
     await answerRightly(page, app);
     await page.setViewportSize(aside);
     await page.getByRole("button", { name: "Next" }).tap();

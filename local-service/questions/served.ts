@@ -55,6 +55,8 @@ export function evalDataOf({ draft, prepared }: ServedQuestion): EvalData {
 export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boolean }): QuestionInstance {
   const { question, draft, prepared } = served;
   const { SECRET_KEY } = sampleSettings("", "", true);
+  // The exercise's problem stands nowhere else.
+  const withEvalData = evalData || draft.type === "arithmetic-interactive";
   return {
     _id: served.id,
     questionID: question.id,
@@ -63,7 +65,7 @@ export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boo
     tags: { level: question.level },
     hints: draft.hints.map(paragraph),
     solution: encipher(paragraph(draft.solution), SECRET_KEY),
-    ...(evalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), SECRET_KEY) }),
+    ...(withEvalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), SECRET_KEY) }),
     policies: prepared.policies ?? [],
     keyQuestion: false,
     encodedIDs: [question.concept],

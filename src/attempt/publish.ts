@@ -9,7 +9,7 @@ import * as conceptVideos from "./concept-videos";
 import { isAdaptive } from "./course";
 import { encMessages, initEncMessage } from "./encouragement";
 import { reportError } from "./error-report";
-import { nextQuestion } from "./exercise";
+import { nextQuestion, submitResponse } from "./hand-in";
 import * as opening from "./opening";
 import * as questions from "./questions";
 import * as record from "./record";
@@ -28,6 +28,7 @@ import "./player-view";
 
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
+const { hasWidgetQuestion, ...widgetOperations } = widgetRules;
 const { deliverAnswer, isPhoneLayout, nextSequence, ...questionOperations } = questions;
 
 const operations = {
@@ -37,11 +38,12 @@ const operations = {
   ...questionOperations,
   nextQuestion,
   ...answers,
+  submitResponse,
   ...singleAnswers,
   recordAnswerInTestScore,
   getProperties,
   ...singleQuestions,
-  ...widgetRules,
+  ...widgetOperations,
   ...recordOperations,
   ...analyticsOperations,
   ...conceptVideos,

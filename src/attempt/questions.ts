@@ -5,6 +5,7 @@ import { ae } from "../runtime/ae";
 import { ERROR_CODES } from "../runtime/config";
 import { clientEvaluation } from "../runtime/requests/switches";
 import { course, isAdaptive } from "./course";
+import { isExercise } from "./exercise";
 import { forgetLost, keepLost, repeatLost } from "./lost-requests";
 import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
 import { pauseSoon } from "./pause";
@@ -13,7 +14,7 @@ import { isOn, policyValue } from "./recording";
 import { describeQuestion, takeHints } from "./shown-question";
 import { gateOfAttempt, isAnswerOwed, isSubmitting, submitTest } from "./submission";
 import { followWidgetHeight } from "./widget-frame";
-import { isWidgetFirstQuestion } from "./widget-rules";
+import { hasWidgetQuestion, isWidgetFirstQuestion } from "./widget-rules";
 
 export interface FetchOptions {
   sequence?: number;
@@ -73,9 +74,9 @@ export function renderQuestionInTest(options: FetchOptions): void {
         return;
       }
       if (testData.testScoreID !== call.testScoreID) return;
-      if (outcome && course.isInPracticeWidget && !view?.getRestartStatus() && isWidgetFirstQuestion()) {
+      if (outcome && isWidgetFirstQuestion()) {
         // Asked for before the gate hears of the first, or a submission would slip in between.
-        renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: true });
+        renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: !isExercise() });
       } else view?.trigger("question.fetchComplete");
       if (!outcome) {
         missing = options;
@@ -164,7 +165,9 @@ function receiveQuestion(question: QuestionInstance, options: FetchOptions): voi
   }
   course.releaseEncouragement();
   if (question.irtData && options.testType !== "quiz") view?.showConfidentLevel(question.irtData.theta);
-  if (!isAdaptive() || options.resume || !options.loadAutomatically) renderQuestionSuccess();
+  // The exercise has no feedback to wait behind, and its learner shall not get the same one again.
+  const isWorkedOut = isExercise() && hasWidgetQuestion();
+  if (!isAdaptive() || options.resume || !(options.loadAutomatically || isWorkedOut)) renderQuestionSuccess();
   options.closeModal?.();
 }
 

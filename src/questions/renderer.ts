@@ -45,8 +45,8 @@ export interface Renderer {
      */
     feedback(result: EvalResponse, showAnswerFeedback?: boolean, context?: BaseQuestion): Reveal | null;
   };
-  /** The answer as it stands; what the entries are differs from kind to kind. */
-  getUserInput(context?: BaseQuestion): unknown[];
+  /** The answer as it stands: a list, whose entries differ from kind to kind. Only the exercise has a number. */
+  getUserInput(context?: BaseQuestion): unknown[] | number;
   /**
    * The learner tapped this row (`.response-row`) of the options. True when that changed the answer; a row that
    * can't be chosen any more changes nothing. Hosts listen for clicks: a key pressed on a row is one as well.

@@ -1,6 +1,6 @@
 import { draw } from "../../platform/markup";
 import { type Box, focusedBox, key, type Sheet } from "../sheet/sheet";
-import { type Sizes, sizesOf, tipEdges, type Widget } from "./state";
+import { type Room, type Sizes, sizesOf, tipEdges, type Widget } from "./state";
 import { type Actions, widget } from "./view";
 
 /** Draws the widget into the element, from its state alone. */
@@ -9,9 +9,15 @@ export function drawer(element: HTMLElement, actions: Actions): (state: Widget) 
   let sizes: Sizes | null = null;
   return (state) => {
     const { sheet } = state;
-    // As wide as the page was when the problem was laid out: nothing jumps while the learner works.
-    if (sheet && !sizes) sizes = sizesOf(sheet, document.documentElement.clientWidth);
     element.style.setProperty("--keyboard-width", `${element.clientWidth}px`);
+    // Measured when the problem is laid out: nothing jumps while the learner works.
+    if (sheet && !sizes) {
+      const room = roomFor(element, state);
+      // TRY ANOTHER will stand below the sheet.
+      const button = state.assisted ? 68 : 0;
+      sizes = sizesOf(sheet, { ...room, height: room.height - button });
+      if (state.phone) element.style.setProperty("--room", `${room.height}px`);
+    }
     draw(widget(state, sizes, actions), element);
     if (sheet && shown) {
       fadeCleared(element, shown, sheet);
@@ -21,6 +27,16 @@ export function drawer(element: HTMLElement, actions: Actions): (state: Widget) 
     placeTip(element);
     shown = sheet;
   };
+}
+
+/** What a phone's page has left between the message and the keyboard. */
+function roomFor(element: HTMLElement, { hasHeader }: Widget): Room {
+  const width = element.clientWidth - 16;
+  // A frame around the widget grows with it.
+  if (hasHeader) return { width, height: width };
+  const top = element.getBoundingClientRect().top + window.scrollY;
+  const [message, keyboard] = [93, element.clientWidth / 4];
+  return { width, height: document.documentElement.clientHeight - top - message - keyboard - 8 };
 }
 
 const slots = [

@@ -12,5 +12,10 @@ export const crossIcon = icon(
 
 /** Squared paper with a sum on it. */
 export const widgetIcon = icon(
-  svg`<rect x="3" y="3" width="18" height="18" rx="4"/><path d="M12 6.5v5M9.500 9h5M7.500 16h9"/>`,
+  svg`<rect x="3" y="3" width="18" height="18" rx="4"/><path d="M12 6.5v5M9.5 9h5M7.5 16h9"/>`,
+);
+
+/** A phone that stands upright again. */
+export const turnIcon = icon(
+  svg`<rect x="8" y="3" width="9" height="18" rx="2"/><path d="M11.5 18.2h2M4.5 14.5C3 11 3.3 7.5 5.5 4.8M5.8 8V4.500H2.300"/>`,
 );

@@ -52,15 +52,31 @@ export interface Sizes {
   widthClip: number;
 }
 
-/** A phone's squares grow with its page, so that a finger hits them. */
-export function sizesOf({ phone, gridCols }: Pick<Sheet, "phone" | "gridCols">, pageWidth: number): Sizes {
+/** The part of the page that the sheet may fill, in pixels. */
+export interface Room {
+  width: number;
+  height: number;
+}
+
+/** Below this a finger hits the neighbour, so a long division rather scrolls. */
+const FINGER = 44;
+const LARGEST = 84;
+
+/** On a phone the squares are as large as the room allows. */
+export function sizesOf({ phone, gridRows, gridCols }: Grid, { width, height }: Room): Sizes {
   const columns = gridCols - 2;
   const widthClip = columns <= 4 ? 0.9 : 0.3;
   if (!phone) return { boxWidth: 1.81 * 28, boxHeight: 2.048 * 28, mainFontSize: 28, widthClip };
-  const factor = pageWidth > 760 ? 0.5 : 0.7;
-  const boxWidth = (factor * pageWidth) / (Math.max(4, columns) + 2 * (widthClip - 0.3));
+  const byWidth = (width - 2 * FRAME) / (columns + 2 * widthClip);
+  // The first and the last row are lower than the others.
+  const byHeight = (height - 2 * FRAME) / (gridRows - 0.6) / (43 / 38);
+  const boxWidth = Math.min(byWidth, Math.max(byHeight, FINGER), LARGEST);
   return { boxWidth, boxHeight: (43 * boxWidth) / 38, mainFontSize: (21 * boxWidth) / 38, widthClip };
 }
+
+type Grid = Pick<Sheet, "phone" | "gridRows" | "gridCols">;
+/** Around the sheet. */
+const FRAME = 5;
 
 interface TipSpace {
   textWidth: number;

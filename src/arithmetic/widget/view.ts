@@ -3,7 +3,7 @@ import { classMap, html, nothing } from "../../platform/markup";
 import { capitalizeFirstLetter, horizontalQuestion, processQuestionType } from "../problem";
 import type { Sheet } from "../sheet/sheet";
 import { grid } from "./grid-view";
-import { crossIcon, restartIcon, widgetIcon } from "./icons";
+import { crossIcon, restartIcon, turnIcon, widgetIcon } from "./icons";
 import { isFinished, type Sizes, shownMessage, type Widget } from "./state";
 
 /** What the learner can do. */
@@ -30,7 +30,7 @@ export function widget(state: Widget, sizes: Sizes | null, act: Actions) {
     }
     ${state.showsCard && sheet ? card(sheet, act) : nothing}
     <div id="messageContainer" class=${away}>
-      <div id="messageBar" role="status" style="background-color:${colour}">${text}</div>
+      <div id="messageBar" class=${text.length > 90 ? "long" : ""} role="status" style="background-color:${colour}">${text}</div>
     </div>
     <div id="mobileScrollArea" class=${away}>
       <div id="sumContainer">
@@ -155,5 +155,6 @@ function keyboard(state: Widget, sheet: Sheet, act: Actions) {
 }
 
 const landscapeNotice = html`<div id="pauseOverlay" role="alert">
+  ${turnIcon}
   <p>Oops! The problem can't display this way. Please switch to portrait orientation.</p>
 </div>`;

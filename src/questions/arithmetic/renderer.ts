@@ -26,7 +26,7 @@ export const ArithmeticInteractiveQuestion: Renderer = {
     },
     feedback: () => null,
   },
-  getUserInput: () => [],
+  getUserInput: () => 123,
   choose: () => false,
   release: () => widget?.release(),
 };
