@@ -49,12 +49,12 @@ test.each([
     /embed.*handle=Slopes.*branch=alg.*referrer=assessment_questions_exhausted_app/,
   ],
   ["of a school's platform, this page", false, "?context=edmodo", null],
-])("a lesson opens %s", (_, isApp, query, opened) => {
+])("a lesson opens %s", async (_, isApp, query, opened) => {
   configure({ ...settings(), APP_MODE: isApp });
   if (query) history.replaceState(null, "", query);
   adaptiveApp.showQuestionExhaustPage(record);
   find('[data-action="readModality"]')!.click();
-  expect(sent.at(-1)!.url).toContain("/vbd/get/recommendations");
+  await expect.poll(() => sent.at(-1)?.url).toContain("/vbd/get/recommendations");
   reply(sent.at(-1), 0, { modalities: [lesson] });
   if (opened) expect(vi.mocked(shell.openBrowser).mock.lastCall?.[0]).toMatch(opened);
   else {

@@ -44,7 +44,7 @@ test.each([
     sent[0]!.success!(JSON.stringify({ response: { userdata } }), "success", {} as never);
   }
   expect(sent.map(line)).toEqual(requests);
-  if (outcome === "shown") await vi.waitFor(() => expect(heading()).toBe("START BY GETTING 10 RIGHT"));
+  if (outcome === "shown") await expect.poll(heading).toBe("START BY GETTING 10 RIGHT");
   expect(success).toHaveBeenCalledTimes(outcome === "skipped" ? 1 : 0);
   await vi.waitFor(() =>
     expect(readCookie("walkthrough")).toBe(outcome === "shown" ? "walkthrough" : cookie),

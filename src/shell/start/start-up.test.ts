@@ -48,7 +48,7 @@ afterAll(() => history.replaceState(null, "", ownAddress));
 
 test("the message of the day is looked for where it can show", async () => {
   vi.advanceTimersByTime(2000);
-  await vi.waitFor(() => expect(checkForPullMessage).toHaveBeenCalledTimes(1));
+  await expect.poll(() => vi.mocked(checkForPullMessage).mock.calls).toHaveLength(1);
   expect(document.body.classList).toContain("android");
 });
 
