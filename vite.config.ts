@@ -41,9 +41,9 @@ const core = [
 ];
 /** What the player's first question waits for; the rest of the player is named, so that it comes later. */
 const practice = [
-  "src.attempt.(?!adaptive.lesson|lab-host|walkthrough.(actions|pictures|view))",
+  "src.attempt.(?!adaptive.lesson|encouragement|lab-host|walkthrough.(actions|pictures|view))",
   "src.questions.[a-z-]+\\.ts",
-  "src.player.(?!around|(dialogs|ending|gates|leaving|panels).view|dialogs.sign|ending.pictures|errors.report|help.hints|timer.time)",
+  "src.player.(?!around|(dialogs|ending|gates|leaving|panels).view|panels.videos-view|dialogs.sign|ending.pictures|errors.report|help.(hints|solution|got-it|formulas)|timer.time)",
 ];
 const anyOf = (names: string[]) => new RegExp(names.join("|"));
 

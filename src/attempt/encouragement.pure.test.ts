@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
-import { type EncouragedAnswer, encMessages, initEncMessage } from "./encouragement";
+import { type EncMessages, type EncouragedAnswer, newEncMessages } from "./encouragement";
 import { correct, streak, wrong } from "./encouragement-texts";
 import { testData } from "./record";
 
+let encMessages: EncMessages;
 beforeEach(() => {
-  initEncMessage();
+  encMessages = newEncMessages();
   testData.contextEID = "SCI.BIO.100";
 });
 
@@ -19,7 +20,7 @@ test("a run of right answers has texts of its own, in their order", () => {
 
 test("every text comes once before any comes again, and never twice in a row", () => {
   for (let page = 0; page < 50; page++) {
-    initEncMessage();
+    encMessages = newEncMessages();
     const said = say({}, 53);
     expect(new Set(said.slice(0, 26)).size).toBe(26);
     expect(new Set(said.slice(26, 52)).size).toBe(26);

@@ -38,25 +38,22 @@ class Group {
   }
 }
 
-const newGroups = () => ({
-  correct: new Group(correct),
-  wrong: new Group(wrong),
-  streaks: new Map(Object.entries(streak).map(([run, texts]) => [Number(run), new Group(texts)])),
-});
-
-let groups = newGroups();
-
-/** Begins anew, as with every run of questions. */
-export function initEncMessage(): void {
-  groups = newGroups();
+export interface EncMessages {
+  /** A line for the learner, as markup. */
+  get(answer: EncouragedAnswer): string;
 }
 
-export const encMessages = {
-  /** A line for the learner, as markup. */
-  get({ streak, correct, difficultyLevel }: EncouragedAnswer): string {
-    const run = groups.streaks.get(streak);
-    if (run) return run.inOrder();
-    if (correct) return groups.correct.atRandom(difficultyLevel === "hard" ? HARD_QUESTION : undefined);
-    return groups.wrong.atRandom(testData.contextEID.includes("MAT") ? SCRATCHPAD : undefined);
-  },
-};
+/** Begins anew, as with every run of questions. */
+export function newEncMessages(): EncMessages {
+  const right = new Group(correct);
+  const mistakes = new Group(wrong);
+  const runs = new Map(Object.entries(streak).map(([run, texts]) => [Number(run), new Group(texts)]));
+  return {
+    get({ streak, correct, difficultyLevel }) {
+      const run = runs.get(streak);
+      if (run) return run.inOrder();
+      if (correct) return right.atRandom(difficultyLevel === "hard" ? HARD_QUESTION : undefined);
+      return mistakes.atRandom(testData.contextEID.includes("MAT") ? SCRATCHPAD : undefined);
+    },
+  };
+}

@@ -7,7 +7,7 @@ import * as answers from "./answers";
 import { events } from "./carrier";
 import * as conceptVideos from "./concept-videos";
 import { isAdaptive } from "./course";
-import { encMessages, initEncMessage } from "./encouragement";
+import { initEncMessage } from "./encourage";
 import { reportError } from "./error-report";
 import { nextQuestion, submitResponse } from "./hand-in";
 import * as opening from "./opening";
@@ -49,7 +49,6 @@ const operations = {
   ...conceptVideos,
   ...signIn,
   reportError,
-  encMessages,
   initEncMessage,
   initPracticeWidget,
   submitTest,

@@ -2,7 +2,6 @@ import { takeQuestionInstance } from "../assessment/question-instances";
 import type { TestInfo } from "../assessment/tests";
 import { ae } from "../runtime/ae";
 import { course, isAdaptive } from "./course";
-import { initEncMessage } from "./encouragement";
 import { renderQuestionSuccess } from "./questions";
 import { testData } from "./record";
 
@@ -30,6 +29,5 @@ export function initPracticeWidget({ test }: TestInfo): void {
   if (isAdaptive()) globalThis.adaptiveApp?.updateUI();
   view?.updateProgressContainerApp(test, true);
   view?.handlePracticeWidget(test);
-  initEncMessage();
   view?.bindDialogEvent();
 }

@@ -1,8 +1,8 @@
 import { isAdaptive } from "../../attempt/course";
-import { encMessages } from "../../attempt/encouragement";
+import { initEncMessage } from "../../attempt/encourage";
 import type { Encouragement, ShownAnswer } from "../../attempt/record";
 import { testData } from "../../attempt/record";
-import type { PlayerView } from "../../runtime/ae";
+import { ae, type PlayerView } from "../../runtime/ae";
 import { isGoalReached } from "../ending/state";
 import { checkKeyQuestionsEnvCond } from "../question/key-question";
 import { player, update } from "../store";
@@ -22,6 +22,7 @@ export function updateProgressContainerApp(record: ProgressRecord, isStart = fal
   const { pointsAndAwards } = record;
   if (!isAdaptive() || !pointsAndAwards) return;
   if (isStart) {
+    initEncMessage();
     const started = startGoal(
       progress,
       record,
@@ -54,7 +55,7 @@ function encourage(correct: boolean, streak: number): void {
   }
   const { difficultyLevel, hints } = testData;
   const settings = { streak, correct, hint: hints.length > 0, difficultyLevel };
-  const message = encMessages.get(settings);
+  const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Good Job!" : "");
   update({ progress: { ...progress, message, isMessageForWrong: !correct } });
 }
 

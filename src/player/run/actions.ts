@@ -1,6 +1,5 @@
 import type { Test } from "../../assessment/records";
 import { logSignUpEvent } from "../../attempt/analytics";
-import { initEncMessage } from "../../attempt/encouragement";
 import { getTestInfo, getUserInfo } from "../../attempt/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { question as kinds } from "../../questions/registry";
@@ -66,7 +65,6 @@ function initTest({ test }: { test: Test }): void {
   update({ run, screen: { page: "testLoader" } });
   checkUserInfoForPractice({ response: { test } });
   if (!allowsAdaptive(run)) stayPlain();
-  initEncMessage();
   ae.views.tv?.bindDialogEvent();
   events.trigger("initTest");
 }
