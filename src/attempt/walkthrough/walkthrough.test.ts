@@ -22,6 +22,8 @@ beforeEach(() => {
   appLocalStorage.setItem("walkthrough", "");
 });
 
+/** Its code loads when it is first shown. */
+const until = (check: () => void) => vi.waitFor(check, 10_000);
 const begin = (isUserSignedin = false) =>
   adaptiveWalkthrough.init({ container, isUserSignedin, success, exit });
 const heading = () => container.querySelector("li:not([inert]) h2")?.textContent;
@@ -46,9 +48,7 @@ test.each([
   expect(sent.map(line)).toEqual(requests);
   if (outcome === "shown") await expect.poll(heading).toBe("START BY GETTING 10 RIGHT");
   expect(success).toHaveBeenCalledTimes(outcome === "skipped" ? 1 : 0);
-  await vi.waitFor(() =>
-    expect(readCookie("walkthrough")).toBe(outcome === "shown" ? "walkthrough" : cookie),
-  );
+  await until(() => expect(readCookie("walkthrough")).toBe(outcome === "shown" ? "walkthrough" : cookie));
 });
 
 test("a service that can't say keeps nobody from practising", () => {
@@ -64,7 +64,7 @@ test("a service that can't say keeps nobody from practising", () => {
 test("in the app it comes once, and goes back slide by slide", async () => {
   configure({ ...settings(), APP_MODE: true });
   begin(true);
-  await vi.waitFor(() => expect(appLocalStorage.getItem("walkthrough")).toBe("walkthrough"));
+  await until(() => expect(appLocalStorage.getItem("walkthrough")).toBe("walkthrough"));
   press(".right");
   press(".right");
   expect(heading()).toBe("HELP WHEN YOU NEED IT");
