@@ -40,7 +40,8 @@ test("a page that can't be loaded says so and can be tried again", async ({ page
 test("a host page returns, follows the height and signs guests in", async ({ app, page }) => {
   await page.goto(framed("?test/detail/practice/H"));
   const frame = page.frameLocator("#assessmentFrame");
-  await expect(frame.getByText(`${app.address}/exercise/`)).toBeVisible();
+  const back = frame.getByRole("link", { name: "Go back" });
+  await expect(back).toHaveAttribute("href", new RegExp(`^${app.address}/exercise/`));
   const height = () => page.locator("#assessmentFrame").evaluate((element) => element.clientHeight);
   const before = await height();
   await frame.locator("body").evaluate((body) => {

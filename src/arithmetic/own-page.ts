@@ -1,6 +1,7 @@
 import { sharedLibrary } from "../analytics/orvexjs";
 import { sendRequest } from "../platform/http";
 import { settings } from "../platform/settings";
+import { readAddress } from "../runtime/address/page-address";
 import { publishArithmetic } from "./publish";
 
 const place = () => document.getElementById("arithmetic-interactive")!;
@@ -11,7 +12,7 @@ export function startExercisePage(): void {
     clientID: settings().ANALYTICS_CLIENT_ID,
     declarativePlugin: { enabled: true, additionalDomEvents: "touchend" },
   });
-  const qid = new URLSearchParams(location.search).get("qid");
+  const qid = readAddress().parameters.qid;
   if (qid) load(qid);
   else console.log("Please provide a qid");
 }

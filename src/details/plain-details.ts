@@ -3,8 +3,8 @@ import { getTestScore } from "../assessment/test-scores";
 import { isOn, policyValue } from "../attempt/recording";
 import { scorePercent } from "../attempt/submitted-attempt";
 import { draw, html, nothing } from "../platform/markup";
-import { getHashParam, getQueryParam, gup, urlResolverForTestPerma } from "../runtime/address/addresses";
-import { readReturnAddress, withReturnAddress } from "../runtime/address/page-address";
+import { urlResolverForTestPerma } from "../runtime/address/addresses";
+import { type PageAddress, readAddress, withReturnAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { renderProgress } from "../runtime/elements";
 import { bindForLoad } from "../runtime/frame/frame-size";
@@ -15,16 +15,17 @@ import "./plain-details.css";
 
 /** The practice that the page was opened with, its score after an attempt, and the ways into it and back. */
 export function detailsPage(): PageKind {
-  const testScoreId = gup("testScoreID");
+  const address = readAddress();
+  const { testScoreID: testScoreId } = address.parameters;
   return {
     template: html`<main class="page">
       <h1>${testScoreId ? "Your score" : "Practice details"}</h1>
       <div id="attemptScore" role="status">${testScoreId ? html`<span class="loader"></span>` : nothing}</div>
       <p class="ways">
-        <a class="button" href=${playerAddress()}>${testScoreId ? "Practice again" : "Start"}</a>
+        <a class="button" href=${playerAddress(address)}>${testScoreId ? "Practice again" : "Start"}</a>
         <a id="backButton" class="button morvelle" href="./davidivedar/index.html">Go back</a>
       </p>
-      ${routeRows()}
+      ${addressRows(address)}
     </main>`,
     start() {
       useResponseCache();
@@ -36,9 +37,9 @@ export function detailsPage(): PageKind {
   };
 }
 
-function playerAddress(): string {
-  const route = urlResolverForTestPerma(getHashParam());
-  return route ? withReturnAddress(route.testViewHashParam, readReturnAddress()) : "";
+function playerAddress({ route, returnTo }: PageAddress): string {
+  const names = urlResolverForTestPerma(route);
+  return names ? withReturnAddress(names.testViewHashParam, returnTo) : "";
 }
 
 function showScore(testScoreId: string, place: HTMLElement): void {
@@ -75,10 +76,8 @@ function score(testScore: TestScore) {
     <p><b>${test?.title}</b><br />${result}</p>`;
 }
 
-/** The route and the parameters of the page's address. */
-function routeRows() {
-  const names = Object.keys(getQueryParam()).filter((name) => !name.includes("/"));
-  const rows = [["Route", getHashParam()], ...names.map((name) => [name, gup(name)])];
+function addressRows({ route, parameters }: PageAddress) {
+  const rows = [["Route", route], ...Object.entries(parameters)];
   return html`<ul class="rows">
     ${rows.map(
       ([name, value]) =>

@@ -1,7 +1,7 @@
 import type { Member } from "../assessment/member";
 import { draw, html, nothing } from "../platform/markup";
 import { shell } from "../platform/shell";
-import { gup } from "../runtime/address/addresses";
+import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/markup";
@@ -38,10 +38,10 @@ function showHome(): void {
 }
 
 function home({ firstName, login, email }: Member) {
+  const { assignmentPage, assignmentId } = readAddress().parameters;
   const stored = appLocalStorage.getItem("practice-app-view") || "browse";
-  const view = gup("assignmentPage") ? "assignment" : stored;
+  const view = assignmentPage ? "assignment" : stored;
   const title = viewTitles[view] ?? view;
-  const assignment = gup("assignmentId");
   return html`${appHeader("home", title)}
     <main class="page">
       <h1>Hello, ${firstName || login}!</h1>
@@ -51,7 +51,7 @@ function home({ firstName, login, email }: Member) {
           <span class="badge-icon"><span class="icon ${view === "assignment" ? "icon-assignment" : "icon-subjects"}"></span></span>
           <span class="grow">
             <b>${title}</b>
-            ${assignment ? html`<br /><span class="soft">Assignment ${assignment}</span>` : nothing}
+            ${assignmentId ? html`<br /><span class="soft">Assignment ${assignmentId}</span>` : nothing}
           </span>
         </li>
       </ul>

@@ -42,7 +42,7 @@ export function unescapeURI(text: string): string {
 
 /**
  * The first parameter of that name, or "". The return address `ep` is the last one and runs to the end, so
- * its own parameters count as the page's too.
+ * its own parameters count as the page's too: others rely on that. Where that isn't wanted, `readAddress` reads.
  */
 export function gup(name: string, address?: string): string {
   const text = address || location.href;

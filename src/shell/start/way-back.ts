@@ -8,6 +8,7 @@ import { init } from "./start-up";
  */
 export function leadBack(control: HTMLAnchorElement): void {
   control.href = readReturnAddress() ?? control.href;
+  control.target = "_top"; // a framed page returns to the one around it
   setBackButtonHandler(() => {
     control.click();
     return true;
