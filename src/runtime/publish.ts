@@ -7,7 +7,6 @@ import * as encoding from "./encoding";
 import * as formatting from "./formatting";
 import * as frames from "./frame/frames";
 import { toHashString } from "./hash";
-import { embed } from "./index-page/embed";
 import { base } from "./index-page/hash-router";
 import * as network from "./requests/network";
 import * as requests from "./requests/requests";
@@ -52,7 +51,6 @@ export function publishRuntime(): void {
     });
   }
   ae.controllers.base = base;
-  ae.controllers.embed = embed;
   members.init();
 }
 
@@ -65,6 +63,5 @@ declare module "./ae" {
   }
   interface Controllers {
     base?: typeof base;
-    embed?: typeof embed;
   }
 }

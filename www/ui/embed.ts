@@ -1,5 +1,5 @@
-import { embed } from "../../src/runtime/index-page/embed";
+import { startEmbedPage } from "../../src/runtime/index-page/embed";
 import { startPage } from "../../src/shell/start/page";
 
 startPage();
-embed.init();
+startEmbedPage();

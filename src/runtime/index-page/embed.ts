@@ -13,7 +13,7 @@ interface FramedTest {
 }
 
 /** The page that other sites frame: the index page, and the way to the test on the web site. */
-export const embed = {
+const embed = {
   init(): void {
     const address = readableAddress(location.href);
     const testPerma = getHashParam(address).replaceAll("test/detail/", "");
@@ -48,4 +48,16 @@ function showLink({ testType, encodedIDs, handle, owner }: FramedTest): void {
   const link = document.getElementById("takeTestInZEMBRA") as HTMLAnchorElement;
   link.href = `/${testType.name}/${encodedIDs[0]}/${handle}${login && login !== "zembraeditor" ? `/user:${login}` : ""}`;
   link.classList.remove("hide");
+}
+
+/** Only its own page has it. */
+export function startEmbedPage(): void {
+  ae.controllers.embed = embed;
+  embed.init();
+}
+
+declare module "../ae" {
+  interface Controllers {
+    embed?: typeof embed;
+  }
 }
