@@ -15,6 +15,8 @@ export const errors = {
   guestAttemptsUsedUp: 13029,
   /** The content service's own code for a guest. */
   contentNotSignedIn: 1009,
+  /** No numbers fit the rules of a generated question. */
+  variableRule: 16006,
 } as const;
 
 const messages = {
@@ -27,6 +29,8 @@ const messages = {
   [errors.attemptsUsedUp]: "You have used all your attempts.",
   [errors.guestAttemptsUsedUp]: "Sign up to go on practising.",
   [errors.contentNotSignedIn]: "You are not signed in.",
+  // The question builder reads which variable it is.
+  [errors.variableRule]: JSON.stringify({ variable: "a", error: "No number fits this rule." }),
 };
 
 /** The form of every reply: status 0 is success, any other an error code. */

@@ -22,10 +22,7 @@ export async function answerRightly(page: Page, { service }: RunningService): Pr
     if (type === "short-answer" || type === "fill-in-the-blanks") {
       await page.locator("#questionContainer [data-short-answer]").nth(place).fill(entry);
     } else if (type === "highlight-the-words") {
-      await stem
-        .locator(".textNode")
-        .nth(entry.index - 1)
-        .tap();
+      await stem.locator(".answerTextNode").nth(place).tap();
     } else if (type === "drag-and-drop") {
       const { ansSeq } = shown.responseObjects!.find(({ optionKey }) => optionKey === entry.item)!;
       await stem.locator(`.drag-item[data-seq="${ansSeq}"]`).tap();

@@ -4,12 +4,12 @@ import type { Level } from "../questions/draft.ts";
 const difficulty: Record<Level, number> = { easy: -1, medium: 0.2, hard: 1.4 };
 
 /** Everybody begins with the easy questions, with a skill bar that already looks friendly. */
-export const firstSkill = -0.6;
+export const firstSkill = -0.8;
 
 /** The skill after an answer: an unexpected result moves it more than an expected one. */
 export function skillAfter(skill: number, level: Level, correct: boolean): number {
   const expected = 1 / (1 + Math.exp(difficulty[level] - skill));
-  const moved = skill + 0.8 * (Number(correct) - expected);
+  const moved = skill + 0.5 * (Number(correct) - expected);
   return Math.max(-4, Math.min(4, Math.round(moved * 1000) / 1000));
 }
 

@@ -57,7 +57,7 @@ function ofDifferentLength(dice: Dice, operator: "add" | "subtract"): Draft {
 }
 
 function inYourHead(dice: Dice, operator: "add" | "subtract", largest: number): Draft {
-  const [one, other] = [dice.between(largest / 2, largest), dice.between(3, largest / 2 - 1)];
+  const [one, other] = [dice.between(largest / 2, largest), dice.between(3, largest / 2 - 2)];
   const result = operator === "add" ? one + other : one - other;
   const sign = operator === "add" ? "+" : "-";
   return {
@@ -156,7 +156,7 @@ export const decimals: Questions = {
       solution: "Point below point: so ones are added to ones, tenths to tenths.",
     },
     (dice) => {
-      const [one, other] = [dice.between(2, 8), dice.between(1, 9)];
+      const [one, other] = [dice.between(2, 8), dice.between(2, 9)];
       return {
         type: "fill-in-the-blanks",
         stem: `${one} and ${other} tenths is written as [[${one}.${other}]]`,

@@ -36,15 +36,6 @@ export const equalGroups: Questions = {
         solution: `$${groups} \\times ${each} = ${groups * each}$.`,
       };
     },
-    {
-      type: "true-false",
-      stem: "3 bags of 5 apples hold as many apples as 5 bags of 3.",
-      isTrue: true,
-      right: "Yes, 15 each way.",
-      wrong: "Lay the apples out in 3 rows of 5. Now look from the side.",
-      hints: ["Count both."],
-      solution: "$3 \\times 5 = 5 \\times 3 = 15$.",
-    },
   ],
   medium: [
     (dice) => onPaper(dice.between(12, 49), "multiply", dice.between(3, 8)),
@@ -53,5 +44,16 @@ export const equalGroups: Questions = {
       return onPaper(divisor * quotient, "divide", divisor);
     },
   ],
-  hard: [(dice) => onPaper(dice.between(123, 489), "multiply", dice.between(12, 48))],
+  hard: [
+    {
+      type: "true-false",
+      stem: "A hall with 24 rows of 18 seats holds as many people as one with 18 rows of 24.",
+      isTrue: true,
+      right: "Yes, and you need not even count: seen from the side, it is the same hall.",
+      wrong: "Draw 2 rows of 3 seats. Now look from the side: what do you see?",
+      hints: ["Try it with 2 rows of 3 seats first."],
+      solution: "$24 \\times 18 = 18 \\times 24$. The order of the two numbers makes no difference.",
+    },
+    (dice) => onPaper(dice.between(123, 489), "multiply", dice.between(12, 48)),
+  ],
 };

@@ -98,7 +98,7 @@ export const addingUpTo20: Questions = {
 export const tensAndOnes: Questions = {
   easy: [
     (dice) => {
-      const [tens, ones] = [dice.between(2, 9), dice.between(1, 9)];
+      const [tens, ones] = [dice.between(2, 9), dice.between(2, 9)];
       return {
         type: "fill-in-the-blanks",
         stem: `${10 * tens + ones} has [[${tens}]] tens and [[${ones}]] ones`,
@@ -152,7 +152,7 @@ export const tensAndOnes: Questions = {
   ],
   hard: [
     (dice) => {
-      const [tens, ones] = [dice.between(2, 6), dice.between(11, 18)];
+      const [tens, ones] = [dice.between(2, 6), dice.between(12, 18)];
       return {
         type: "short-answer",
         stem: `Which number is ${tens} tens and ${ones} ones?`,

@@ -535,7 +535,7 @@ export const linearEquations: Questions = {
       };
     },
     (dice) => {
-      const [slow, fast, hours] = [dice.between(3, 5) * 10, dice.between(6, 9) * 10, dice.between(2, 4)];
+      const [slow, fast, hours] = [dice.between(3, 5) * 10, dice.between(6, 9) * 10, dice.between(3, 5)];
       const apart = (slow + fast) * hours;
       return {
         type: "multiple-choice",

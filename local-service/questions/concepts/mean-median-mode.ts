@@ -3,6 +3,11 @@ import type { Draft, Questions } from "../draft.ts";
 
 const sum = (list: number[]) => list.reduce((total, number) => total + number, 0);
 const sorted = (list: number[]) => list.toSorted((one, other) => one - other);
+/** Halfway between the two in the middle, where there are two. */
+const medianOf = (list: number[]) => {
+  const order = sorted(list);
+  return (order[Math.floor((list.length - 1) / 2)]! + order[Math.floor(list.length / 2)]!) / 2;
+};
 const listed = (list: number[]) => list.join(", ");
 
 /** Numbers around a middle that is exactly their mean. */
@@ -26,10 +31,7 @@ function findMean(dice: Dice, count: number, spread: number, what: string): Draf
     wrong: `Put everything together, then share it equally among ${count}.`,
     mistakes: [
       [String(sum(values)), `That is the sum. Share it among ${count}.`],
-      [
-        String(sorted(values)[Math.floor(count / 2)]),
-        "That is the median, the one in the middle. The mean levels everything out.",
-      ],
+      [String(medianOf(values)), "That is the median, the middle one. The mean levels everything out."],
     ],
     hints: [`Add all ${count} numbers.`, `The sum is ${sum(values)}. Divide it by ${count}.`],
     solution: `$${values.join(" + ")} = ${sum(values)}$, and $${sum(values)} : ${count} = ${mean}$.`,

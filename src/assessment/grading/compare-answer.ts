@@ -45,7 +45,7 @@ export function compareAnswer(comparison: AnswerComparison): boolean {
     (limitFloatPrecision && agreeToThreeDecimals(user, correct)) ||
     (allowVariants && areSynonyms(user, correct, answerSynonyms)) ||
     (!strict && areSingularAndPlural(user, correct)) ||
-    (wanted?.answer !== undefined && isAmongWords(user, String(correct), Number(wanted.wordsTolerance))) ||
+    isAmongWords(user, String(correct), Number(wanted?.wordsTolerance)) ||
     (!strict && isNumberInWords(user, correct))
   );
 }
