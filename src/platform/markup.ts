@@ -5,6 +5,7 @@ import { cleanHtml } from "./cleaner";
 export { html, nothing, render as draw, svg } from "lit-html";
 export { classMap } from "lit-html/directives/class-map.js";
 export { keyed } from "lit-html/directives/keyed.js";
+export { live } from "lit-html/directives/live.js";
 export { ref } from "lit-html/directives/ref.js";
 export { cleanHtml };
 

@@ -4,5 +4,8 @@ export function asksForNumber({ isAnswerNumeric }: { isAnswerNumeric?: unknown }
   return flag === true || flag === 1 || flag === "1";
 }
 
-/** The learner's text as it stands in the field after a key. */
+/**
+ * The learner's text as it stands in the field after a key. A number field gives "" for what is no number yet, such as
+ * "1e": bind its value with `live`, or drawing it anew takes the learner's text away.
+ */
 export const textOf = (event: Event): string => (event.target as HTMLInputElement).value;

@@ -38,6 +38,15 @@ test("a short answer of blanks alone is none", async () => {
   expect(host.texts(".feedback-bubble")).toEqual(["No & no"]);
 });
 
+test("a number field keeps what is no number yet", async () => {
+  vi.spyOn(navigator, "userAgent", "get").mockReturnValue("Browser (iPhone OS 17)");
+  await host.ask("short-answer", { isAnswerNumeric: [true] });
+  await userEvent.type(fields()[0]!, "1e");
+  expect(host.answer()).toEqual([]);
+  await userEvent.type(fields()[0]!, "3");
+  expect(host.answer()).toEqual(["1e3"]);
+});
+
 test("each blank is marked where it stands", async () => {
   await host.ask("fill-in-the-blanks", threeBlanks);
   for (const [index, text] of ["1", "2", "3"].entries()) await userEvent.type(fields()[index]!, text);
@@ -77,5 +86,5 @@ test.each([
   expect(fields()[0]!.type).toBe(short);
   await host.ask("fill-in-the-blanks", { ...threeBlanks, ...flags });
   expect(fields().map(({ type }) => type)).toEqual([blank, "text", blank]);
-  if (blank === "number") expect(fields()[0]!.style.width).toBe("98px");
+  if (blank === "number") expect(getComputedStyle(fields()[0]!).width).toBe("98px");
 });

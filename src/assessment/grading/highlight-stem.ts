@@ -47,10 +47,10 @@ function makeWords(parent: Element): void {
   }
 }
 
-/** What stands between two spaces is one word. */
-function wordsOf(text: Text): Element[] {
-  const pieces = text.data.split(" ").map((piece) => piece.trim());
-  return pieces.filter(Boolean).map((piece) => makeWord(text, piece));
+/** What stands between two spaces is one word. The spaces stay where the author set them: none before a full stop. */
+function wordsOf(text: Text): (Element | string)[] {
+  const pieces = text.data.split(/( |^\s+|\s+$)/);
+  return pieces.map((piece) => (piece.trim() ? makeWord(text, piece.trim()) : piece));
 }
 
 function makeWord(node: Node, content = ""): Element {

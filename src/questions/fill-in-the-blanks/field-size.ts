@@ -22,8 +22,11 @@ function acceptedTexts(evalData: string): unknown[][] {
   }
 }
 
-/** A number field ignores its size, so its width says the same. */
-export const numberFieldWidth = (size: number): string => `width: ${size * 12 + 38}px`;
+/** The field's width, which the verdict on it keeps, so that the text around it stands still. */
+export function widthOf({ size, isNumber }: { size?: number; isNumber: boolean }): string | undefined {
+  if (!size) return undefined;
+  return isNumber ? `${size * 12 + 38}px` : `calc(${size}ch + 24px)`;
+}
 
 /** Fields of the first phones with Android 4 lose what is typed into a number field. */
 export function offersNumberFields(): boolean {

@@ -1,9 +1,9 @@
 import { authoredWith } from "../../platform/authored-parts";
-import { html, nothing } from "../../platform/markup";
+import { html, live, nothing } from "../../platform/markup";
 import { bubbleView, feedbackBlock, feedbackView, markClass, markerView } from "../feedback-view";
 import { textOf } from "../fields";
 import type { Change } from "../renderer";
-import { numberFieldWidth } from "./field-size";
+import { widthOf } from "./field-size";
 import { type Blank, type Blanks, write } from "./state";
 import "./blanks.css";
 
@@ -11,7 +11,8 @@ export function stem({ stem, blanks }: Blanks, change: Change<Blanks>) {
   return html`${authoredWith(stem, ".fib", (_, index) => {
     const blank = blanks[index]!;
     const { mark, correct } = blank;
-    return html`<span class="blank">
+    const width = widthOf(blank);
+    return html`<span class="blank" style=${width ? `--width: ${width}` : nothing}>
       <span class=${mark ? `fib-feedback-row default ${markClass(mark)}` : ""}>
         ${mark ? html`<span class="display-text">${blank.value}</span>` : fieldView(blank, index, blanks.length, change)}
         ${markerView(mark)}
@@ -40,8 +41,7 @@ function fieldView({ value, size, isNumber }: Blank, index: number, count: numbe
     spellcheck="false"
     enterkeyhint="go"
     size=${size ?? nothing}
-    style=${isNumber && size ? numberFieldWidth(size) : nothing}
-    .value=${value}
+    .value=${live(value)}
     @input=${(event: Event) => change((state) => write(state, index, textOf(event)))}
   />`;
 }

@@ -11,7 +11,6 @@ export function stem(state: Highlight, change: Change<Highlight>) {
   return html`<div class="words ${isLarge ? "special-highlighted-text" : ""}">
     ${authoredWith(stem, ".textNode", ({ element, content }, index) => {
       const { chosen, mark } = words[index]!;
-      // The blank after each word is where a line may end.
       return html`<span class=${mark ? `highlight-feedback-row default ${markClass(mark)}` : ""}><span
         class="${element.className} ${chosen ? "userSelectedNode" : ""}"
         role=${isOpen ? "button" : nothing}
@@ -19,7 +18,7 @@ export function stem(state: Highlight, change: Change<Highlight>) {
         tabindex=${isOpen ? (index === current ? 0 : -1) : nothing}
         @click=${() => change((state) => toggle(state, index))}
         @keydown=${(event: KeyboardEvent) => press(event, index, change)}
-        >${content}</span>${markerView(mark)}</span> `;
+        >${content}</span>${markerView(mark)}</span>`;
     })}
   </div>`;
 }

@@ -37,6 +37,12 @@ test("words answer in the order of the text, whatever the order of the taps", as
   expect(host.answer()).toEqual([{ answer: "a<b", ansSeq: null, index: 5 }]);
 });
 
+test("an answer looks like any other word, also before a full stop", async () => {
+  const stem = { displayText: "<p>She @@ANS_SEQ@@.</p>" };
+  await host.ask("highlight-the-words", { stem, evalData: evalDataOf([{ answer: "ran away", ansSeq: 1 }]) });
+  expect(host.texts(".words")).toEqual(["She ran away."]);
+});
+
 test("keys go from word to word and choose them", async () => {
   await host.ask("highlight-the-words", nineWords);
   await userEvent.keyboard("{Tab} {ArrowRight}{ArrowRight}{Enter}");

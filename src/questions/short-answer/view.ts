@@ -1,4 +1,4 @@
-import { authored, html, nothing } from "../../platform/markup";
+import { authored, html, live, nothing } from "../../platform/markup";
 import { bubbleView, feedbackView, markClass, markerView } from "../feedback-view";
 import { textOf } from "../fields";
 import type { Change } from "../renderer";
@@ -38,7 +38,7 @@ const fieldView = ({ value, isNumber }: ShortAnswer, change: Change<ShortAnswer>
     autocapitalize="off"
     spellcheck="false"
     enterkeyhint="go"
-    .value=${value}
+    .value=${live(value)}
     @input=${(event: Event) => change((state) => write(state, textOf(event)))}
   />
 `;
