@@ -125,6 +125,12 @@ test.each<[what: string, question: EvalData, userInput: unknown, verdict: Partia
     },
   ],
   [
+    "numbers in groups whose names are numbers",
+    question("drag-and-drop", [{ category: "1", item: "12" }]),
+    [{ category: "11", item: "2" }],
+    { correct: false, evalAnswers: [false] },
+  ],
+  [
     "choices in another order",
     question("true-false", ["b", "a"]),
     ["a", "b"],

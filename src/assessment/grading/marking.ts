@@ -22,7 +22,7 @@ export function markAnswer(type: QuestionTypeName, user: unknown[], correct: unk
     case "highlight-the-words":
       return markEntries(user, correct, same, { once: true });
     case "drag-and-drop":
-      return markEntries(user, correct, (pair, other) => same(pairText(pair), pairText(other)));
+      return markEntries(user, correct, (pair, other) => isSamePair(pair as Pair, other as Pair, same));
     case "fill-in-the-blanks":
       return markBlanks(user, correct, same);
     default:
@@ -30,9 +30,14 @@ export function markAnswer(type: QuestionTypeName, user: unknown[], correct: unk
   }
 }
 
-function pairText(pair: unknown): string {
-  const { category, item } = (pair ?? {}) as { category?: unknown; item?: unknown };
-  return `${category},${item}`;
+type Pair = { category?: unknown; item?: unknown } | null;
+
+/** The category by itself, too: no comparison minds the comma, and without it "1,12" reads like "11,2". */
+function isSamePair(pair: Pair, other: Pair, same: Same): boolean {
+  return (
+    same(`${pair?.category}`, `${other?.category}`) &&
+    same(`${pair?.category},${pair?.item}`, `${other?.category},${other?.item}`)
+  );
 }
 
 /** Each of the learner's entries looks for a correct one, wherever it stands. */
