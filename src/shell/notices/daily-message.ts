@@ -1,3 +1,4 @@
+import type { Envelope } from "../../assessment/requests";
 import { sendRequest } from "../../platform/http";
 import { appLocalStorage } from "../app-state";
 import { showModalPopup } from "./pop-ups";
@@ -22,7 +23,7 @@ export function checkForPullMessage(): void {
   sendRequest({
     url: `${API_SERVER_URL}/assessment/api/sc/get/message/daily`,
     dataType: "json",
-    success(reply) {
+    success(reply: Envelope<{ message?: DailyMessage }> | null) {
       const walkthrough = document.querySelector(".walkthrough-bg.activate");
       if (reply?.responseHeader?.status !== 0 || walkthrough) {
         console.log("Error fetching pull notification", reply);

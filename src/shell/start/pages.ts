@@ -1,4 +1,5 @@
 // The ways from one page of the app to another.
+import type { Envelope } from "../../assessment/requests";
 import { PATIENCE, sendRequest } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { writeAddress } from "../../runtime/address/page-address";
@@ -36,7 +37,7 @@ export function openPracticeOfConcept(encodedID: string, notFound: () => void, k
     url: `${API_SERVER_URL}/vbd/browse/modality/artifact/${concept}?termOnly=true&format=json`,
     dataType: "json",
     timeout: PATIENCE,
-    success(reply) {
+    success(reply: Envelope<{ results?: { handle?: string }[] }> | null) {
       const handle = reply?.response?.results?.[0]?.handle;
       if (handle) openPractice(`${handle}-practice`);
       else notFound();

@@ -1,3 +1,4 @@
+import type { Envelope } from "../../assessment/requests";
 import { PATIENCE, sendRequest } from "../../platform/http";
 import { appLocalStorage } from "../app-state";
 import { showModalPopup, showUpdateAvailable } from "../notices/pop-ups";
@@ -40,7 +41,7 @@ export function checkAppVersion(onSuccessCallBack: () => void): void {
     url: `${API_SERVER_URL}/assessment/api/app/versions?appName=zembrapractice`,
     dataType: "json",
     timeout: PATIENCE,
-    success(reply) {
+    success(reply: Envelope<VersionsReply> | null) {
       if (reply?.responseHeader?.status !== 0) offerRetry();
       else if (!showsDialog(reply.response ?? {})) onSuccessCallBack();
     },
