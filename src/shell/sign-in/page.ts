@@ -9,15 +9,14 @@ import { init, initRootPath } from "../start/start-up";
 import { takeUpSignIn } from "./app-link";
 import { abandonAttempt } from "./attempt";
 import { bindFBLoginClickEvent } from "./facebook";
-import { field, setWrong, tell } from "./fields";
+import { field, tell } from "./fields";
 import { bindGPlayClickEvent } from "./google";
 import { bindForgotPassword, showTerms } from "./outside-links";
 import { hideLoader } from "./progress";
 import { clearCookies, forgetReplies, logout } from "./session";
 import { bindSignInForm } from "./sign-in-form";
-import { abandonSignUp, bindSignUpForm } from "./sign-up-form";
+import { bindSignUpForm, leaveSignUp } from "./sign-up/actions";
 import { armAgain } from "./social";
-import { hideUnder13 } from "./under-13";
 
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!;
 
@@ -107,14 +106,12 @@ function handleBack(): boolean {
   if (document.querySelector(".load-message")) return true;
   const wasShown = isLanding();
   abandonAttempt();
-  abandonSignUp();
+  leaveSignUp();
   armAgain();
   hideLoader();
   find("#landing-screen").classList.remove("hide"); // iPhones hide it while they wait
   show(".app-landing-page");
   for (const message of document.querySelectorAll(".error-msg")) message.classList.add("hide");
-  for (const input of document.querySelectorAll<HTMLInputElement>("input.error")) setWrong(input, false);
-  hideUnder13();
   document.getElementById("messagePopupModal")?.remove();
   hideOverlay();
   doPlatformAdjustments();
