@@ -91,6 +91,19 @@ test("the verdict and the next question stand there in the frame of the tap", as
   expect(mode).toBe("question");
 });
 
+test("a quick double tap on an answer doesn't tap its verdict away", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto("/ui/index.html?test/view/practice/States-of-Matter-practice");
+  await page.locator("#questionContainer [data-short-answer]").fill("steam");
+  const { x, y, width, height } = (await page.getByRole("button", { name: "Check It" }).boundingBox())!;
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await tap();
+  await next(page).waitFor();
+  await tap();
+  await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "feedback");
+  expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
+});
+
 test("the first question waits for little script", async ({ page }) => {
   const scripts: Promise<number>[] = [];
   page.on("response", (response) => {

@@ -1,4 +1,3 @@
-import { reportQuestionError } from "../assessment/questions";
 import type { Call } from "../assessment/requests";
 import { ae } from "../runtime/ae";
 import { testData } from "./record";
@@ -16,21 +15,21 @@ export interface ErrorReport extends Call<unknown> {
 /** Tells the service of a fault that a learner found in a question. */
 export function reportError({ email, practiceType, ...report }: ErrorReport): void {
   const { questionId, errorTypeID, reason, success, error } = report;
-  reportQuestionError({
-    success,
-    error,
-    data: {
-      questionId,
-      errorTypeID,
-      reason,
-      type: practiceType || ae.views.tv?.getTestType(),
-      testID: testData.testID,
-      userAgent: navigator.userAgent,
-      screenSize: screenSize(),
-      ...(email && { email }),
-      attendedIn: assessment_configs.isApp() ? "mobile app" : "web app",
-    },
-  });
+  const data = {
+    questionId,
+    errorTypeID,
+    reason,
+    type: practiceType || ae.views.tv?.getTestType(),
+    testID: testData.testID,
+    userAgent: navigator.userAgent,
+    screenSize: screenSize(),
+    ...(email && { email }),
+    attendedIn: assessment_configs.isApp() ? ("mobile app" as const) : ("web app" as const),
+  };
+  import("../assessment/questions").then(
+    ({ reportQuestionError }) => reportQuestionError({ success, error, data }),
+    () => error?.({}),
+  );
 }
 
 /** The size of the page that the learner sees: that of the host where it can be read. */

@@ -2,10 +2,13 @@ import { publishAttempt, startAttempt } from "../attempt/publish";
 import { onRequestFailure } from "../platform/http";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
+import { ae } from "../runtime/ae";
+import { decryptData } from "../runtime/encoding";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { checkNetworkError } from "../runtime/requests/network";
 import { startControls } from "./controls/start";
 import { arrangeDialogs } from "./dialog";
+import { closeHostMenus } from "./host-menus";
 import { followWaysBack } from "./leaving/ways-back";
 import { startPads } from "./pad/actions";
 import { publishPlayer } from "./publish";
@@ -32,10 +35,13 @@ function start(): void {
     // The shell, which tells the learner of a lost network, may not be here yet.
     if (!around) loadRest().then(() => checkNetworkError(true));
   });
+  // The arithmetic exercise reads its problem by the page's names, and may be the first question.
+  ae.utils.decryptData = decryptData;
   publishQuestions();
   publishPlayer();
   startPads();
   startControls(container);
+  closeHostMenus();
   publishAttempt();
   globalThis.adaptiveApp?.init();
   startAttempt();
@@ -55,6 +61,7 @@ async function loadRest(): Promise<void> {
   try {
     const [loaded, { startRest }] = await Promise.all([import("./around"), import("../shell/start/rest")]);
     startRest();
+    if (assessment_configs.isApp()) globalThis.davidiveDarHelper?.initRootPath("../..");
     around = loaded;
     update({});
   } catch {

@@ -3,11 +3,11 @@ import { html } from "../platform/markup";
 /** A ring that is filled as far as the percentage says, with the number in its middle. */
 export function ring(id: string, percent: number, label: string, classes = "") {
   return html`<div class="percent-ring ${classes}">
-    <div id=${id} class="ring">
+    <div id=${id} class="ring hold ${percent > 50 ? "gt50" : ""}">
       <svg viewBox="0 0 100 100" aria-hidden="true">
         <circle cx="50" cy="50" r="45" stroke-width="8" />
         <circle
-          class="bar ${percent > 0 ? "" : "hide"}"
+          class="bar ${percent > 0 ? "" : "hide"} ${percent > 50 ? "fill" : ""}"
           cx="50"
           cy="50"
           r="45"

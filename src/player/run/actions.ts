@@ -2,6 +2,7 @@ import type { Test } from "../../assessment/records";
 import { logSignUpEvent } from "../../attempt/analytics";
 import { getTestInfo, getUserInfo } from "../../attempt/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
+import { shell } from "../../platform/shell";
 import { question as kinds } from "../../questions/registry";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";
@@ -19,6 +20,8 @@ import { allowsAdaptive, getPolicyValue, takeTest, testTypeOf } from "./state";
 function init(): void {
   update({ run: readAddress(location.href), controls: readLayout() });
   prepareQuestionArea();
+  // The question gets the whole screen.
+  if (assessment_configs.isApp()) shell.statusBar?.hide();
   const { run } = player();
   setPreview(Boolean(run.isPreview));
   setTestDataByValue("referrer", run.referrer);
