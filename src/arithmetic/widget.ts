@@ -1,4 +1,5 @@
 import "./host/page.css";
+import { readEvalData } from "../assessment/grading/eval-data";
 import { localStore } from "../platform/storage";
 import { addTryAnother, isTryAnother } from "./host/address";
 import { logAdsEvent, type QuestionRecord } from "./host/analytics";
@@ -269,18 +270,9 @@ function endWith(element: HTMLElement, gone: AbortController): void {
   gone.signal.addEventListener("abort", () => observer.disconnect());
 }
 
-interface Evaluation {
-  instance?: { questionVariableVaules?: { name: string; value: string | number }[] };
-}
-
 /** In the player the evaluation data come enciphered. */
 function readVariables(question: QuestionRecord | null) {
-  try {
-    const given = question?.evalData;
-    const data = typeof given === "string" ? JSON.parse(player()?.utils.decryptData(given) ?? "null") : given;
-    return (data as Evaluation | null)?.instance?.questionVariableVaules;
-  } catch (error) {
-    console.warn("The problem can't be read:", error);
-    return undefined;
-  }
+  const given = question?.evalData;
+  const data = typeof given === "string" ? readEvalData(given) : given;
+  return data?.instance?.questionVariableVaules;
 }

@@ -1,3 +1,4 @@
+import type { EvalData } from "../../assessment/records";
 import { withoutSecrets } from "../../platform/secrets";
 import type { QuestionType } from "../problem";
 import { player, questionInstanceID } from "./player";
@@ -5,7 +6,7 @@ import { getTopmostZembraWindow, type Surroundings } from "./windows";
 
 /** What a host hands in: the question as the player prepared it, or as the service sent it. */
 export interface QuestionRecord {
-  evalData?: unknown;
+  evalData?: string | Pick<EvalData, "instance">;
   encodedIDs?: string[];
   questionID?: string;
   _id?: string;

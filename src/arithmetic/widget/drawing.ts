@@ -49,7 +49,8 @@ const slots = [
 /** Brings what the learner does next into sight. */
 function showNext(element: HTMLElement): void {
   const next = element.querySelector("#tryanother, .focused, .focused-carry");
-  next?.scrollIntoView({ block: "nearest", inline: "nearest", behavior: "smooth" });
+  const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
+  next?.scrollIntoView({ block: "nearest", inline: "nearest", behavior: isCalm ? "auto" : "smooth" });
 }
 
 /** A digit that is taken back fades. What fades is a copy, so that a new digit may take its place at once. */

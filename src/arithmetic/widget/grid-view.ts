@@ -33,7 +33,7 @@ function square(sheet: Sheet, box: Box, sizes: Sizes, tap: Tap) {
   const id = key(box);
   const arrow = sheet.arrow && key(sheet.arrow.from) === id ? sheet.arrow.to.col - col : null;
   return html`<td
-    class=${classMap({ margin: col === 0 || col === sheet.gridCols - 1 })}
+    class=${classMap({ margin: col === 0 || col === sheet.gridCols - 1, middle: col === sheet.gridCols >> 1 })}
     aria-selected=${box.focused}
     aria-invalid=${box.wrong}
     aria-disabled=${!box.active}
