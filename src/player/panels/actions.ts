@@ -16,10 +16,8 @@ export function openViewModal(type: PanelType, { inDialog = false } = {}): void 
   const isNarrow = run.isGuidedPractice && matchMedia(NARROW_FOR_GUIDED).matches;
   const isPhone = !isFramed && (readLayout().mobileView || isNarrow);
   if (!panels.isOpen) openLayer({ isOpen: () => player().panels.isOpen, goBack: closeViewModal });
-  update({
-    panels: { isOpen: true, type, isPhone, pointer: pointerTo(type) },
-    ...(inDialog && !isPhone && !isFramed && { dialogs: { open: "hintAfterSubmitModal" } }),
-  });
+  const isDialog = inDialog && !isPhone && !isFramed;
+  update({ panels: { isOpen: true, type, isPhone, isDialog, pointer: pointerTo(type) } });
   const panel = openPanel();
   panel?.focus({ preventScroll: true });
   resizeWindow();
@@ -41,12 +39,9 @@ function pointerTo(type: PanelType): number {
 
 /** Closes the side panel, and the scratchpad with it. */
 export function closeViewModal(): void {
-  const { panels, dialogs } = player();
+  const { panels } = player();
   const hadFocus = openPanel()?.contains(document.activeElement);
-  update({
-    panels: firstPanels,
-    ...(dialogs.open === "hintAfterSubmitModal" && { dialogs: { open: null } }),
-  });
+  update({ panels: firstPanels });
   events.trigger("closeScratchpad");
   if (!panels.isOpen) return;
   if (hadFocus) controlOf(panels.type)?.focus({ preventScroll: true });

@@ -8,6 +8,8 @@ export interface PanelsState {
   type: PanelType;
   /** It opened in the phone's form. */
   isPhone: boolean;
+  /** It came with the offer of hints, and is a dialog. */
+  isDialog: boolean;
   /** Where its pointer stands, in pixels: below the control that opened it. */
   pointer: number;
   videos: readonly Video[];
@@ -21,6 +23,7 @@ export const firstPanels: PanelsState = {
   isOpen: false,
   type: "",
   isPhone: false,
+  isDialog: false,
   pointer: 0,
   videos: [],
   video: null,

@@ -13,9 +13,13 @@ import "./panels.css";
 // The panel with help for the question, which stays in sight. Closed, it is empty, so that no film in it plays on.
 
 /** A phone has it over the lower or the right half of the screen; the offer of hints opens it in a dialog elsewhere. */
-export const panels = (state: PlayerState) =>
-  html`${panel("mobileViewModal", state, state.panels.isOpen && state.panels.isPhone)}
-    ${dialog("hintAfterSubmitModal", state.dialogs, isInDialog(state) ? panelOfWidePage(state) : "", { size: "large" })}`;
+export function panels(state: PlayerState) {
+  const { isOpen, isPhone } = state.panels;
+  const content = isInDialog(state) ? panelOfWidePage(state) : "";
+  const open = isInDialog(state) ? "hintAfterSubmitModal" : null;
+  return html`${panel("mobileViewModal", state, isOpen && isPhone)}
+    ${dialog("hintAfterSubmitModal", { ...state.dialogs, open }, content, { size: "large" })}`;
+}
 
 /** A wider page has it between the question and the control that opened it. */
 export const panelBelow = (state: PlayerState) => (isInDialog(state) ? nothing : panelOfWidePage(state));
@@ -25,7 +29,7 @@ const wipes = hearSwipes((direction) => {
   if (direction === "down") closeViewModal();
 });
 
-const isInDialog = ({ dialogs }: PlayerState) => dialogs.open === "hintAfterSubmitModal";
+const isInDialog = ({ panels }: PlayerState) => panels.isOpen && panels.isDialog;
 const panelOfWidePage = (state: PlayerState) =>
   panel("desktopViewModal", state, state.panels.isOpen && !state.panels.isPhone);
 
