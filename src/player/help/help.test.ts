@@ -82,6 +82,24 @@ test.each([
   expect(find(".hint-text-discreption")?.textContent).toBe(line);
 });
 
+test("hints wait for a learner who has turned to another page", () => {
+  testData.wrongQTimeSpent = "";
+  offerHintsLater(testData.hints);
+  const turn = (isAway: boolean) => {
+    vi.spyOn(document, "hidden", "get").mockReturnValue(isAway);
+    document.dispatchEvent(new Event("visibilitychange"));
+  };
+  vi.advanceTimersByTime(10_000);
+  turn(true);
+  vi.advanceTimersByTime(60_000);
+  turn(false);
+  vi.advanceTimersByTime(21_799);
+  expect(find("#hintPopupAfterSubmit")).toBeNull();
+  vi.advanceTimersByTime(1);
+  expect(find("#hintPopupAfterSubmit")).not.toBeNull();
+  vi.restoreAllMocks();
+});
+
 test("who looks for hints is not offered any, and a more urgent word comes first", () => {
   testData.wrongQTimeSpent = 31;
   offerHintsLater(testData.hints);

@@ -2,7 +2,7 @@ import { logPracticeHintEvent } from "../../attempt/analytics";
 import { type Hint, testData } from "../../attempt/record";
 import { openLayer } from "../../platform/layers";
 import { localStore } from "../../platform/storage";
-import { type Alarm, hintDelay, pauseWhileHidden, startAlarm } from "../question/time";
+import { type Alarm, hintDelay, startAlarm } from "../question/time";
 import { player, update } from "../store";
 import { hintLine } from "./state";
 
@@ -15,6 +15,7 @@ let alarm: Alarm | undefined;
 export function offerHintsLater(hints: Hint[]): void {
   cancelHintOffer();
   if (hints.length === 0 || player().run.testType === "previewQuestion") return;
+  document.addEventListener("visibilitychange", followPage); // once, however often it is added
   const delay = hintDelay(testData.wrongQTimeSpent, assessment_configs.hintTimeRange);
   alarm = startAlarm(delay * 1000, () => {
     const { run, question, panels, dialogs } = player();
@@ -49,4 +50,5 @@ export function cancelHintOffer(): void {
 /** The layer over the page is gone: an offer that fell due meanwhile comes now. */
 export const resumeHintOffer = (): void => alarm?.resume();
 
-export const pauseOfferWhileHidden = (): void => pauseWhileHidden(() => [alarm]);
+/** Nobody takes long over a question that is out of sight. */
+const followPage = (): void => (document.hidden ? alarm?.pause() : alarm?.resume());
