@@ -1,5 +1,5 @@
 import { gzipSync } from "node:zlib";
-import type { Page } from "@playwright/test";
+import type { Page, Response } from "@playwright/test";
 import type { GivenAnswer } from "../src/attempt/record.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
@@ -106,11 +106,12 @@ test("a quick double tap on an answer doesn't tap its verdict away", async ({ ap
 
 test("the first question waits for little script", async ({ page }) => {
   const scripts: Promise<number>[] = [];
-  page.on("response", (response) => {
+  const weigh = (response: Response) => {
     // The formula engine comes on top, with the formulas.
     if (response.request().resourceType() !== "script" || response.url().includes("formula")) return;
     scripts.push(response.body().then((script) => gzipSync(script).length));
-  });
+  };
+  page.on("response", weigh);
   let sendQuestion = () => {};
   const held = new Promise<void>((resolve) => {
     sendQuestion = resolve;
@@ -123,6 +124,8 @@ test("the first question waits for little script", async ({ page }) => {
   const asked = page.waitForRequest("**/render/questionInstance/**");
   await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
   await asked;
+  // What loads behind the question may still be on its way when the test ends.
+  page.off("response", weigh);
   const sizes = await Promise.all(scripts);
   expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(100_000);
   sendQuestion();
