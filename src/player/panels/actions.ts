@@ -22,7 +22,7 @@ export function openViewModal(type: PanelType, { inDialog = false } = {}): void 
   panel?.focus({ preventScroll: true });
   resizeWindow();
   // No further than needed, so that the question stays in sight.
-  panel?.scrollIntoView({ block: "nearest", behavior: "smooth" });
+  panel?.scrollIntoView({ block: "nearest" });
 }
 
 const openPanel = () => document.querySelector<HTMLElement>(".side-panel.open");
