@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
+import { parts } from "./scripts/parts.ts";
 
 const pages = resolve("www");
 
@@ -30,29 +31,6 @@ const contentPolicy: Plugin = {
     },
   ],
 };
-
-/** What every page loads. */
-const core = [
-  "lit-html|dompurify|@noble.ciphers",
-  "platform.(address|authored-parts|cipher|cleaner|http|layers|markup|math|secrets|settings|storage|shell)",
-  "runtime.(ae|config|log|device|encoding|start|address.(add|page|return|addresses)|requests|frame)",
-  "src.analytics",
-  "assessment.(answers|grading|member|question-instances|requests|tests|stored-scores)",
-];
-/** What the player's first question waits for; the rest of the player is named, so that it comes later. */
-const practice = [
-  "src.attempt.(?!adaptive.lesson|encouragement|lab-host|walkthrough.(actions|pictures|view))",
-  "src.questions.[a-z-]+\\.ts",
-  "src.player.(?!around|(dialogs|ending|gates|leaving|panels).view|panels.videos-view|dialogs.sign|ending.pictures|errors.report|help.(hints|solution|got-it|formulas)|timer.time)",
-];
-const anyOf = (names: string[]) => new RegExp(names.join("|"));
-
-/** Left alone, the build makes fifty small files of the player, which together compress badly. */
-const parts = [
-  { name: "preload", test: /preload-helper/, priority: 1 },
-  { name: "core", test: anyOf(core) },
-  { name: "practice", test: anyOf(practice) },
-];
 
 export default defineConfig({
   root: pages,
