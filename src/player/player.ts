@@ -2,8 +2,6 @@ import { publishAttempt, startAttempt } from "../attempt/publish";
 import { onRequestFailure } from "../platform/http";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
-import { ae } from "../runtime/ae";
-import { decryptData } from "../runtime/encoding";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { checkNetworkError } from "../runtime/requests/network";
 import { startControls } from "./controls/start";
@@ -35,8 +33,6 @@ function start(): void {
     // The shell, which tells the learner of a lost network, may not be here yet.
     if (!around) loadRest().then(() => checkNetworkError(true));
   });
-  // The arithmetic exercise reads its problem by the page's names, and may be the first question.
-  ae.utils.decryptData = decryptData;
   publishQuestions();
   publishPlayer();
   startPads();
