@@ -101,6 +101,22 @@ test.describe("on a phone", () => {
     await expect(page.locator("#tip")).toBeHidden();
   });
 
+  test("two thumbs type as fast as they like", async ({ page }) => {
+    await serveProblem(page, "34", "add", "25");
+    await page.goto(exercise);
+    const place = async (name: string, id: number) => {
+      const key = (await page.getByRole("button", { name, exact: true }).boundingBox())!;
+      return { x: key.x + key.width / 2, y: key.y + key.height / 2, id };
+    };
+    const [left, right] = [await place("9", 0), await place("5", 1)];
+    const screen = await page.context().newCDPSession(page);
+    // The second is down before the first is up.
+    for (const touchPoints of [[left], [left, right]])
+      await screen.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
+    await screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+    await expect(message(page)).toHaveText("You are correct! 34 + 25 = 59");
+  });
+
   test("turning the phone keeps the practice and what is written", async ({ app, page }) => {
     await signIn(page);
     const [upright, aside] = [

@@ -3,6 +3,8 @@ import { readEvalData } from "../assessment/grading/eval-data";
 import { localStore } from "../platform/storage";
 import { addTryAnother, isTryAnother } from "./host/address";
 import { logAdsEvent, type QuestionRecord } from "./host/analytics";
+import { hearKeys } from "./host/keys";
+import { lifetimeOf } from "./host/lifetime";
 import { fillHostPage, sizeFrames, tellHeight, vorbundAdjustments } from "./host/pages";
 import { isPhone } from "./host/phone";
 import { currentConcept, getTestType, player, skip, submitAnswer } from "./host/player";
@@ -13,7 +15,7 @@ import { freshHints, type Hints, readHints } from "./sheet/tips-catalogue";
 import { drawer } from "./widget/drawing";
 import { firstWidget, isFinished, type Widget } from "./widget/state";
 import type { Actions } from "./widget/view";
-import { begin, checkIt, hideTip, isForSheet, press, tap } from "./working";
+import { begin, checkIt, hideTip, press, tap } from "./working";
 
 /** Where the tips wait while TRY ANOTHER loads the page anew. */
 const HINTS = "hints";
@@ -29,7 +31,6 @@ export function arithmeticWidget() {
   const inPractice = testType === "practice" || testType === "quiz";
   const tryAnother = isTryAnother(location.href);
   const encodedIds = currentConcept();
-  const gone = new AbortController();
   const landscape = getTopmostZembraWindow().matchMedia("(orientation: landscape)");
 
   let question: QuestionRecord | null = null;
@@ -73,41 +74,42 @@ export function arithmeticWidget() {
   function createContainers(): void {
     const element = document.getElementById("arithmetic-interactive");
     if (!element) return;
-    endWith(element, gone);
+    const gone = lifetimeOf(element);
+    gone.addEventListener("abort", stopFocusListener);
     const root = document.createElement("div");
     element.replaceChildren(root);
     show = drawer(root, actions);
 
     const phone = isPhone();
-    markPage(phone);
+    markPage(phone, gone);
     hints = (tryAnother && readHints(localStore.get(HINTS))) || freshHints(phone);
     if (!tryAnother) localStore.remove(HINTS);
     state = { ...firstWidget, phone, assisted: !inPractice };
     state.hasHeader = phone ? embeddedInReadModality : !inPractice;
     if (phone) {
-      watchOrientation();
-      document.addEventListener("scroll", followScroll, { passive: true, signal: gone.signal });
+      watchOrientation(gone);
+      document.addEventListener("scroll", followScroll, { passive: true, signal: gone });
     }
-    document.addEventListener("keydown", takeKey, { capture: true, signal: gone.signal });
+    hearKeys({ element, takesKeys, keyFunction, signal: gone });
     show(state);
   }
 
-  function markPage(phone: boolean): void {
+  function markPage(phone: boolean, gone: AbortSignal): void {
     const marks = ["arithmetic-question"];
     if (phone) marks.push("phone");
     if (!inPractice) marks.push("assisted");
     if (embeddedInReadModality) marks.push("embedded");
     const page = document.documentElement.classList;
     page.add(...marks);
-    gone.signal.addEventListener("abort", () => page.remove(...marks));
+    gone.addEventListener("abort", () => page.remove(...marks));
   }
 
-  function watchOrientation(): void {
-    gone.signal.addEventListener("abort", fillHostPage(surroundings));
+  function watchOrientation(gone: AbortSignal): void {
+    gone.addEventListener("abort", fillHostPage(surroundings));
     if (isEmbeddedInExternalEnvironment()) return;
     loadedInLandScape = landscape.matches;
     state.isLandscape = landscape.matches;
-    landscape.addEventListener("change", checkOrientation, { signal: gone.signal });
+    landscape.addEventListener("change", checkOrientation, { signal: gone });
   }
 
   function followScroll(): void {
@@ -151,8 +153,8 @@ export function arithmeticWidget() {
   function showKeyboard(): void {
     if (!embeddedInReadModality) return;
     startFocusListener();
-    const parts = ["arithmetic-interactive", ...(state.phone ? ["keyboardcontainer"] : [])];
-    const height = parts.reduce((sum, id) => sum + (document.getElementById(id)?.offsetHeight ?? 0), 0);
+    // On a phone it leaves room for the keyboard, which lies over its foot.
+    const height = document.getElementById("arithmetic-interactive")?.offsetHeight ?? 0;
     if (!tryAnother && !isFitted && sizeFrames(height)) isFitted = true;
     else tellHeight(height);
   }
@@ -166,28 +168,12 @@ export function arithmeticWidget() {
   function stopFocusListener(): void {
     clearInterval(focusPoll);
   }
-  gone.signal.addEventListener("abort", stopFocusListener);
 
   function checkForFocus(): void {
     if (document.hasFocus() || state.pausedState || !state.sheet) return;
     stopFocusListener();
     update({ pausedState: true, sheet: hideTip(state.sheet) });
     log("INTERACT", { elementID: "pause", interactionType: "focus lost" });
-  }
-
-  function takeKey(event: KeyboardEvent): void {
-    const { target, ctrlKey, metaKey, altKey, keyCode } = event;
-    // Whoever writes elsewhere on the page, in a report for example, doesn't mean the sheet.
-    const isElsewhere =
-      target instanceof Element &&
-      target.closest("input, textarea, select, [contenteditable], dialog, .reveal-modal");
-    if (isElsewhere || ctrlKey || metaKey || altKey || !takesKeys()) return;
-    const isArrow = keyCode >= 37 && keyCode <= 40;
-    // Else the page would scroll or go back, and its own keys would lead away from the question.
-    if (isForSheet(keyCode)) event.stopPropagation();
-    if (isArrow || keyCode === 8) event.preventDefault();
-    // A key held down is one digit, and not a row of them.
-    if (!event.repeat || isArrow) keyFunction(keyCode);
   }
 
   const takesKeys = () =>
@@ -232,7 +218,10 @@ export function arithmeticWidget() {
       } catch {
         console.log("local storage not accessable");
       }
-      location.href = addTryAnother(location.href);
+      const another = addTryAnother(location.href);
+      // With a fragment, the same address again would load nothing.
+      if (another === location.href) location.reload();
+      else location.href = another;
     },
     arithmeticInteractiveResume() {
       update({ pausedState: false });
@@ -256,18 +245,6 @@ export function arithmeticWidget() {
     release: () => update({ isHandedIn: false }),
     ...actions,
   };
-}
-
-/** Ends what the widget has bound once its element is gone, or another widget begins: a page has one at a time. */
-function endWith(element: HTMLElement, gone: AbortController): void {
-  const taken = "arithmetic-taken";
-  document.dispatchEvent(new Event(taken));
-  document.addEventListener(taken, () => gone.abort(), { signal: gone.signal });
-  const observer = new MutationObserver(() => {
-    if (!element.isConnected) gone.abort();
-  });
-  observer.observe(document, { childList: true, subtree: true });
-  gone.signal.addEventListener("abort", () => observer.disconnect());
 }
 
 /** In the player the evaluation data come enciphered. */

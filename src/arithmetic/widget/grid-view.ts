@@ -10,7 +10,7 @@ export function grid(sheet: Sheet, sizes: Sizes, tap: Tap, label: string) {
   const rows = Array.from({ length: sheet.gridRows }, (_, row) =>
     Array.from({ length: sheet.gridCols }, (_, col) => sheet.box[`${row},${col}`]!),
   );
-  return html`<table id="box" role="grid" aria-label=${label}>
+  return html`<table id="box" class="squares" role="grid" aria-label=${label}>
     <tbody>
       ${rows.map(
         (boxes, row) =>

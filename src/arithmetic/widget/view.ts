@@ -110,15 +110,28 @@ const nextButton = ({ isHandedIn }: Widget, act: Actions, classes = "greenbutton
     NEXT
   </button>`;
 
+/** A key that types acts as the finger comes down: of two thumbs, the second is there before the first is gone. */
+function typingKey(
+  code: number,
+  { keyFunction }: Actions,
+  look: { classes: string; label: string; content: unknown },
+) {
+  const type = () => keyFunction(code);
+  // Enter, or a screen reader, clicks without a finger.
+  const click = ({ detail }: MouseEvent) => detail === 0 && type();
+  return html`<li>
+    <button type="button" class=${look.classes} aria-label=${look.label} @pointerdown=${type} @click=${click}>
+      ${look.content}
+    </button>
+  </li>`;
+}
+
 function keyboard(state: Widget, sheet: Sheet, act: Actions) {
   const digits = (from: number) =>
     [0, 1, 2, 3, 4].map((step) => {
       const digit = from + step;
-      return html`<li>
-        <button type="button" class="symbol" @click=${() => act.keyFunction(48 + digit)}>
-          <span class="off">${digit}</span>
-        </button>
-      </li>`;
+      const content = html`<span class="off">${digit}</span>`;
+      return typingKey(48 + digit, act, { classes: "symbol", label: String(digit), content });
     });
   const operation = processQuestionType(sheet.problem.operation);
   const crosses = operation === "subtract" || operation === "divide";
@@ -139,11 +152,7 @@ function keyboard(state: Widget, sheet: Sheet, act: Actions) {
     ${digits(5)}
     ${
       crosses
-        ? html`<li>
-            <button type="button" class="crosskey lastkey" aria-label="Cross out" @click=${() => act.keyFunction(67)}>
-              ${crossIcon}
-            </button>
-          </li>`
+        ? typingKey(67, act, { classes: "crosskey lastkey", label: "Cross out", content: crossIcon })
         : html`<li class="lastkey disabled"></li>`
     }
     <li class="long">

@@ -1,0 +1,15 @@
+import { expect, test } from "vitest";
+import { sizesOf } from "./state";
+
+test.each([
+  ["a sum on a tall phone fills its width", 5, 5, 500, { width: 374 }],
+  ["a sum on a short phone is seen whole", 5, 5, 300, { height: 300 }],
+  ["a long division scrolls sooner than it gets too small for a finger", 10, 8, 300, { square: 44 }],
+])("%s", (_, gridRows, gridCols, room, expected) => {
+  const sizes = sizesOf({ phone: true, gridRows, gridCols }, { width: 374, height: room });
+  const { boxWidth: square, boxHeight, widthClip } = sizes;
+  const width = (gridCols - 2 + 2 * widthClip) * square + 10;
+  const height = (gridRows - 0.6) * boxHeight + 10;
+  for (const [name, value] of Object.entries(expected))
+    expect({ square, width, height }[name]).toBeCloseTo(value);
+});
