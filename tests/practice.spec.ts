@@ -149,3 +149,13 @@ test("the first request leaves before the player's code is there", async ({ app,
   await page.locator(".response-row").first().waitFor();
   expect(app.service.receivedAt(test)).toHaveLength(1);
 });
+
+for (const lost of ["get/info/test", "start/test", "render/questionInstance"]) {
+  test(`where the network loses ${lost}, one tap brings the first question`, async ({ app, page }) => {
+    app.service.answerNext(`/assessment/api/${lost}/*`, { drop: true });
+    await signIn(page);
+    await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+    await page.getByRole("button", { name: /Retry|Try again/ }).tap();
+    await expect(page.locator(".response-row").first()).toBeVisible();
+  });
+}

@@ -1,9 +1,7 @@
 import { publishAttempt, startAttempt } from "../attempt/publish";
-import { onRequestFailure } from "../platform/http";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
 import type { PageKind } from "../runtime/index-page/url-resolver";
-import { checkNetworkError } from "../runtime/requests/network";
 import { startControls } from "./controls/start";
 import { arrangeDialogs } from "./dialog";
 import { closeHostMenus } from "./host-menus";
@@ -28,10 +26,6 @@ function start(): void {
     draw(playerPage(state, around), container);
     arrangeDialogs(container);
     if (needsRest(state)) loadRest();
-  });
-  onRequestFailure(() => {
-    // The shell, which tells the learner of a lost network, may not be here yet.
-    if (!around) loadRest().then(() => checkNetworkError(true));
   });
   publishQuestions();
   publishPlayer();

@@ -31,7 +31,8 @@ function init(): void {
     stayPlain();
     questionPreview();
   } else if (run.testType === "spacedPractice") {
-    getUserInfo({ success: ({ member }) => update({ run: { isStudent: isStudent(member) } }) });
+    // The memory boost has dialogs of its own, which the app doesn't have yet.
+    ae.views.tv?.render.error();
   } else {
     askForTest();
   }

@@ -1,5 +1,7 @@
 import { askForTestAhead, type TestInfoSettings } from "../../attempt/test-info";
+import { type FailureListener, onRequestFailure } from "../../platform/http";
 import { getHashParam, urlResolverForTestPerma } from "../../runtime/address/addresses";
+import { checkNetworkError } from "../../runtime/requests/network";
 import { readLayout } from "../controls/layout";
 import { type PlayerAddress, readAddress } from "./address";
 
@@ -24,7 +26,16 @@ export function isPlayerAddress(): boolean {
 
 /** The player's first request leaves before its code is there. */
 export function askAhead(): void {
+  onRequestFailure(tellOfLostNetwork);
   const address = readAddress(location.href);
   if (address.testType === "previewQuestion" || address.testType === "spacedPractice") return;
   askForTestAhead(testInfoSettings(address), readLayout().mobileView && window.innerWidth < 768);
 }
+
+/** Without its test the player has nothing to say. The shell has, and may not be here yet. */
+const tellOfLostNetwork: FailureListener = async (_, { url }) => {
+  if (globalThis.davidiveDarHelper || !url.includes("/get/info/test/")) return;
+  const { startRest } = await import("../../shell/start/rest");
+  startRest();
+  checkNetworkError(true);
+};
