@@ -76,6 +76,20 @@ test.describe("on a phone", () => {
     await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
   });
 
+  test("who loses the network can try again, in spite of the keyboard", async ({ app, page, context }) => {
+    await signIn(page);
+    await page.goto(practice);
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+    await expect(page.getByRole("grid")).toBeVisible();
+    const worked = await stem(page).getAttribute("data-qid");
+    await context.setOffline(true);
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Retry" }).tap();
+    await context.setOffline(false);
+    await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
+  });
+
   test("a finger borrows, and the working counts", async ({ page }) => {
     await serveProblem(page, "52", "subtract", "18");
     await page.goto(exercise);

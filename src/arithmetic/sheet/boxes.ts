@@ -95,6 +95,7 @@ export function clearCarries(box: Box): void {
 export function reset(sheet: Sheet, box: Box): void {
   clearCarries(box);
   if (box.ansval !== undefined && box.mainval !== "") setmainval(box, "");
+  box.wrong = false;
   uncrossmain(sheet, box);
 }
 
@@ -121,4 +122,9 @@ export function getNumbersAbove(sheet: Sheet, row: number, col: number, howmany:
     if (isDigit(mainval)) numbers.push(Number(mainval));
   }
   return numbers;
+}
+
+/** The column must take 1 from its left neighbour. */
+export function borrows({ associatedNumbers: [top = 0, bottom = -1], associatedCarry }: Box): boolean {
+  return top <= bottom && associatedCarry[1] === 1;
 }

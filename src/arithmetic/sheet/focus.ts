@@ -9,10 +9,11 @@ import {
   isFilled,
   isOpen,
   message,
+  multiplicandAt,
   rightmostCol,
   type Sheet,
 } from "./sheet";
-import { multiplicandAt, triggerTip } from "./tips";
+import { triggerTip } from "./tips";
 
 /** Gives the focus to the square to which it has moved. */
 export function getfocus(sheet: Sheet): void {

@@ -1,7 +1,18 @@
 import { horizontalQuestion, processQuestionType, remainder } from "../problem";
 import { getNumberHorz } from "./rows";
-import { type Box, type Colour, focusedBox, key, message, report, rightmostCol, type Sheet } from "./sheet";
-import { dividendUpTo, multiplicandAt, triggerTip } from "./tips";
+import {
+  type Box,
+  type Colour,
+  dividendUpTo,
+  focusedBox,
+  key,
+  message,
+  multiplicandAt,
+  report,
+  rightmostCol,
+  type Sheet,
+} from "./sheet";
+import { triggerTip } from "./tips";
 import { type Rule, rules } from "./wrong-digit-rules";
 
 const layerColours: Colour[] = ["#ffcccc", "#ff9999", "#ff6666", "#ff4444"];

@@ -157,6 +157,17 @@ export const focusedBox = (sheet: Sheet) => boxAt(sheet, sheet.focusRow, sheet.f
 /** The column in which every number ends. */
 export const rightmostCol = (sheet: Sheet) => sheet.gridCols - 2;
 
+/** The digit of the multiplicand that the square in focus multiplies; a carry is written over it. */
+export const multiplicandAt = ({ focusRow, focusCol }: Sheet): Position => ({
+  row: 1,
+  col: focusCol + focusRow - 3,
+});
+
+/** The dividend's first digits, to that column. */
+export function dividendUpTo({ problem }: Sheet, col: number): string {
+  return problem.num1.slice(0, col - problem.num2.length);
+}
+
 export const isDigit = (text: string) => /^\d$/.test(text);
 
 /** Holds what it expects; a square that expects nothing doesn't. */

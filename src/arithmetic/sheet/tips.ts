@@ -1,5 +1,6 @@
 import { processQuestionType } from "../problem";
-import { type Box, boxAt, focusedBox, key, type Position, type Sheet } from "./sheet";
+import { borrows } from "./boxes";
+import { boxAt, dividendUpTo, focusedBox, key, multiplicandAt, type Position, type Sheet } from "./sheet";
 import type { TipId } from "./tips-catalogue";
 
 type Source = "click" | "keypress" | "activation" | "error" | "startup";
@@ -39,12 +40,6 @@ export function triggerTip(sheet: Sheet, source: Source): void {
 }
 
 const focus = ({ focusRow, focusCol }: Sheet): Position => ({ row: focusRow, col: focusCol });
-
-/** The digit of the multiplicand that the square in focus multiplies; a carry is written over it. */
-export const multiplicandAt = ({ focusRow, focusCol }: Sheet): Position => ({
-  row: 1,
-  col: focusCol + focusRow - 3,
-});
 
 /** Which tip follows, once the learner has gone to where the last one pointed. */
 const arrived: Partial<Record<TipId, TipId>> = {
@@ -112,11 +107,6 @@ function dueTip(sheet: Sheet): [TipId, Position] | undefined {
   }
 }
 
-/** The column must take 1 from its left neighbour. */
-export function borrows({ associatedNumbers: [top = 0, bottom = -1], associatedCarry }: Box): boolean {
-  return top <= bottom && associatedCarry[1] === 1;
-}
-
 /** The digit of the divisor that the square in focus, in a product, multiplies. */
 function divisorAt({ problem, focusCol, division }: Sheet): Position {
   return { row: 2, col: problem.num2.length - (division.divideRightCol - focusCol) };
@@ -135,9 +125,4 @@ function askForStart(sheet: Sheet): void {
   sheet.hintModalFocus = cell;
   const text = `Can you divide ${dividendUpTo(sheet, focusCol)} by ${problem.num2}?`;
   showTip(sheet, text, cell, "below");
-}
-
-/** The dividend's first digits, to that column. */
-export function dividendUpTo({ problem }: Sheet, col: number): string {
-  return problem.num1.slice(0, col - problem.num2.length);
 }

@@ -1,5 +1,5 @@
+import { borrows } from "./boxes";
 import { type Box, boxAt, isDigit, rightmostCol, type Sheet } from "./sheet";
-import { borrows } from "./tips";
 
 /**
  * Whether the small digits of a finished addition or subtraction agree with it. Whoever carries in the head
