@@ -14,7 +14,7 @@ async function serveProblem(page: Page, operand1: string, operator: string, oper
     route.fulfill({
       json: {
         responseHeader: { status: 0 },
-        response: { evalData: { instance: { questionVariableVaules } } },
+        response: { _id: "instance", evalData: { instance: { questionVariableVaules } } },
       },
     }),
   );
@@ -90,7 +90,7 @@ test.describe("on a phone", () => {
     await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
   });
 
-  test("a finger borrows, and the working counts", async ({ page }) => {
+  test("a finger borrows, and the working counts", async ({ app, page }) => {
     await serveProblem(page, "52", "subtract", "18");
     await page.goto(exercise);
     const tap = (name: string) => page.getByRole("button", { name, exact: true }).tap();
@@ -107,6 +107,14 @@ test.describe("on a phone", () => {
     await tap("Cross out");
     for (const digit of ["4", "1", "4", "3"]) await tap(digit);
     await expect(message(page)).toHaveText("You are correct! 52 - 18 = 34");
+
+    const told = app.service
+      .receivedAt("/orvex/record/event")
+      .find(({ form }) => form.eventType === "VDQ_WIDGET_FEEDBACK");
+    expect(JSON.parse(told!.form.payload!)).toMatchObject({
+      questionInstanceID: "instance",
+      referrer: "Standalone",
+    });
 
     await page.getByRole("button", { name: "TRY ANOTHER" }).tap();
     await expect(page).toHaveURL(/\?qid=1&tryAnother=true$/);

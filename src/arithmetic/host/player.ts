@@ -1,10 +1,10 @@
 import type { Namespace } from "../../runtime/ae";
 
 /**
- * The player around the widget, reached through the page's namespace; the widget's own page, and pages of
- * others, have none. Nothing here imports the runtime, which would make one.
+ * The page's namespace where a player is around the widget; none on the widget's own page and on pages of others.
+ * A namespace alone says little: any script of ours makes one.
  */
-export const player = (): Namespace | undefined => globalThis.ae;
+export const player = (): Namespace | undefined => (globalThis.ae?.views.tv ? globalThis.ae : undefined);
 
 /** What kind of player it is; "read" where there is none. */
 export const getTestType = (): string => player()?.views.tv?.getTestType() ?? "read";
