@@ -72,3 +72,20 @@ test("a learner's drawing outlives the turns of the phone, and ends with its que
     .filter(({ form }) => form.eventType === "VDQ_SCRATCHPAD_TIMESPENT");
   expect(times).toHaveLength(4);
 });
+
+test("hints are offered once the pad no longer hides the question, and Back closes what is in sight", async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await open(page);
+  await page.clock.runFor(120_000);
+  await page.keyboard.press("Escape");
+  await expect(canvas(page)).toBeHidden();
+  await page.clock.runFor(2000);
+  const offer = page.getByRole("button", { name: /^GET A HINT/ });
+  await expect(offer).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press("Escape");
+  await expect(offer).toBeHidden();
+  await expect(control(page)).toBeVisible();
+});

@@ -2,6 +2,7 @@ import { logImproveQuestionEvent } from "../../attempt/analytics";
 import { reportError } from "../../attempt/error-report";
 import type { PlayerRender } from "../../runtime/ae";
 import { events } from "../events";
+import { resumeHintOffer } from "../help/offer";
 import { logScreenView } from "../screen-views";
 import { player, update } from "../store";
 import { firstReport, missingInReport, type ReportState } from "./state";
@@ -56,6 +57,7 @@ export function closeErrorPage(): void {
   const { errors, controls } = player();
   if (!errors.isReporting) return;
   update({ errors: { isReporting: false } });
+  resumeHintOffer();
   if (controls.mobileView) events.trigger("improveQuestion.close");
 }
 

@@ -2,6 +2,7 @@ import { logPracticeHintEvent } from "../../attempt/analytics";
 import { type Hint, testData } from "../../attempt/record";
 import { openLayer } from "../../platform/layers";
 import { localStore } from "../../platform/storage";
+import { padCoversPage } from "../pad/cover";
 import { type Alarm, hintDelay, startAlarm } from "../question/time";
 import { player, update } from "../store";
 import { hintLine } from "./state";
@@ -18,10 +19,9 @@ export function offerHintsLater(hints: Hint[]): void {
   document.addEventListener("visibilitychange", followPage); // once, however often it is added
   const delay = hintDelay(testData.wrongQTimeSpent, assessment_configs.hintTimeRange);
   alarm = startAlarm(delay * 1000, () => {
-    const { run, question, panels, dialogs } = player();
-    // Whoever takes the layer away resumes the offer.
-    if (dialogs.isDimmed || dialogs.open) return;
+    if (isPageCovered()) return;
     cancelHintOffer();
+    const { run, question, panels } = player();
     if (panels.type === "hint" || question.mode === "feedback" || run.quizmode || run.isTestQuiz) return;
     showHintDialog(hints);
     const memberID = localStore.get("currentUserID") ?? "";
@@ -33,10 +33,17 @@ export function offerHintsLater(hints: Hint[]): void {
 export function showHintDialog(hints: Hint[]): void {
   cancelHintOffer();
   alarm = startAlarm(ARRIVAL, () => {
+    if (isPageCovered()) return;
     cancelHintOffer();
     update({ help: { hintPopup: hintLine(hints) } });
     openLayer({ isOpen: () => player().help.hintPopup !== "", goBack: closeHintOffer });
   });
+}
+
+/** Nobody would see the offer. Whoever uncovers the page resumes it. */
+function isPageCovered(): boolean {
+  const { dialogs, errors } = player();
+  return dialogs.isDimmed || dialogs.open !== null || errors.isReporting || padCoversPage();
 }
 
 export const closeHintOffer = (): void => update({ help: { hintPopup: "" } });
@@ -47,7 +54,7 @@ export function cancelHintOffer(): void {
   alarm = undefined;
 }
 
-/** The layer over the page is gone: an offer that fell due meanwhile comes now. */
+/** What lay over the page is gone: an offer that fell due meanwhile comes now. */
 export const resumeHintOffer = (): void => alarm?.resume();
 
 /** Nobody takes long over a question that is out of sight. */

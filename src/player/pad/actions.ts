@@ -2,6 +2,7 @@ import { openLayer } from "../../platform/layers";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { Scratchpad } from "../../scratchpad/scratchpad";
 import { events } from "../events";
+import { resumeHintOffer } from "../help/offer";
 import { firstPanels } from "../panels/state";
 import { resizeWindow } from "../screen/frame-height";
 import { logScreenView } from "../screen-views";
@@ -75,7 +76,9 @@ function afterClose(): void {
   events.trigger("scratchpad.close");
   reportUse();
   resizeWindow();
-  if (isOpen && hadFocus) focusControl();
+  if (!isOpen) return;
+  resumeHintOffer();
+  if (hadFocus) focusControl();
 }
 
 function focusControl(): void {

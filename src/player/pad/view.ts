@@ -4,6 +4,7 @@ import { isMobileDevice } from "../../runtime/device";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
 import { toggleScratchpad } from "./actions";
+import { padCoversPage } from "./cover";
 import { needsPad, offersPad } from "./state";
 import "./pad.css";
 
@@ -35,7 +36,5 @@ export const scratchpad = ({ pad }: PlayerState) =>
 
 /** A pad that covers the page keeps the focus from what lies below it. */
 function keepFocus(event: KeyboardEvent): void {
-  const pad = event.currentTarget as HTMLElement;
-  const coversPage = pad.offsetWidth >= window.innerWidth && pad.offsetHeight >= window.innerHeight;
-  if (event.key === "Tab" && coversPage) goRound(event, pad);
+  if (event.key === "Tab" && padCoversPage()) goRound(event, event.currentTarget as HTMLElement);
 }
