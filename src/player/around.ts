@@ -5,6 +5,7 @@ import { reportPanel } from "./errors/report-view";
 import { gatePages } from "./gates/view";
 import { miniReport } from "./leaving/view";
 import { panels } from "./panels/view";
+import { keyQuestionCheer } from "./question/cheer-view";
 import type { PlayerState } from "./state";
 import { timeUpDialog } from "./timer/time-up-view";
 
@@ -13,5 +14,5 @@ export { panelBelow } from "./panels/view";
 /** What lies around the question: dialogs, panels and the pages that a run ends with. */
 export const around = (state: PlayerState) => html`
   ${gatePages(state)} ${panels(state)} ${miniReport(state)} ${endingPages(state)} ${endingDialogs(state)}
-  ${signInDialogs(state)} ${timeUpDialog(state)} ${reportPanel(state)}
+  ${signInDialogs(state)} ${timeUpDialog(state)} ${reportPanel(state)} ${keyQuestionCheer(state)}
 `;

@@ -76,6 +76,7 @@ function showQuestion(instance: QuestionInstance): void {
   update({
     question: {
       ...firstQuestion,
+      cheer: player().question.cheer,
       mode: "question",
       questionResponse: instance,
       seqNo: (isGuided && instance.itemSequence) || (instance.sequence ?? null),

@@ -18,10 +18,12 @@ export function checkKeyQuestionsEnvCond({ correct }: AnswerResult): boolean {
 
 export function keyQuestionAnim(): void {
   cheers += 1;
-  const variant = 1 + Math.floor(Math.random() * 3);
-  update({ question: { cheer: { variant, move: "" } } });
+  const cheer = { variant: 1 + Math.floor(Math.random() * 3), move: "", isShown: false } as const;
+  const flying = { ...cheer, move: "bounceInDown" } as const;
+  update({ question: { cheer } });
   steps = [
-    setTimeout(() => update({ question: { cheer: { variant, move: "bounceInDown" } } }), FLY),
+    setTimeout(() => update({ question: { cheer: flying } }), FLY),
+    setTimeout(() => update({ question: { cheer: { ...flying, isShown: true } } }), 2 * FLY),
     setTimeout(removeKeyQuestionAnim, FLY + STAY),
   ];
 }

@@ -3,6 +3,14 @@ import type { PointsAndAwards, QuestionInstance } from "../../assessment/records
 /** An answer may be given, or its result is shown; "" before the first question. */
 export type QuestionMode = "" | "question" | "feedback";
 
+interface Cheer {
+  /** 1, 2 or 3: which picture it has. */
+  variant: number;
+  move: "" | "bounceInDown" | "bounceOutUp";
+  /** It has arrived. */
+  isShown: boolean;
+}
+
 export interface QuestionState {
   mode: QuestionMode;
   /** The question on screen, as the service sent it. */
@@ -35,7 +43,7 @@ export interface QuestionState {
   /** The progress that the last result brought. */
   pAndF: PointsAndAwards | null;
   /** The cheer for a key question, flying in or out. */
-  cheer: { variant: number; move: "" | "bounceInDown" | "bounceOutUp" } | null;
+  cheer: Cheer | null;
 }
 
 export const firstQuestion: QuestionState = {
