@@ -3,7 +3,7 @@ export interface ControlsState {
   mobileView: boolean;
   /** In the app on an iPad. */
   iosTabletView: boolean;
-  /** The phone's footer is out of the way of a keyboard or of scrolling. */
+  /** The phone's footer is out of the way of a keyboard. */
   isFooterAway: boolean;
   /** A notice is to be read first: Check It takes no answer. */
   isAnswerHeld: boolean;

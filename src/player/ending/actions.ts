@@ -81,8 +81,8 @@ function showSubmitPracticePage(): void {
 }
 
 function showCompletePracticeDialog(): void {
-  if (assessment_configs.isApp()) window.scrollTo({ top: 0, behavior: "smooth" });
   update({ dialogs: { open: "completePracticeModal" } });
+  if (assessment_configs.isApp()) window.scrollTo({ top: 0 });
 }
 
 /** From the dialog at the goal: on with the next question, and never asked again. */

@@ -24,12 +24,15 @@ export const clock = html`<svg class="clock" viewBox="0 0 100 100" aria-hidden="
   <path d="M50 34v20l12 9M42 10h16M50 10v10M77 25l5 5" />
 </svg>`;
 
-const PIECES = 28;
+const PIECES = 44;
 
-/** Steps of the golden angle send neighbours different ways. */
-const way = (piece: number) => `--way: ${(piece * 137.5) % 360}deg; --far: ${120 + ((piece * 37) % 90)}px`;
+const between = (least: number, most: number) => Math.round(least + Math.random() * (most - least));
 
-/** Paper that flies up once from behind the prize. */
+/** Up, and to any side. */
+const flight = () =>
+  `--across: ${between(-200, 200)}px; --up: ${between(-240, -20)}px; --turn: ${between(-720, 720)}deg`;
+
+/** Paper that bursts once from behind the prize, and floats down. */
 export const confetti = html`<div class="confetti" aria-hidden="true">
-  ${Array.from({ length: PIECES }, (_, piece) => html`<i style=${way(piece)}></i>`)}
+  ${Array.from({ length: PIECES }, () => html`<i style=${flight()}></i>`)}
 </div>`;

@@ -83,7 +83,7 @@ function completePractice({ run, ending }: PlayerState) {
         ?disabled=${ending.isGoingOn}
         @click=${keepPracticing}
       >
-        Keep practicing
+        ${ending.isGoingOn ? html`<span class="loader"></span><span class="unseen">Keep practicing</span>` : "Keep practicing"}
       </button>
       <button type="button" class="button stop-practice" ?disabled=${ending.isGoingOn} @click=${submitRun}>
         Stop for now

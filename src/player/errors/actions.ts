@@ -92,8 +92,10 @@ export function sendReport(): void {
       });
       logImproveQuestionEvent({ invoke: "submitted", issueType: errorType });
     },
+    // What the learner wrote stays, and can be sent again.
     error: () =>
       answer({
+        step: "writing",
         message: "There is some problem in submitting the report. Please try again later",
         tone: "wrong-block",
       }),

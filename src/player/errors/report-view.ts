@@ -26,7 +26,8 @@ export function reportPanel({ errors, run, controls }: PlayerState) {
 
 function reportForm(report: ReportState, isMember: boolean) {
   const typed = (event: Event) => (event.target as HTMLInputElement).value;
-  return html`<div class="report-fields ${isMember ? "" : "asks-email"}">
+  const isAccepted = report.step === "accepted";
+  return html`<div class="report-fields ${isMember ? "" : "asks-email"} ${hideUnless(!isAccepted)}">
       <p>
         <label for="errorTypes">Where does the issue appear?</label>
         <select id="errorTypes" .value=${report.errorType} @change=${(event: Event) => write({ errorType: typed(event) })}>
@@ -55,12 +56,12 @@ function reportForm(report: ReportState, isMember: boolean) {
       </p>
     </div>
     <div id="reportModalMessage" class="${report.tone} ${hideUnless(report.message)}" role="status">
-      ${report.message}${report.step === "sent" && !report.tone ? html`<span class="loader"></span>` : nothing}
+      ${report.message}${report.step === "sent" ? html`<span class="loader"></span>` : nothing}
     </div>
     <button
       type="button"
       id="reportError"
-      class="button ${hideUnless(report.step !== "accepted")}"
+      class="button ${hideUnless(!isAccepted)}"
       ?disabled=${report.step !== "writing"}
       @click=${sendReport}
     >
@@ -69,7 +70,7 @@ function reportForm(report: ReportState, isMember: boolean) {
     <button
       type="button"
       id="closeReportPage"
-      class="button ${hideUnless(report.step === "accepted")}"
+      class="button ${hideUnless(isAccepted)}"
       @click=${closeErrorPage}
     >
       Close

@@ -16,7 +16,7 @@ export interface ReportState {
   /** The line above the buttons. */
   message: string;
   tone: "" | "correct-block" | "wrong-block";
-  /** "sent" once, with whatever result: another report begins with another opening. */
+  /** While it is "sent", nobody sends it twice; one that was refused is written on. */
   step: "writing" | "sent" | "accepted";
 }
 

@@ -12,7 +12,6 @@ import {
   withRoute,
 } from "./addresses";
 
-const home = encodeURIComponent(`${location.origin}/home`);
 const inApp = (APP_MODE: boolean) => void configure({ ...settings(), APP_MODE });
 beforeEach(() => inApp(false));
 
@@ -32,7 +31,7 @@ const attempt: Attempt = { testScoreID: "42", isAdaptive: true, isFramed: false 
 test("the app's report address", () => {
   inApp(true);
   expect(reportAddress(opened("&ep=/home", { context: "davidiveDar" }), attempt)).toBe(
-    `./index.html?test/detail/practice/algebra/linear-equations&testScoreID=42&mode=tunnel&testType=practice&context=davidiveDar&eid=&branch=algebra&isPageView=true&ep=${home}`,
+    "./index.html?test/detail/practice/algebra/linear-equations&testScoreID=42&mode=tunnel&testType=practice&context=davidiveDar&eid=&branch=algebra&isPageView=true&ep=%2Fhome",
   );
 });
 
@@ -76,7 +75,7 @@ test.each<[string, string, Partial<Attempt>, string]>([
 test("signing in leads back to the report, by the attempt or by the latest one", () => {
   const run = opened("&referrer=r&ep=/home", { testType: "practice" });
   const page = "/assessment/ui/?test/detail/practice/algebra/linear-equations";
-  const context = `&mode=tunnel&testType=practice&isPageView=true&referrer=r&ep=${home}`;
+  const context = `&mode=tunnel&testType=practice&isPageView=true&referrer=r&ep=%2Fhome`;
   expect(scorePageAddress(run, "latest")).toBe(`${page}/${id}&scoreOffset=1${context}`);
   expect(scorePageAddress(run, attempt)).toBe(`${page}&testScoreID=42${context}`);
 });
@@ -95,5 +94,5 @@ test("what is added on leaving stands before the return address", () => {
   expect(forLeaving(lti, "/x?a=1&launch_key=z")).toBe("/x?a=1&launch_key=z");
   expect(forLeaving(opened(""), "/user:jo doe/x?a=1")).toBe("/user:jo%20doe/x?a=1");
   const widget = opened("&fromPracticeWidget=true&ep=/home");
-  expect(withRestartParameters(widget, "?x")).toBe(`?x&ep=${home}&nextPractice=false`);
+  expect(withRestartParameters(widget, "?x")).toBe(`?x&ep=%2Fhome&nextPractice=false`);
 });

@@ -15,10 +15,12 @@ const written = (parameters: Parameters) =>
     .map(([name, value]) => `&${name}=${value}`)
     .join("");
 
-/** Always last, for its reader takes all that follows. */
+/** Always last, for its reader takes all that follows. A path means the same on each of our pages, and stays one. */
 function returnTo({ ep }: RunState): string {
   const target = returnAddress(ep);
-  return target ? `&ep=${encodeURIComponent(target)}` : "";
+  if (!target) return "";
+  const isPath = target === `${location.protocol}//${location.host}${ep}`;
+  return `&ep=${encodeURIComponent(isPath ? ep : target)}`;
 }
 
 const flag = (isOn: boolean) => isOn && "true";

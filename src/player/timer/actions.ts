@@ -1,4 +1,4 @@
-import { submitTest } from "../../attempt/submission";
+import { isSubmitting, submitTest } from "../../attempt/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { closeViewModal } from "../panels/actions";
@@ -21,8 +21,9 @@ export function pauseTimer(): void {
   clearTimeout(next);
 }
 
-/** A question is on screen: its time counts. */
+/** A question is on screen: its time counts, unless it came too late for an answer. */
 function resumeTimer(): void {
+  if (isSubmitting()) return;
   update({ timer: resumeClock(player().timer, Date.now()) });
   tick();
 }
@@ -49,7 +50,7 @@ function timeUp(): void {
     success() {
       update({
         ending: { isTestComplete: true },
-        screen: { page: "container" },
+        screen: { page: "container", hasHeader: true },
         dialogs: { open: "timeUpModal" },
       });
     },

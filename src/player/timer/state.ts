@@ -23,8 +23,9 @@ export const pauseClock = (timer: TimerState, now: number): TimerState => ({
   deadline: null,
 });
 
+/** A clock that has run out stays at its end. */
 export function resumeClock(timer: TimerState, now: number): TimerState {
-  return timer.left === null || timer.deadline !== null ? timer : { ...timer, deadline: now + timer.left };
+  return !timer.left || timer.deadline !== null ? timer : { ...timer, deadline: now + timer.left };
 }
 
 /** A second counts until it is over. */

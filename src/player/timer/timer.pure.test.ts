@@ -26,5 +26,8 @@ test("time passes while the phone sleeps, and stands only while the clock is pau
   expect(secondsLeft(readClock(resumed, 31 * MINUTE))).toBe(300);
   // Each question resumes the clock, also one that runs.
   expect(resumeClock(resumed, 33 * MINUTE)).toBe(resumed);
-  expect(secondsLeft(readClock(resumed, 99 * MINUTE))).toBe(0);
+  const over = pauseClock(resumed, 99 * MINUTE);
+  expect(secondsLeft(over)).toBe(0);
+  // A question that comes too late must not let the time run out again.
+  expect(resumeClock(over, 100 * MINUTE)).toBe(over);
 });
