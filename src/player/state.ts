@@ -27,7 +27,8 @@ import { firstVoice, type VoiceState } from "./voice/state";
  *   functions and ends in one `update(…)`, which draws the page before it returns.
  *
  * To add one: write the folder, give its record a name here, call its view from `view.ts`, and put what other
- * parts of the app call into `publish.ts`.
+ * parts of the app call into `publish.ts`. What the first question can do without is called from `around.ts`
+ * instead, whose code loads behind it.
  *
  * Where one region's action changes another region, it imports that region's `state.ts` and hands both records
  * to the same `update`; so the page never shows half of a change, and the actions need each other seldom.

@@ -6,6 +6,7 @@ import { scratchpad } from "./pad/view";
 import { progress } from "./progress/view";
 import { question, questionControls } from "./question/view";
 import { hasCourse } from "./run/state";
+import { builderFrame } from "./screen/frame-height";
 import { header, loader, pageClasses } from "./screen/view";
 import type { PlayerState } from "./state";
 import { quizTimer } from "./timer/view";
@@ -22,7 +23,7 @@ export function playerPage(state: PlayerState, around?: Around) {
     <div id="walkthrough"></div>
     <div id="walkthroughView"></div>
     ${state.run.testType === "previewQuestion" ? nothing : header(state)}
-    <main id="container" class=${pageClasses(state, "container")}>
+    <main id="container" class="${pageClasses(state, "container")} ${builderFrame() ? "quiz-preview-container" : ""}">
       ${hasCourse(state.run) ? progress(state) : unasked(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)}
       ${reportLink(state)} ${around?.panelBelow(state) ?? nothing}
       <div class="player-foot">${questionControls(state)} ${helpControls(state)}</div>

@@ -53,7 +53,7 @@ function drawQuestion(instance: QuestionInstance): void {
     showQuestion(instance);
     return;
   }
-  update({ question: { ...firstQuestion, isPaused: false } });
+  update({ question: firstQuestion });
   drawn.then(
     (isDrawn) => {
       if (isDrawn) showQuestion(instance);

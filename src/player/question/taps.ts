@@ -23,7 +23,7 @@ export function optionSubmit(event: Event): void {
   event.stopPropagation();
   cancelHintOffer();
   closeViewModal();
-  update({ progress: { explainsSkill: false }, help: { hintPopup: "" } });
+  update({ question: { alert: "" }, progress: { explainsSkill: false }, help: { hintPopup: "" } });
   if (choose(row)) submitResponseData();
 }
 
@@ -46,6 +46,11 @@ export function submitResponseData(): void {
   // The widget's first answer: its attempt starts now, and then takes it.
   update({ question: { isFetching: true } });
   startPractice();
+}
+
+/** What was missing in the answer may be there now. */
+export function clearAlert(): void {
+  if (player().question.alert) update({ question: { alert: "" } });
 }
 
 export function showAnswer(): void {

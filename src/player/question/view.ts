@@ -7,7 +7,7 @@ import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
 import { retrySubmit } from "./retry";
 import { type RunKind, shownControls } from "./state";
-import { optionSubmit, showAnswer, submitResponseData } from "./taps";
+import { clearAlert, optionSubmit, showAnswer, submitResponseData } from "./taps";
 import "./question.css";
 
 /** The question's kind draws its text and its answers into the two places that are left empty here. */
@@ -22,6 +22,7 @@ export function question({ question, errors }: PlayerState) {
     data-mode=${mode}
     aria-label="Question"
     @click=${openContentLink}
+    @input=${clearAlert}
   >
     <div class="question-wait" role="status">
       ${waits ? html`<span class="loader"></span><span class="unseen">loading question</span>` : nothing}

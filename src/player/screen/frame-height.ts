@@ -11,11 +11,17 @@ export function resizeWindow({ noPadding = false } = {}): void {
   if (window.innerHeight < height) resize({ height: height + 50, noPadding });
 }
 
-/** The quiz builder shows its preview in a frame that grows by itself nowhere else. */
-export function resizeTestpreview(): void {
+/** The frame in which the quiz builder shows its preview. */
+export function builderFrame(): HTMLElement | null {
   const frame = window.frameElement; // null also where the host is of another origin
+  return frame?.id === "testContainer" ? (frame as HTMLElement) : null;
+}
+
+/** That frame doesn't grow by itself. */
+export function resizeTestpreview(): void {
+  const frame = builderFrame();
   const container = document.getElementById("container");
-  if (frame?.id !== "testContainer" || !container) return;
+  if (!frame || !container) return;
   const room = container.querySelector(".display-text img") ? 400 : 200;
-  (frame as HTMLElement).style.height = `${container.offsetHeight + room}px`;
+  frame.style.height = `${container.offsetHeight + room}px`;
 }
