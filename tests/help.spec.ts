@@ -79,5 +79,6 @@ for (const [width, height, address, press] of [
     await expect(solution).toBeHidden();
     await press(button("Next"));
     await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "question");
+    await expect(page.locator("#questionContainer")).toBeFocused();
   });
 }

@@ -21,7 +21,13 @@ export function showWalkthrough({ container, view, success, exit }: WalkthroughO
     ae.views.tv?.speakUp("walkthrough", false);
     goOn?.();
   };
-  const goTo = (slide: number) => state && update(moveTo(state, slide));
+  const goTo = (slide: number) => {
+    if (!state) return;
+    const pressed = document.activeElement;
+    update(moveTo(state, slide));
+    // At either end, the arrow that was pressed is gone.
+    if (pressed?.matches("[hidden]")) container.querySelector<HTMLElement>(".start")?.focus();
+  };
   const actions = {
     goTo,
     start: () => leave(success),

@@ -101,6 +101,7 @@ function showQuestion(instance: QuestionInstance): void {
   offerHintsLater(hints);
   resetMouseMoves();
   if (player().controls.mobileView) window.scrollTo({ top: 0 });
+  bringFocus();
   resizeTestpreview();
   resizeWindow({ noPadding: true });
   events.trigger("renderQuestion", {
@@ -112,6 +113,14 @@ function showQuestion(instance: QuestionInstance): void {
   tellAnalytics();
   // A guided question that comes back with its answer shows how that was.
   if (isGuided && instance.lastUserInput !== undefined && instance.lastUserInput !== null) submitResponse();
+}
+
+/** Whoever goes on by keyboard or by ear is at the question, not below it where "Next" was. */
+function bringFocus(): void {
+  const focused = document.activeElement;
+  const isLeft = focused === document.body || focused?.id === "nextQuestion";
+  // A page that hosts this one may have the focus.
+  if (isLeft && document.hasFocus()) container.focus({ preventScroll: true });
 }
 
 function tellAnalytics(): void {

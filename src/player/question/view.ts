@@ -20,6 +20,7 @@ export function question({ question, errors }: PlayerState) {
     id="questionContainer"
     class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""}"
     data-mode=${mode}
+    tabindex="-1"
     aria-label="Question"
     @click=${openContentLink}
     @input=${clearAlert}
