@@ -92,3 +92,25 @@ test("only our own sign-in service signs a new member in", async ({ app, context
   const returnTo = new URL((await completed).url()).searchParams.get("redirect");
   expect(returnTo).toMatch(/Linear-Equations-practice&rasp=true&auth=google&ep=/);
 });
+
+test("a report of a faulty question outlives a lost connection", async ({ app, page }) => {
+  const reports = "/assessment/api/create/questionError";
+  await page.goto(practice);
+  await question(page).waitFor();
+  await page.getByRole("button", { name: "Improve this question" }).tap();
+  const panel = page.getByRole("dialog", { name: "Improve this question" });
+  await panel.getByLabel("Where does the issue appear?").selectOption("Hints and Feedback");
+  await panel.getByLabel("Details").fill("The hint gives it away.");
+  await panel.getByLabel("Email").fill("jo@example.com");
+
+  app.service.answerNext(reports, { httpStatus: 503 });
+  await panel.getByRole("button", { name: "Submit" }).tap();
+  await expect(panel).toContainText("There is some problem in submitting the report.");
+  await panel.getByRole("button", { name: "Submit" }).tap();
+  await expect(panel).toContainText("Thank you for your feedback!");
+  expect(app.service.receivedAt(reports).at(-1)).toMatchObject({
+    form: { errorTypeID: "Hints and Feedback", reason: "The hint gives it away.", email: "jo@example.com" },
+  });
+  await panel.getByRole("button", { name: "Close" }).last().tap();
+  await expect(panel).toBeHidden();
+});

@@ -28,7 +28,7 @@ export function miniReport(state: PlayerState) {
         ${signUpButton("Sign Up", "attemptPage")}
         <div class="other-ways">
           ${signInControl("Sign in with your Zembra account", "attemptPage")}
-      ${providerIcons("or with", "attemptPage")}
+          ${providerIcons("or with", "attemptPage")}
         </div>
         ${terms()}
       </div>

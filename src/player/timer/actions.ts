@@ -1,5 +1,6 @@
 import { isSubmitting, submitTest } from "../../attempt/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { closeErrorPage } from "../errors/actions";
 import { events } from "../events";
 import { closeViewModal } from "../panels/actions";
 import { player, update } from "../store";
@@ -40,6 +41,7 @@ function tick(): void {
 function timeUp(): void {
   pauseTimer();
   closeViewModal();
+  closeErrorPage();
   // A preview has nothing to submit.
   if (player().run.isPreview) {
     update({ dialogs: { open: "timeUpModal" } });
