@@ -55,8 +55,9 @@ export function evalDataOf({ draft, prepared }: ServedQuestion): EvalData {
 export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boolean }): QuestionInstance {
   const { question, draft, prepared } = served;
   const { SECRET_KEY } = sampleSettings("", "", true);
-  // The exercise's problem stands nowhere else.
-  const withEvalData = evalData || draft.type === "arithmetic-interactive";
+  // The exercise's problem stands nowhere else, nor do the words to find, which the text needs as well.
+  const isIncomplete = draft.type === "arithmetic-interactive" || draft.type === "highlight-the-words";
+  const withEvalData = evalData || isIncomplete;
   return {
     _id: served.id,
     questionID: question.id,

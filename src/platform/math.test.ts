@@ -28,6 +28,18 @@ test.each([
   expect(page.lastChild?.textContent).toBe(" holds");
 });
 
+test("no line begins with the mark that ends a formula", async () => {
+  page.innerHTML =
+    '<p style="width: 24px">Is <span class="x-zembra-mathEditor">@$x^2@$</span>? Or @$y@$, or</p>';
+  await typeset(page);
+  for (const formula of page.querySelectorAll("[data-tex-drawn]")) {
+    const mark = document.createRange();
+    mark.selectNodeContents(formula.closest("p > span")!.lastChild!);
+    expect(mark.getBoundingClientRect().left).toBeGreaterThan(formula.getBoundingClientRect().left);
+  }
+  expect(page.querySelectorAll("[data-tex-drawn]")).toHaveLength(2);
+});
+
 test("a colour holds for one group", async () => {
   page.append("@$\\color{red}{x}+y@$");
   await typeset(page);

@@ -50,5 +50,19 @@ function splitFormulas(text: Text): Formula[] {
     end = match.index + match[0].length;
   }
   text.replaceWith(...pieces, text.data.slice(end));
+  for (const { place, display } of formulas) if (!display) keepStopBeside(place);
   return formulas;
+}
+
+/** Browsers may end a line after any formula: without this, the next one would begin with a question mark. */
+function keepStopBeside(place: HTMLElement): void {
+  const formula = place.closest(".x-zembra-mathEditor") ?? place;
+  const next = formula.nextSibling;
+  const stop = next instanceof Text && next.data.match(/^[.,;:?!)]+/)?.[0];
+  if (!stop) return;
+  next.deleteData(0, stop.length);
+  const line = document.createElement("span");
+  line.className = "formula-with-stop";
+  formula.before(line);
+  line.append(formula, stop);
 }
