@@ -60,7 +60,7 @@ export const bridge = {
     /** For a caller without a host of its own: the player and the dialogs draw the feedback themselves. */
     feedback(response: EvalResponse, showAnswerFeedback?: boolean): void {
       ae.views.tv?.render.feedback(response, showAnswerFeedback);
-      events.trigger("renderFeedback", { response });
+      if (!ae.views.tv?.isPreviewQuestion()) events.trigger("renderFeedback", { response });
     },
   },
 

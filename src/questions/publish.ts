@@ -16,6 +16,7 @@ declare module "../runtime/ae" {
   }
   interface PlayerView {
     getTestType(): string;
+    isPreviewQuestion(): boolean;
     showConfidentLevel(theta: number | undefined): void;
   }
   interface PlayerRender {

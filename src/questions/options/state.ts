@@ -88,7 +88,8 @@ export function gradeEach(state: Options, result: EvalResponse, showAnswerFeedba
 }
 
 export function reply(state: Options, { feedback }: EvalResponse, showAnswerFeedback: boolean): Options {
-  return { ...state, closed: true, replies: showAnswerFeedback ? (feedback ?? []).map(String) : [] };
+  const replies = showAnswerFeedback ? (feedback ?? []).map(String).filter(Boolean) : [];
+  return { ...state, closed: true, replies };
 }
 
 export function reveal(state: Options, result: EvalResponse): Options {
