@@ -1,7 +1,7 @@
 import { html, nothing } from "../platform/markup";
 import { errorPage, questionError, reportLink } from "./errors/view";
 import { helpControls } from "./help/view";
-import { guidedNavigation } from "./navigation/view";
+import { guidedNavigation, pagination } from "./navigation/view";
 import { scratchpad } from "./pad/view";
 import { progress } from "./progress/view";
 import { question, questionControls } from "./question/view";
@@ -22,9 +22,9 @@ export function playerPage(state: PlayerState, around?: Around) {
   return html`
     <div id="walkthrough"></div>
     <div id="walkthroughView"></div>
-    ${state.run.testType === "previewQuestion" ? nothing : header(state)}
+    ${state.run.testType === "previewQuestion" ? nothing : header(state, guidedNavigation(state))}
     <main id="container" class="${pageClasses(state, "container")} ${builderFrame() ? "quiz-preview-container" : ""}">
-      ${hasCourse(state.run) ? progress(state) : unasked(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${guidedNavigation(state)}
+      ${hasCourse(state.run) ? progress(state) : unasked(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${pagination(state)}
       ${reportLink(state)} ${around?.panelBelow(state) ?? nothing}
       <div class="player-foot">${questionControls(state)} ${helpControls(state)}</div>
     </main>

@@ -1,19 +1,18 @@
 import { isAnswered } from "../../attempt/questions";
 import { html, nothing } from "../../platform/markup";
-import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
 import { guidedPracticeNavigation, turnTo } from "./actions";
 import { pagesAround } from "./state";
 import "./navigation.css";
 
-export function guidedNavigation({ run, navigation, question }: PlayerState) {
-  const { hasPrevious, hasNext, pages } = navigation;
-  return html`<nav id="guidedPracticeNav" class=${hideUnless(run.isGuidedPractice)} aria-label="Questions">
-      ${arrow("prev", "Previous question", hasPrevious, () => guidedPracticeNavigation(-1))}
-      ${arrow("next", "Next question", hasNext, () => guidedPracticeNavigation(1))}
-    </nav>
-    ${pages > 0 ? pagination(question.seqNo ?? 1, pages) : nothing}`;
-}
+/** The arrows of a guided practice, in the header where other runs have their way out. */
+export const guidedNavigation = ({ run, navigation }: PlayerState) =>
+  run.isGuidedPractice
+    ? html`<nav id="guidedPracticeNav" aria-label="Questions">
+        ${arrow("prev", "Previous question", navigation.hasPrevious, () => guidedPracticeNavigation(-1))}
+        ${arrow("next", "Next question", navigation.hasNext, () => guidedPracticeNavigation(1))}
+      </nav>`
+    : nothing;
 
 function arrow(name: "prev" | "next", label: string, isShown: boolean, act: () => void) {
   return html`<button
@@ -22,11 +21,15 @@ function arrow(name: "prev" | "next", label: string, isShown: boolean, act: () =
     aria-label=${label}
     @click=${act}
   >
-    <span class="icon icon-${name === "prev" ? "back" : "next"}"></span>
+    <span class="icon icon-next"></span>
   </button>`;
 }
 
-function pagination(current: number, pages: number) {
+/** A way to each question of the attempt. */
+export function pagination({ navigation, question }: PlayerState) {
+  const { pages } = navigation;
+  if (pages === 0) return nothing;
+  const current = question.seqNo ?? 1;
   const page = (number: number) => html`<button
     type="button"
     class="icon-button ${isAnswered(number) ? "answered" : ""}"

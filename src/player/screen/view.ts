@@ -13,11 +13,11 @@ export const hideUnless = (isShown: unknown) => (isShown ? "" : "hide");
 export const pageClasses = (state: PlayerState, page: PageId) =>
   `individual-page ${hideUnless(state.screen.page === page)}`;
 
-export function header({ screen, run, controls }: PlayerState) {
+export function header({ screen, run, controls }: PlayerState, guidedNavigation: unknown) {
   const isApp = assessment_configs.isApp();
   const canLeave = isAdaptive() || (run.ep !== "" && run.ep !== "none");
   return html`<header id="header" class="player-header ${hideUnless(screen.hasHeader)}">
-    ${run.isGuidedPractice ? nothing : backControl(canLeave, controls.mobileView && !isApp)}
+    ${run.isGuidedPractice ? guidedNavigation : backControl(canLeave, controls.mobileView && !isApp)}
     <div class="test-title-container">
       <img class="logo ${hideUnless(!run.isInSpacedFrame)}" src="../img/icon.svg" alt="" />
       <h1 id="testTitle">${shownTitle(run)}</h1>
