@@ -12,9 +12,9 @@ export const correct = [
   "A good answer.",
   "That was a hard question, nice job!",
   "Clear head, right answer.",
-  "Your practice is paying off.",
+  "Good work. Keep going.",
   "That one is yours.",
-  "Another one solved.",
+  "Problem solved.",
   "Spot on.",
   "Good eye.",
   "Steady does it.",
@@ -26,7 +26,7 @@ export const correct = [
   "Solid work.",
   "Right! On you go.",
   "Correct, and well earned.",
-  "One more that you know.",
+  "You know your stuff.",
 ];
 /** The one that only hard questions are sure to get. */
 export const HARD_QUESTION = 9;
@@ -40,7 +40,7 @@ export const wrong = [
   "Worth a second look.",
   "Every try teaches you something.",
   "Take a breath, then go on.",
-  "Good that you tried.",
+  "Giving it a go counts.",
   "One wrong turn, still on the way.",
   "Keep at it. It gets easier.",
   "Nobody gets them all.",

@@ -59,7 +59,7 @@ const picture = (
 </svg>`;
 
 const tick = (x: number, y: number) => svg`<circle cx=${x} cy=${y} r="13" fill="#b8d543" />
-  <path d="m${x - 6} ${y} 4 5 8-9" fill="none" stroke="#fff" stroke-width="3.500" stroke-linecap="round" stroke-linejoin="round" />`;
+  <path d="m${x - 6} ${y} 4 5 8-9" fill="none" stroke="#fff" stroke-width="3.5" stroke-linecap="round" stroke-linejoin="round" />`;
 
 /** Ten right answers, and joy about them. */
 const student1AndTeacher2 = svg`
