@@ -6,7 +6,7 @@ import { isMobileDevice } from "../../runtime/device";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { events } from "../events";
 import { retrySubmit } from "../question/retry";
-import { warmUp } from "../question/warm-up";
+import { warmUp, warmUpHelp } from "../question/warm-up";
 import { player, update } from "../store";
 import { hearGestures } from "./gestures";
 import { takeKey } from "./keys";
@@ -22,6 +22,7 @@ export function startControls(page: HTMLElement): void {
     update({ question: { isFetching: false } });
     if (testData.nextQuestionResponse) warmUp(testData.nextQuestionResponse);
   });
+  events.on("renderQuestion", warmUpHelp);
   attempt.on("submitTest", () => events.trigger("closeScratchpad"));
   // A reload would take away what the learner types or reads.
   onUnsentAnswers(() => player().screen.page === "container" && player().question.mode !== "");

@@ -36,18 +36,23 @@ export function startPads(): void {
 
 export async function toggleScratchpad(): Promise<void> {
   showWidgetsTop();
-  if (player().pad.isOpen) {
+  if (player().pad.isOpen || player().pad.isAwaited) {
     events.trigger("scratchpad.close");
     closePad();
     return;
   }
-  const { questionResponse } = player().question;
-  if (!Pad) await loadPad();
-  const { question } = player();
-  // The learner has gone on meanwhile.
-  if (question.questionResponse !== questionResponse || !needsPad(question) || player().pad.isOpen) return;
+  if (!Pad) {
+    update({ pad: { isAwaited: true } });
+    await loadPad().catch(() => update({ pad: { isAwaited: false } }));
+    // The learner may have gone on meanwhile.
+    if (!player().pad.isAwaited || !needsPad(player().question)) return;
+  }
+  openPad();
+}
+
+function openPad(): void {
   const place = player().pad.place ?? document.createElement("div");
-  update({ pad: { isOpen: true, place }, panels: firstPanels, help: { hintPopup: "" } });
+  update({ pad: { isOpen: true, isAwaited: false, place }, panels: firstPanels, help: { hintPopup: "" } });
   pad ??= makePad(place);
   events.trigger("scratchpad.open");
   logScreenView("Scratchpad");
@@ -70,9 +75,9 @@ function closePad(): void {
 }
 
 function afterClose(): void {
-  const { isOpen, place } = player().pad;
+  const { isOpen, isAwaited, place } = player().pad;
   const hadFocus = place?.contains(document.activeElement);
-  if (isOpen) update({ pad: { isOpen: false } });
+  if (isOpen || isAwaited) update({ pad: { isOpen: false, isAwaited: false } });
   events.trigger("scratchpad.close");
   reportUse();
   resizeWindow();

@@ -3,11 +3,13 @@ import type { RunState } from "../run/state";
 
 export interface PadState {
   isOpen: boolean;
+  /** The learner wants it, and its code is still on its way. */
+  isAwaited: boolean;
   /** Where the pad of the question on screen lies, from its first opening on. The pad draws itself there. */
   place: HTMLElement | null;
 }
 
-export const firstPad: PadState = { isOpen: false, place: null };
+export const firstPad: PadState = { isOpen: false, isAwaited: false, place: null };
 
 /** A host's frame on a phone is too small to draw in. */
 export const offersPad = ({ isEmbed, hideScratchpad }: RunState, isPhone: boolean): boolean =>

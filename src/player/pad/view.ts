@@ -13,9 +13,10 @@ export function scratchPadControl({ run, question, pad }: PlayerState) {
   if (!offersPad(run, isMobileDevice())) return nothing;
   return html`<button
     type="button"
-    class="help-control showScratchPad ${pad.isOpen ? "active" : ""}"
+    class="help-control showScratchPad ${pad.isOpen || pad.isAwaited ? "active" : ""}"
     data-type="scratchpad"
     aria-expanded=${pad.isOpen}
+    aria-busy=${pad.isAwaited}
     ?disabled=${!needsPad(question)}
     @click=${toggleScratchpad}
   >

@@ -1,4 +1,5 @@
 import type { QuestionInstance } from "../../assessment/records";
+import { getHint, getSolution } from "../../attempt/record";
 import { inert } from "../../platform/markup";
 import { typeset } from "../../platform/math";
 import { question as kinds } from "../../questions/registry";
@@ -14,4 +15,10 @@ export function warmUp({ questionTypeName, stem, responseObjects = [] }: Questio
     if (source) new Image().src = source;
   }
   typeset(content).catch(() => {});
+}
+
+/** Fetches what draws the formulas in the help with the question on screen, should the network go before the learner asks. */
+export function warmUpHelp(): void {
+  const texts = [...getHint().map(({ hint }) => hint), getSolution() || ""].join("");
+  if (/@\$|data-tex/.test(texts)) import("../../platform/formula").catch(() => {});
 }
