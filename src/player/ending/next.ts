@@ -3,6 +3,7 @@ import { isAdaptive } from "../../attempt/course";
 import { nextQuestion, renderQuestionSuccess } from "../../attempt/questions";
 import { testData } from "../../attempt/record";
 import { ae } from "../../runtime/ae";
+import { closeErrorPage } from "../errors/actions";
 import { cancelHintOffer } from "../help/offer";
 import { guidedPracticeNavigation } from "../navigation/actions";
 import { closeViewModal } from "../panels/actions";
@@ -19,7 +20,8 @@ export const goOnBySwipe = (): void => leaveQuestion({ bySwipe: true });
 function leaveQuestion({ bySwipe }: { bySwipe: boolean }): void {
   const { run, question } = player();
   const isSkipped = question.mode === "question";
-  update({ question: { reveal: null }, errors: { isReporting: false } });
+  update({ question: { reveal: null } });
+  closeErrorPage();
   resetModals();
   closeViewModal();
   cancelHintOffer();
