@@ -62,6 +62,11 @@ export function getMyTest(call: Page & Call<{ total: number; tests?: Test[] }>):
   get(`/assessment/api/browse/info/tests?ownedByMe=true&${pageQuery(call, "updated,desc")}`, call);
 }
 
+/** Tests that everybody may take. */
+export function getTests(call: Page & Call<{ total: number; tests?: Test[] }>): void {
+  get(`/assessment/api/browse/info/tests?pageNum=${call.pageNum || 1}&pageSize=${call.pageSize || 12}`, call);
+}
+
 export interface LibraryQuiz {
   id: string | number;
   title: string;

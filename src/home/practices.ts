@@ -1,11 +1,12 @@
+import { getTests } from "../assessment/quizzes";
 import type { Test } from "../assessment/records";
-import { get } from "../assessment/requests";
 import { draw, html } from "../platform/markup";
 import { writeAddress } from "../runtime/address/page-address";
 
 /** Lists practices in the element. One tap starts one, and its Exit leads back here. */
 export function showPractices(list: HTMLElement): void {
-  get<{ tests?: Test[] }>("/assessment/api/browse/info/tests?pageNum=1&pageSize=20", {
+  getTests({
+    pageSize: 20,
     success: ({ tests = [] }) =>
       draw(tests.filter(({ questionsCount }) => questionsCount).map(practice), list),
   });
