@@ -27,7 +27,11 @@ const until = (check: () => void) => vi.waitFor(check, 10_000);
 const begin = (isUserSignedin = false) =>
   adaptiveWalkthrough.init({ container, isUserSignedin, success, exit });
 const heading = () => container.querySelector("li:not([inert]) h2")?.textContent;
-const press = (name: string) => container.querySelector<HTMLElement>(name)!.click();
+function press(name: string): void {
+  const control = container.querySelector<HTMLElement>(name)!;
+  control.focus();
+  control.click();
+}
 const key = (name: string) =>
   document.body.dispatchEvent(new KeyboardEvent("keydown", { key: name, bubbles: true, cancelable: true }));
 
@@ -69,6 +73,7 @@ test("in the app it comes once, and goes back slide by slide", async () => {
   press(".right");
   expect(heading()).toBe("HELP WHEN YOU NEED IT");
   expect(container.querySelector<HTMLElement>(".right")!.hidden).toBe(true);
+  expect(document.activeElement?.textContent.trim()).toBe("Start practicing");
   expect(container.querySelector<HTMLElement>(".start")!.dataset.ovWalkthrough_slide).toBe("3");
   key("Escape");
   expect(heading()).toBe("ADAPTIVE QUESTIONS");
