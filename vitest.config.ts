@@ -14,8 +14,9 @@ export default defineConfig({
     projects: [
       {
         plugins: [localServicePlugin()],
-        // Found before the first test: a dependency met later would reload the page under a running test.
-        optimizeDeps: { entries: ["src/**/*.ts", "www/**/*.ts"] },
+        // All found anew before the first test: a dependency met later, as after a change to the code, would
+        // reload the page under a running test.
+        optimizeDeps: { entries: ["src/**/*.ts", "www/**/*.ts"], force: true },
         test: {
           name: "pages",
           include: ["src/**/*.test.ts", "www/**/*.test.ts"],
