@@ -91,6 +91,20 @@ test("the verdict and the next question stand there in the frame of the tap", as
   expect(mode).toBe("question");
 });
 
+test("on a small phone, the verdict on the last answer is in sight above Next", async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page);
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await page.locator(".response-row").last().tap();
+  await next(page).waitFor();
+  const isInSight = () =>
+    page.locator(".feedback-bubble").evaluate((words) => {
+      const { left, bottom } = words.getBoundingClientRect();
+      return words.contains(document.elementFromPoint(left + 20, bottom - 4));
+    });
+  await expect.poll(isInSight).toBe(true);
+});
+
 test("a quick double tap on an answer doesn't tap its verdict away", async ({ app, page }) => {
   await signIn(page);
   await page.goto("/ui/index.html?test/view/practice/States-of-Matter-practice");

@@ -5,11 +5,14 @@
 const FORMULA = /@\$\$([\s\S]+?)@\$\$|@\$([\s\S]+?)@\$/g;
 const SKIPPED = "script, noscript, style, textarea, code, [data-tex-drawn]";
 
-/** Draws every formula in the element. */
+let engine: typeof import("./formula") | undefined;
+
+/** Draws every formula in the element. Once the engine is there, no frame shows the bare TeX. */
 export async function typeset(element: Element): Promise<void> {
   const texts = textsWithFormulas(element);
   if (texts.length === 0) return;
-  const { drawFormula } = await import("./formula");
+  engine ??= await import("./formula");
+  const { drawFormula } = engine;
   const formulas = texts.filter((text) => element.contains(text)).flatMap(splitFormulas);
   await Promise.all(formulas.map(({ place, tex, display }) => drawFormula(place, tex, display)));
 }

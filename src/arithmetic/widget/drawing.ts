@@ -1,4 +1,5 @@
 import { draw } from "../../platform/markup";
+import { bringIntoSight } from "../../platform/scroll";
 import { type Box, focusedBox, key, type Sheet } from "../sheet/sheet";
 import { type Room, type Sizes, sizesOf, tipEdges, type Widget } from "./state";
 import { type Actions, widget } from "./view";
@@ -48,9 +49,7 @@ const slots = [
 
 /** Brings what the learner does next into sight. */
 function showNext(element: HTMLElement): void {
-  const next = element.querySelector("#tryanother, .focused, .focused-carry");
-  const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
-  next?.scrollIntoView({ block: "nearest", inline: "nearest", behavior: isCalm ? "auto" : "smooth" });
+  bringIntoSight(element.querySelector("#tryanother, .focused, .focused-carry"));
 }
 
 /** A digit that is taken back fades. What fades is a copy, so that a new digit may take its place at once. */

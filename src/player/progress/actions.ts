@@ -55,7 +55,7 @@ function encourage(correct: boolean, streak: number): void {
   }
   const { difficultyLevel, hints } = testData;
   const settings = { streak, correct, hint: hints.length > 0, difficultyLevel };
-  const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Good Job!" : "");
+  const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Great Job!" : "");
   update({ progress: { ...progress, message, isMessageForWrong: !correct } });
 }
 

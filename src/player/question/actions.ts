@@ -5,6 +5,7 @@ import { isAdaptive } from "../../attempt/course";
 import { checkIfLastQuestion } from "../../attempt/questions";
 import { getHint, getSolution, type ShownAnswer, testData } from "../../attempt/record";
 import { isOn } from "../../attempt/recording";
+import { bringIntoSight } from "../../platform/scroll";
 import { bridge } from "../../questions/bridge";
 import { question as kinds } from "../../questions/registry";
 import type { BaseQuestion } from "../../questions/renderer";
@@ -100,7 +101,7 @@ function showQuestion(instance: QuestionInstance): void {
   watch = startStopwatch();
   offerHintsLater(hints);
   resetMouseMoves();
-  if (player().controls.mobileView) window.scrollTo({ top: 0 });
+  window.scrollTo({ top: 0 });
   bringFocus();
   resizeTestpreview();
   resizeWindow({ noPadding: true });
@@ -185,6 +186,8 @@ function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unknown): v
   if (checkKeyQuestionsEnvCond(result)) keyQuestionAnim();
   if (!canTryAgain) events.trigger("renderFeedback", { response: result });
   resizeWindow();
+  // An answer near the lower edge has its verdict below "Next".
+  bringIntoSight(container.querySelector(".feedback-bubble") ?? container.querySelector(".feedback-row"));
 }
 
 function showRetryButton(): void {

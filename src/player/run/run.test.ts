@@ -67,6 +67,13 @@ test.each<[string, Partial<Test>, RunState["testType"], Partial<RunState>, boole
   ["the maker's test", own, "practice", { testType: "practice" }, true],
   ["the maker's quiz", { ...own, testType: { name: "quiz" } }, "", { testType: "quiz" }, false],
   [
+    "an address that names no run",
+    { ...own, testType: { name: "quiz" } },
+    "interactive practice" as RunState["testType"],
+    { testType: "quiz" },
+    false,
+  ],
+  [
     "a guided practice",
     { ...own, testType: { name: "guided practice" }, items: [{ id: "Q1" }] },
     "quiz",

@@ -73,7 +73,7 @@ export function takeTest(run: RunState, test: Test): RunState {
     show_hints: getPolicyValue(known, policies, "show_hints"),
     testTitle: (kind === "practice" && test.conceptCollection?.title) || (test.title ?? ""),
     testId: test._id,
-    testType: isZEMBRACreated ? run.testType || kindOfRun(kind) : timeAvailable === 0 ? "practice" : "quiz",
+    testType: isZEMBRACreated ? kindOfRun(run.testType, kind) : timeAvailable === 0 ? "practice" : "quiz",
     isTestQuiz: kind === "quiz",
     isInteractive: kind === "interactive practice",
     isGuidedPractice: kind === "guided practice",
@@ -82,9 +82,10 @@ export function takeTest(run: RunState, test: Test): RunState {
   };
 }
 
-/** Where the address names none, the test's own kind decides. */
-function kindOfRun(kind: string): TestType {
-  return kind === "quiz" || kind === "spaced practice" ? kind : "practice";
+/** The address decides. Where it names nothing that can be run, the test's own kind does. */
+function kindOfRun(inAddress: string, ofTest: string): TestType {
+  const runs: TestType[] = ["practice", "quiz", "spaced practice"];
+  return runs.find((run) => run === inAddress) ?? runs.find((run) => run === ofTest) ?? "practice";
 }
 
 /** Seconds. */
