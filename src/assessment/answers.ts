@@ -8,6 +8,7 @@ import { practiceLib } from "./grading/practice-lib";
 import type { AnswerResult, AnswerSynonyms, EvalResponse, Policy, Submission, TestScore } from "./records";
 import {
   type Call,
+  type Envelope,
   type Failure,
   isNoErrorCode,
   keepForRetry,
@@ -74,6 +75,8 @@ export interface SubmitAnswerCall extends RepeatableCall, Call<AnswerResult, Fai
   data: AnswerRequest;
   /** Runs after each request; not when the device alone recorded the answer. */
   complete?(): void;
+  /** The service has refused an answer whose result the learner has already. */
+  refused?(): void;
 }
 
 /** Grades and records one answer of an attempt, on the device where it can. */
@@ -106,13 +109,16 @@ function recordHere(data: AnswerRequest): AnswerResult | undefined {
   });
 }
 
-/** Nothing is delivered, nor refused, of an answer whose result the learner has already. */
+/** Without `deliver` the learner has the answer's result already. */
 function postAnswer(call: SubmitAnswerCall, deliver?: (graded: AnswerResult) => void): void {
   const { testScoreID, sequence } = call.data;
+  const noteRefusal = (reply: Envelope | null) => {
+    if (!isNoErrorCode(reply?.responseHeader?.status)) call.refused?.();
+  };
   request(`/assessment/api/submit/answer/${testScoreID}/${sequence}`, {
     type: "POST",
     data: forService(call.data),
-    success: deliver ? payloadOrFailureTo(call, { accepts: isNoErrorCode, deliver }) : () => {},
+    success: deliver ? payloadOrFailureTo(call, { accepts: isNoErrorCode, deliver }) : noteRefusal,
     error(failed) {
       logFailure(failed);
       keepForRetry(call, () => postAnswer(call, deliver));

@@ -101,11 +101,16 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
       takeResult(result, answer.testType, request);
     },
     error(failure) {
-      if (settled) return;
+      if (settled) {
+        if (gradedHere) keepInAttempt();
+        return;
+      }
       settled = true;
       course.answerTaken = false;
       refuseAnswer(failure);
     },
+    // The attempt takes it along to the end.
+    refused: keepInAttempt,
     networkIssue() {
       lost = true;
     },

@@ -29,7 +29,7 @@ import { initPracticeWidget } from "./widget";
 // A learner takes attempts at the local service. Each request waits until the test says how it ends.
 
 /** How a request ends. */
-type Fate = "answered" | "lost" | "replyLost" | "failed";
+type Fate = "answered" | "lost" | "replyLost" | "failed" | "refused";
 let pending: RequestSettings[] = [];
 /** Question instances whose answers have reached the service. */
 let reached = new Set<string>();
@@ -48,6 +48,12 @@ async function end(request: RequestSettings, fate: Fate = "answered"): Promise<v
   };
   if (fate === "lost") return failed(0, 0);
   if (fate === "failed") return failed(500, 4);
+  if (fate === "refused") {
+    const reply = { responseHeader: { status: 16006 }, response: { message: "Out of order" } };
+    request.success?.(reply, "success", {} as HttpRequest);
+    request.complete?.({ status: 200, readyState: 4 } as HttpRequest, "success");
+    return;
+  }
   const form = new URLSearchParams(String(request.data));
   const reply = await fetch(request.url, { method: "POST", body: form });
   for (const id of answersIn(form)) reached.add(id);
@@ -72,6 +78,8 @@ interface Screen {
   question?: QuestionInstance;
   feedback?: boolean;
   retry?: () => void;
+  /** The answer was refused. */
+  asksAgain?: boolean;
   submitted?: TestScore;
 }
 let screen: Screen = {};
@@ -107,6 +115,12 @@ function player(): PlayerView {
         if (assessment_configs.isAdaptive()) nextQuestion({ loadAutomatically: true });
       },
       completion: () => submitTest(),
+      questionError(_: string, retry: () => void) {
+        screen.retry = retry;
+      },
+      submitResponseError() {
+        screen.asksAgain = true;
+      },
       error(message: string, retry?: () => void) {
         asked.push(`error ${message}`);
         if (retry) screen = { retry };
@@ -200,6 +214,32 @@ test("only the answer that completes the goal is posted by itself", async () => 
   expect(paths()).toEqual(["submit/answer/10"]);
   await end(pending[0]!);
   expect(screen.feedback).toBe(true);
+});
+
+test("when the next question is refused, Next asks for it again, and the answer isn't lost", async () => {
+  await begin(adaptive);
+  await end(pending[0]!);
+  const first = screen.question!;
+  answer();
+  await end(pending[0]!, "refused");
+  renderQuestionSuccess();
+  expect(screen.question).toBe(first);
+  await end(pending[0]!);
+  expect(screen.question?.sequence).toBe(2);
+  expect([...reached]).toEqual([first._id]);
+});
+
+test("a submission that was refused goes again when its learner says so, and not before", async () => {
+  await begin(adaptive);
+  await end(pending[0]!);
+  submitTest();
+  await end(pending[0]!, "refused");
+  expect(asked).toContain("error Out of order");
+  submitTest();
+  expect(paths()).toEqual([]);
+  screen.retry!();
+  await end(pending[0]!);
+  expect(screen.submitted).toBeDefined();
 });
 
 test("a late question doesn't take the place of the one asked for after it", async () => {
@@ -310,6 +350,7 @@ test.each(runs)("every answer arrives: %s (%s, %j, run %i)", async (_, inApp, po
   const answerOnce = (question: QuestionInstance) => {
     const userInput = dice.one([true, true, false]) ? rightAnswer(question) : '["no"]';
     given.set(question._id, userInput);
+    screen.asksAgain = false;
     answer(userInput);
     // A second tap on another option comes too late.
     if (screen.question === question) answer('["second"]');
@@ -320,7 +361,10 @@ test.each(runs)("every answer arrives: %s (%s, %j, run %i)", async (_, inApp, po
     expect(step, "the learner waits for ever").toBeLessThan(500);
     const moves: (() => unknown)[] = pending.map(
       (request) => () =>
-        end(request, dice.one(["answered", "answered", "answered", "lost", "replyLost", "failed"])),
+        end(
+          request,
+          dice.one(["answered", "answered", "answered", "lost", "replyLost", "failed", "refused"]),
+        ),
     );
     const { question, feedback, retry } = screen;
     if (retry) {
@@ -328,14 +372,16 @@ test.each(runs)("every answer arrives: %s (%s, %j, run %i)", async (_, inApp, po
         screen.retry = undefined;
         retry();
       });
-    } else if (question && !given.has(question._id)) moves.push(() => answerOnce(question));
+    } else if (question && (screen.asksAgain || !given.has(question._id)))
+      moves.push(() => answerOnce(question));
     else if (feedback && given.size >= wanted) moves.push(() => submitTest());
     else if (feedback && !pending.length) moves.push(goOn);
     expect(moves, "nothing is left to do").not.toEqual([]);
     await dice.one(moves)();
 
     const missing = [...given.keys()].filter((id) => !reached.has(id));
-    if (missing.length) expect(holdsUnsentAnswers(), "a reload would lose an answer").toBe(true);
+    if (missing.length && !screen.asksAgain)
+      expect(holdsUnsentAnswers(), "a reload would lose an answer").toBe(true);
   }
   const held = screen.submitted.submissions!.filter(({ answered }) => answered);
   expect(new Map(held.map(({ questionInstanceID, userInput }) => [questionInstanceID, userInput]))).toEqual(

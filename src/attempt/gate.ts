@@ -11,12 +11,23 @@ export interface Gate {
   owed: boolean;
   /** The learner has asked to submit, and an answer stands in the way. */
   waiting: boolean;
-  submission: "open" | "sent" | "lost" | "ended";
+  /** Only what was lost is sent again by itself; what the service refused, when its learner asks for that. */
+  submission: "open" | "sent" | "lost" | "refused" | "ended";
 }
 
 export type GateEvent =
   /** An answer sets out: it was just given, or the next question's request takes it along. */
-  "leaves" | "recorded" | "held" | "arrived" | "lost" | "submit" | "submissionLost" | "submissionEnded";
+  | "leaves"
+  | "recorded"
+  | "held"
+  | "arrived"
+  | "lost"
+  | "submit"
+  | "submissionLost"
+  | "submissionRefused"
+  | "submissionEnded"
+  /** The learner wants a submission repeated that the service has refused. */
+  | "repeat";
 
 /** What is to be done now: submit the attempt, first deliver the answer, or tell the learner that neither worked. */
 export type GateOrder = "submit" | "deliver" | "tell";
@@ -38,10 +49,14 @@ export function passGate(gate: Gate, event: GateEvent): { gate: Gate; order?: Ga
       return { gate: next, order: next.waiting && !next.underWay ? "tell" : undefined };
     }
     case "submit":
-      if (gate.submission === "lost") return { gate: { ...gate, submission: "sent" }, order: "submit" };
+      if (gate.submission === "lost") return sent(gate);
       return gate.submission === "open" ? goOn({ ...gate, waiting: true }) : { gate };
+    case "repeat":
+      return gate.submission === "refused" ? sent(gate) : { gate };
     case "submissionLost":
       return { gate: { ...gate, submission: "lost" } };
+    case "submissionRefused":
+      return { gate: { ...gate, submission: "refused" } };
     case "submissionEnded":
       return { gate: { ...gate, submission: "ended" } };
   }
@@ -52,10 +67,20 @@ const landed = (gate: Gate): Gate => ({ ...gate, underWay: Math.max(0, gate.unde
 function goOn(gate: Gate): { gate: Gate; order?: GateOrder } {
   if (!gate.waiting || gate.underWay) return { gate };
   if (gate.owed) return { gate, order: "deliver" };
-  return { gate: { ...gate, waiting: false, submission: "sent" }, order: "submit" };
+  return sent(gate);
+}
+
+const sent = (gate: Gate): { gate: Gate; order: GateOrder } => ({
+  gate: { ...gate, waiting: false, submission: "sent" },
+  order: "submit",
+});
+
+/** The learner has asked to submit, and the service has not taken the attempt yet. */
+export function awaitsSubmission({ waiting, submission }: Gate): boolean {
+  return waiting || ["sent", "lost", "refused"].includes(submission);
 }
 
 /** Whether the service still lacks something that only this page has. */
-export function holdsBack({ underWay, owed, waiting, submission }: Gate): boolean {
-  return underWay > 0 || owed || waiting || submission === "sent" || submission === "lost";
+export function holdsBack(gate: Gate): boolean {
+  return gate.underWay > 0 || gate.owed || awaitsSubmission(gate);
 }

@@ -101,7 +101,9 @@ declare module "../runtime/ae" {
     backButton(): void;
     /** `submit` submits the attempt that the service has refused to a guest. */
     loginError(message?: string, onSubmit?: boolean, submit?: () => void): void;
-    questionError(message?: string): void;
+    /** In place of a question that can't be had; `retry` asks for it again. */
+    questionError(message?: string, retry?: () => void): void;
+    /** The service has refused the answer: the learner can give it again. */
     submitResponseError(message?: string): void;
     spacedPracticeCompletion(submitted?: SubmittedTest): void;
     container(): void;

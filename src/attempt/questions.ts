@@ -1,18 +1,16 @@
 import * as client from "../assessment/question-instances";
 import type { QuestionInstance, Submission } from "../assessment/records";
-import type { Failure } from "../assessment/requests";
 import { ae } from "../runtime/ae";
-import { ERROR_CODES } from "../runtime/config";
 import { clientEvaluation } from "../runtime/requests/switches";
 import { course, isAdaptive } from "./course";
 import { isExercise } from "./exercise";
 import { forgetLost, keepLost, repeatLost } from "./lost-requests";
 import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
-import { pauseSoon } from "./pause";
 import { testData } from "./record";
 import { isOn, policyValue } from "./recording";
+import { isFinal, refuseQuestion } from "./refusals";
 import { describeQuestion, takeHints } from "./shown-question";
-import { gateOfAttempt, isAnswerOwed, isSubmitting, submitTest } from "./submission";
+import { gateOfAttempt, isAnswerOwed, isSubmitting, keepInAttempt } from "./submission";
 import { followWidgetHeight } from "./widget-frame";
 import { hasWidgetQuestion, isWidgetFirstQuestion } from "./widget-rules";
 
@@ -31,23 +29,26 @@ export interface FetchOptions {
 
 let asked = 0;
 let newestArrived = 0;
-/** The question that the learner waits for, and that a lost request did not bring. */
-let missing: FetchOptions | undefined;
+/** Asks again for the question that the learner waits for, when its request did not bring it. */
+let askForMissing: (() => void) | undefined;
 
 /** Asks for the question of a sequence. In adaptive practice the request carries the last answer along. */
 export function renderQuestionInTest(options: FetchOptions): void {
   const view = ae.views.tv;
   course.firstQuestion = false;
   course.submittingTest = false;
-  missing = undefined;
+  askForMissing = undefined;
   forgetLost("question");
 
   const order = ++asked;
   const submission = submissionOf(options.sequence);
+  const answered = testData.submission;
   const carries = isAnswerOwed() && carriedAnswer() !== null;
   const tell = gateOfAttempt();
-  let outcome: "question" | "refusal" | undefined;
+  let outcome: "question" | "refusal" | "end" | undefined;
   let sentAgain = false;
+  const askAgain = () => renderQuestionInTest({ ...options, loadAutomatically: false });
+  const isWanted = () => order === asked && testData.testScoreID === call.testScoreID;
   if (carries) tell("leaves");
   view?.trigger("question.fetchStart");
 
@@ -59,13 +60,15 @@ export function renderQuestionInTest(options: FetchOptions): void {
       // Whoever asked for two questions in turn gets the later one, whichever comes first.
       if (order < newestArrived || testData.testScoreID !== call.testScoreID) return;
       newestArrived = order;
-      useSubmission(submission);
+      testData.submission = submission;
+      keepInRecord(submission);
       receiveQuestion(question, options);
       repeatLost();
     },
     error(failure) {
-      outcome = "refusal";
-      if (testData.testScoreID === call.testScoreID) refuseQuestion(failure);
+      outcome = isFinal(failure) ? "end" : "refusal";
+      // The answer that waited for it is not to be lost with it.
+      if (isWanted() && !submitDeferred(options)) refuseQuestion(failure, askAgain);
     },
     complete() {
       // The client has sent a dropped request again, and will report that one too.
@@ -78,11 +81,13 @@ export function renderQuestionInTest(options: FetchOptions): void {
         // Asked for before the gate hears of the first, or a submission would slip in between.
         renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: !isExercise() });
       } else view?.trigger("question.fetchComplete");
-      if (!outcome) {
-        missing = options;
+      const isMissed = isWanted() && !isSubmitting();
+      if (isMissed && (!outcome || outcome === "refusal")) askForMissing = askAgain;
+      if (isMissed && !outcome) {
         keepLost("question", () => renderQuestionInTest(options));
         view?.showRetryButton();
       }
+      if (carries && outcome === "refusal") entrustToAttempt(answered);
       if (carries) tell(outcome ? "arrived" : "lost");
     },
   };
@@ -121,12 +126,17 @@ function submissionOf(sequence = 1): Submission {
   return stored ?? { sequence };
 }
 
-function useSubmission(submission: Submission): void {
-  testData.submission = submission;
+function keepInRecord(submission: Submission): void {
   const attempt = testData.testScoreObj;
   if (!attempt || submission.sequence === undefined) return;
   attempt.submissions ??= [];
   if (!attempt.submissions.includes(submission)) attempt.submissions.push(submission);
+}
+
+/** Whether the service has read the answer of a request that it refused is not known. */
+function entrustToAttempt(answered: Submission): void {
+  keepInRecord(answered);
+  keepInAttempt();
 }
 
 /** Brings the last answer to the service without showing the question that comes back. */
@@ -139,20 +149,25 @@ export function deliverAnswer(): void {
     success() {
       replied = true;
     },
-    error() {
+    error(failure) {
       replied = true;
+      if (!isFinal(failure)) entrustToAttempt(testData.submission);
     },
     complete: () => tell(replied ? "arrived" : "lost"),
   });
 }
 
+/** Submits the practice widget's answer that waited for this question; false when there is none. */
+function submitDeferred({ submitCallback }: FetchOptions): boolean {
+  if (!course.isWidgetLastQuestion) return false;
+  course.isWidgetLastQuestion = false;
+  submitCallback?.();
+  return true;
+}
+
 function receiveQuestion(question: QuestionInstance, options: FetchOptions): void {
   const view = ae.views.tv;
-  if (course.isWidgetLastQuestion) {
-    course.isWidgetLastQuestion = false;
-    options.submitCallback?.();
-    return;
-  }
+  if (submitDeferred(options)) return;
   const sequence = options.sequence ?? 1;
   question.sequence = sequence;
   testData.sequence = sequence;
@@ -171,43 +186,10 @@ function receiveQuestion(question: QuestionInstance, options: FetchOptions): voi
   options.closeModal?.();
 }
 
-function refuseQuestion({ responseHeader, response }: Failure<client.NoQuestion>): void {
-  const render = ae.views.tv?.render;
-  course.showHint = false;
-  course.releaseEncouragement({ dontShowMsg: true });
-  switch (responseHeader?.status) {
-    case ERROR_CODES.TEST_NOT_AVAILABLE:
-      render?.error("This test is no longer available");
-      break;
-    case ERROR_CODES.PRACTICE_PAUSED:
-      pauseSoon();
-      break;
-    case ERROR_CODES.QUESTION_EXHAUSTED:
-      endExhausted(response?.modalitiesAvailablity);
-      break;
-    default:
-      render?.questionError(response?.message);
-  }
-}
-
-function endExhausted(modalities: unknown): void {
-  submitTest({
-    success(submitted) {
-      const view = ae.views.tv;
-      const progress = submitted.testScore?.pointsAndAwards;
-      if (!course.userSignedIn) {
-        view?.hideHeader();
-        view?.openLimitedAttemptsModal();
-      } else if (progress) view?.pausePractice(true, progress, modalities, submitted);
-      else view?.pausePractice(true);
-    },
-  });
-}
-
 /** Shows the question fetched last: at once, or when the learner of an adaptive practice presses Next. */
 export function renderQuestionSuccess(): void {
-  if (missing) {
-    renderQuestionInTest({ ...missing, loadAutomatically: false });
+  if (askForMissing) {
+    askForMissing();
     return;
   }
   const view = ae.views.tv;

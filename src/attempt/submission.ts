@@ -1,3 +1,4 @@
+import type { TestScore } from "../assessment/records";
 import type { Failure } from "../assessment/requests";
 import * as tests from "../assessment/tests";
 import { ae } from "../runtime/ae";
@@ -6,7 +7,7 @@ import { base64encode } from "../runtime/encoding";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { events } from "./carrier";
 import { course, isAdaptive } from "./course";
-import { closedGate, type GateEvent, holdsBack, passGate } from "./gate";
+import { awaitsSubmission, closedGate, type GateEvent, holdsBack, passGate } from "./gate";
 import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
 import { testData } from "./record";
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
@@ -28,7 +29,7 @@ let gate = closedGate;
 let current = {};
 let deliverOwed: () => void = () => {};
 let submit: () => void = () => {};
-/** In the app, the answers of a quiz travel only with the attempt itself. */
+/** Some answers travel only with the attempt itself: those of a quiz in the app, and those refused alone. */
 let onlyInAttempt = false;
 
 export function startGate(): void {
@@ -52,8 +53,8 @@ export const keepInAttempt = (): void => {
   onlyInAttempt = true;
 };
 
-/** The attempt is about to be submitted, or on its way: no further question is shown. */
-export const isSubmitting = (): boolean => gate.waiting || gate.submission === "sent";
+/** No further question is shown then. */
+export const isSubmitting = (): boolean => awaitsSubmission(gate);
 export const isAnswerOwed = (): boolean => gate.owed;
 
 function pass(event: GateEvent): void {
@@ -93,24 +94,20 @@ export function submitTest(settings: SubmitSettings = {}): false | undefined {
   const { testScoreObj: attempt, testScoreID } = testData;
   if (!attempt) return;
 
-  const data = { testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))) };
   if (isAdaptive() && !settings.noLoad) view?.showSubmitPracticePage({ newUser: !course.userSignedIn });
   view?.resetModals();
-  const submitted = gate.submission === "sent" || gate.submission === "ended";
+  const submitted = gate.submission !== "open" && gate.submission !== "lost";
   if (submitted && settings.complete) {
     settings.complete();
     return false;
   }
   view?.setBrowserRefresh(false);
   // A lost submission is repeated as it was.
-  if (gate.submission === "open") submit = () => send({ testScoreId: testScoreID, data }, settings);
+  if (gate.submission === "open") submit = () => send(testScoreID, attempt, settings);
   pass("submit");
 }
 
-function send(
-  submission: Pick<tests.SubmitTestCall, "testScoreId" | "data">,
-  { success }: SubmitSettings,
-): void {
+function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettings): void {
   const view = ae.views.tv;
   const tell = gateOfAttempt();
   const lose = () => {
@@ -121,7 +118,8 @@ function send(
   forgetLost();
   testData.practiceSubmitted = true;
   tests.submitTest({
-    ...submission,
+    testScoreId,
+    data: { testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))) },
     success(submitted) {
       tell("submissionEnded");
       onlyInAttempt = false;
@@ -140,10 +138,18 @@ function send(
         view?.render.loginError(failure.response?.message, true, () => tell("submit"));
         return;
       }
-      tell("submissionEnded");
-      onlyInAttempt = false;
       view?.hideLoader();
-      showRefusal(failure);
+      if (failure.responseHeader.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
+        tell("submissionEnded");
+        onlyInAttempt = false;
+        view?.render.error("This test is no more available");
+        return;
+      }
+      tell("submissionRefused");
+      view?.render.error(failure.response?.message, () => {
+        view.showSubmitPracticePage();
+        tell("repeat");
+      });
     },
     networkIssue: lose,
   });
@@ -151,8 +157,3 @@ function send(
 
 const mustSignIn = ({ responseHeader }: Failure) =>
   responseHeader?.status === ERROR_CODES.USER_NOT_LOGIN || responseHeader?.status === NOT_SIGNED_IN;
-
-function showRefusal({ responseHeader, response }: Failure): void {
-  const isGone = responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE;
-  ae.views.tv?.render.error(isGone ? "This test is no more available" : response?.message);
-}

@@ -25,15 +25,25 @@ export const errorDrawing = {
       },
     });
   },
-  questionError: (message = "") =>
-    inPlaceOfQuestion(`There is some issue in rendering this question. ${message}`),
+  questionError(message = "", retry?: () => void) {
+    const askAgain = () => {
+      update({
+        errors: { questionError: "" },
+        question: { isSending: true, loadingMessage: "loading question" },
+      });
+      retry?.();
+    };
+    inPlaceOfQuestion(`There is some issue in rendering this question. ${message}`, retry ? askAgain : null);
+  },
   submitResponseError: (message = "") =>
-    inPlaceOfQuestion(`There is some issue in submitting this question response. ${message}`),
+    inPlaceOfQuestion(`There is some issue in submitting this question response. ${message}`, () =>
+      update({ errors: { questionError: "" } }),
+    ),
 } satisfies Partial<PlayerRender>;
 
-function inPlaceOfQuestion(questionError: string): void {
+function inPlaceOfQuestion(questionError: string, regainQuestion: (() => void) | null): void {
   update({
-    errors: { questionError },
+    errors: { questionError, regainQuestion },
     question: { isSending: false, isFetching: false, isOffline: false, loadingMessage: "" },
   });
 }

@@ -40,6 +40,8 @@ export interface ErrorsState {
   wayBack: Way | null;
   /** What stands in place of a question that can't be shown or sent; "" while all is well. */
   questionError: string;
+  /** Gets the question back; null when nothing would help. */
+  regainQuestion: (() => void) | null;
   /** The panel for reporting an error is open. */
   isReporting: boolean;
   report: ReportState;
@@ -50,6 +52,7 @@ export const firstErrors: ErrorsState = {
   wayOn: null,
   wayBack: null,
   questionError: "",
+  regainQuestion: null,
   isReporting: false,
   report: firstReport,
 };

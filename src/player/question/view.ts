@@ -54,6 +54,8 @@ export function questionControls(state: PlayerState) {
   const shown = shownControls(question, kind);
   if (errors.questionError) {
     for (const id of ["submitResponse", "retrySubmit", "tryAgain", "skipQuestion"]) shown[id] = false;
+    // Next asks for the question again, too.
+    shown.regainQuestion = errors.regainQuestion !== null && !shown.nextQuestion;
   }
   const button = (id: string, label: string, act: (event: Event) => void, classes = "") => html`<button
     type="button"
@@ -70,6 +72,7 @@ export function questionControls(state: PlayerState) {
     ${button("skipQuestion", "Skip", goOn, "dusty-grey")}
     ${button("submitResponse", run.testType === "practice" ? "Check It" : "Submit Answer", submitResponseData)}
     ${button("retrySubmit", "Retry", retrySubmit)} ${button("tryAgain", "Try Again", tryAgain)}
+    ${button("regainQuestion", "Try again", () => errors.regainQuestion?.())}
     ${button("nextQuestion", "Next", goOn)} ${button("submitQuiz", "Submit Quiz", submitQuiz)}
     <span id="nextQuestionSpinner" class="next-wait ${hideUnless(shown.nextQuestionSpinner)}" role="status">
       <span class="loader"></span><span class="unseen">loading question</span>
