@@ -47,6 +47,17 @@ test("keys and wipes turn the questions of a quiz, but not those of a practice",
   await expect(stem).not.toHaveAttribute("data-qid", first);
 });
 
+test("Back closes what explains the skill level, and only then the practice", async ({ page }) => {
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await page.getByRole("button", { name: "Skill level" }).tap();
+  const explanation = page.getByRole("heading", { name: "Skill Level" });
+  await expect(explanation).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(explanation).toBeHidden();
+  await page.keyboard.press("Escape");
+  await expect(page).toHaveURL(/test\/detail/);
+});
+
 test("Enter sends an answer, a paste brings none, and nobody leaves a practice unasked", async ({
   app,
   page,

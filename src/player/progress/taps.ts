@@ -1,9 +1,13 @@
+import { openLayer } from "../../platform/layers";
 import { player, update } from "../store";
+
+const isBubbleOpen = () => player().progress.explainsSkill;
 
 export function toggleSkillBubble(event: Event): void {
   // Beside the bubble, the page's own listener closes it.
   event.stopPropagation();
-  update({ progress: { explainsSkill: !player().progress.explainsSkill } });
+  update({ progress: { explainsSkill: !isBubbleOpen() } });
+  if (isBubbleOpen()) openLayer({ isOpen: isBubbleOpen, goBack: closeSkillBubble });
 }
 
 export const closeSkillBubble = (): void => update({ progress: { explainsSkill: false } });
