@@ -101,7 +101,7 @@ function showQuestion(instance: QuestionInstance): void {
   watch = startStopwatch();
   offerHintsLater(hints);
   resetMouseMoves();
-  window.scrollTo({ top: 0 });
+  showStart();
   bringFocus();
   resizeTestpreview();
   resizeWindow({ noPadding: true });
@@ -114,6 +114,12 @@ function showQuestion(instance: QuestionInstance): void {
   tellAnalytics();
   // A guided question that comes back with its answer shows how that was.
   if (isGuided && instance.lastUserInput !== undefined && instance.lastUserInput !== null) submitResponse();
+}
+
+/** A page that hosts this one does the scrolling: there, at least the question's text comes into sight. */
+function showStart(): void {
+  if (window === window.parent) window.scrollTo({ top: 0 });
+  else place?.stemContainer?.scrollIntoView({ block: "nearest" });
 }
 
 /** Whoever goes on by keyboard or by ear is at the question, not below it where "Next" was. */
