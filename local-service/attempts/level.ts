@@ -4,7 +4,7 @@ import type { Level } from "../questions/draft.ts";
 const difficulty: Record<Level, number> = { easy: -1, medium: 0.2, hard: 1.4 };
 
 /** Everybody begins with the easy questions, with a skill bar that already looks friendly. */
-export const firstSkill = -0.8;
+export const firstSkill = -0.7;
 
 /** The skill after an answer: an unexpected result moves it more than an expected one. */
 export function skillAfter(skill: number, level: Level, correct: boolean): number {
