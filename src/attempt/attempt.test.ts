@@ -161,7 +161,7 @@ beforeEach(() => {
 const practice = "practice/Linear-Equations-practice";
 const adaptive = { immediate_evaluation: true, adaptive: true };
 
-async function begin(policies: Record<string, unknown>, { inApp = false } = {}): Promise<void> {
+async function begin(policies: Record<string, unknown>, { inApp = false, anew = true } = {}): Promise<void> {
   Object.assign(assessment_configs, { PROCESS_OFFLINE: inApp, APP_MODE: inApp });
   assessment_configs.setAdaptive("adaptive" in policies);
   testData.evalResult = null;
@@ -169,11 +169,11 @@ async function begin(policies: Record<string, unknown>, { inApp = false } = {}):
     startTest({
       testPerma: practice,
       testType: "practice",
-      data: { policies: settings(policies), restartActivity: true },
+      data: { policies: settings(policies), ...(anew && { restartActivity: true }) },
       success: () => started(),
     });
   });
-  renderQuestionInTest({ sequence: 1 });
+  renderQuestionInTest({ sequence: testData.testScoreObj?.nextSequence });
 }
 
 function answer(userInput = rightAnswer(screen.question!)): void {
@@ -253,6 +253,20 @@ test("a late question doesn't take the place of the one asked for after it", asy
   await end(late!);
   expect(screen.question?.sequence).toBe(4);
   expect(testData).toMatchObject({ sequence: 4, submission: { sequence: 4 } });
+});
+
+test("answers that only the phone has outlive the page", async () => {
+  const plain = { immediate_evaluation: true, max_questions: 2 };
+  await begin(plain, { inApp: true });
+  const first = screen.question!;
+  answer();
+  await begin(plain, { inApp: true, anew: false });
+  expect(screen.question?.sequence).toBe(2);
+  answer();
+  expect(nextQuestion()).toBeUndefined();
+  await end(pending[0]!);
+  expect(reached).toContain(first._id);
+  expect(screen.submitted).toMatchObject({ score: 2 });
 });
 
 test("another try keeps the hints' marks and counts up", async () => {

@@ -10,6 +10,7 @@ import { logStartTestEvent } from "./analytics";
 import { events } from "./carrier";
 import { course } from "./course";
 import { hostAllowsLogin } from "./host-login";
+import { restoreAnswers } from "./kept-answers";
 import { noneAnswered } from "./navigation";
 import { getUserInfo } from "./opening";
 import { pauseSoon } from "./pause";
@@ -17,7 +18,7 @@ import { isPhoneLayout } from "./questions";
 import { testData } from "./record";
 import { policyValue } from "./recording";
 import { showSigninDialog } from "./sign-in";
-import { startGate } from "./submission";
+import { keepInAttempt, startGate } from "./submission";
 
 const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
 
@@ -78,6 +79,7 @@ function startData({ data = {}, isSC, ...handles }: StartSettings): tests.StartD
 }
 
 function takeAttempt({ test, testScore }: tests.StartedTest): void {
+  const hasKeptAnswers = restoreAnswers(testScore);
   const testType = test.testType?.name ?? "";
   const policies = testScore.policies ?? [];
   Object.assign(testData, {
@@ -103,7 +105,12 @@ function takeAttempt({ test, testScore }: tests.StartedTest): void {
   }
   course.clockStarts = true;
   course.answered = noneAnswered(testData.noQuestions);
+  // Who goes on with an attempt is not asked again what it has an answer to.
+  for (const { sequence, answered } of testScore.submissions ?? []) {
+    if (answered && Number(sequence) in course.answered) course.answered[Number(sequence)] = true;
+  }
   course.attemptCompleted = false;
+  if (hasKeptAnswers) keepInAttempt();
 }
 
 function takeProgress(progress: PointsAndAwards): void {

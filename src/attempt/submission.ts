@@ -8,6 +8,7 @@ import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { events } from "./carrier";
 import { course, isAdaptive } from "./course";
 import { awaitsSubmission, closedGate, type GateEvent, holdsBack, passGate } from "./gate";
+import { forgetAnswers, keepAnswers } from "./kept-answers";
 import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
 import { testData } from "./record";
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
@@ -49,9 +50,15 @@ export function gateOfAttempt(): (event: GateEvent, deliver?: () => void) => voi
   };
 }
 
-export const keepInAttempt = (): void => {
+export function keepInAttempt(): void {
   onlyInAttempt = true;
-};
+  if (testData.testScoreObj) keepAnswers(testData.testScoreObj);
+}
+
+function letGo(attempt: TestScore): void {
+  onlyInAttempt = false;
+  forgetAnswers(attempt);
+}
 
 /** No further question is shown then. */
 export const isSubmitting = (): boolean => awaitsSubmission(gate);
@@ -122,7 +129,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
     data: { testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))) },
     success(submitted) {
       tell("submissionEnded");
-      onlyInAttempt = false;
+      letGo(attempt);
       testData.testScore = scorePercent(submitted.testScore, isAdaptive());
       if (success) {
         success(submitted);
@@ -141,7 +148,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
       view?.hideLoader();
       if (failure.responseHeader.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
         tell("submissionEnded");
-        onlyInAttempt = false;
+        letGo(attempt);
         view?.render.error("This test is no more available");
         return;
       }
