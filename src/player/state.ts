@@ -24,7 +24,8 @@ import { firstVoice, type VoiceState } from "./voice/state";
  *   record out of the last. A table of cases tests them, without a page.
  * - `view.ts` has functions from the player's state to markup. `view.ts` beside this file puts them together.
  * - `actions.ts` has what a tap, a key or a reply sets off. An action reads `player()`, decides by the state's
- *   functions and ends in one `update(…)`, which draws the page before it returns.
+ *   functions and ends in one `update(…)`, which draws the page before it returns. Where they are many, files
+ *   named after what they do stand beside it, as in `question/`: `showing.ts`, `answering.ts`.
  *
  * To add one: write the folder, give its record a name here, call its view from `view.ts`, and put what other
  * parts of the app call into `publish.ts`. What the first question can do without is called from `around.ts`

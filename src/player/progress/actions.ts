@@ -36,11 +36,12 @@ export function updateProgressContainerApp(record: ProgressRecord, isStart = fal
 
 /** Of an adaptive practice: an answer has been recorded. */
 function updateStreakValue(answer: ShownAnswer & { showEncourageMsg?: Encouragement }): void {
-  const { run } = player();
+  const { run, progress } = player();
   const { pointsAndAwards, streak = 0, correct = false } = answer;
-  if (run.eids.length === 0 && pointsAndAwards?.encodedIDs)
-    update({ run: { eids: pointsAndAwards.encodedIDs } });
-  update({ progress: { ...countCorrect(player().progress, pointsAndAwards), streakValue: streak } });
+  update({
+    run: { eids: run.eids.length > 0 ? run.eids : (pointsAndAwards?.encodedIDs ?? []) },
+    progress: { ...countCorrect(progress, pointsAndAwards), streakValue: streak },
+  });
   if (checkKeyQuestionsEnvCond(answer)) return;
   const encourageNow = () => encourage(correct, streak);
   if (!answer.showEncourageMsg) encourageNow();

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { EvalResponse } from "../../assessment/records";
-import { answerFault, needsRoundingCaution } from "./answer";
+import { answerFault, needsRoundingCaution } from "./checks";
 import { getQuestionInstanceEIDs } from "./ids";
 import { hintDelay, startAlarm, startStopwatch } from "./time";
 

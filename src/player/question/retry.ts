@@ -7,3 +7,8 @@ export function retrySubmit(): void {
   update({ question: { isOffline: false, isFetching: true } });
   lostRequests.queue.retryCallback?.();
 }
+
+/** Says that the network is lost, and offers to repeat the request. */
+export function showRetryButton(): void {
+  update({ question: { isOffline: true, isSending: false, isFetching: false, loadingMessage: "" } });
+}

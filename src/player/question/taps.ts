@@ -4,8 +4,9 @@ import { cancelHintOffer } from "../help/offer";
 import { closeViewModal } from "../panels/actions";
 import { startPractice } from "../run/launch";
 import { player, update } from "../store";
-import { choose, currentAnswer, rendererOnScreen, submitResponse } from "./actions";
-import { answerFault } from "./answer";
+import { submitResponse } from "./answering";
+import { choose, currentAnswer, rendererOnScreen } from "./area";
+import { answerFault } from "./checks";
 
 const takesAnswer = (): boolean => {
   const { mode, isSending, isOffline } = player().question;

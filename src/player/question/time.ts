@@ -76,10 +76,3 @@ export function hintDelay(
   if (!(time > Number(lowerLimit))) return Number(lowerLimit);
   return time >= Number(upperLmit) ? Number(upperLmit) : Math.round(time / 2);
 }
-
-/** Pauses and resumes with the page; asked for anew each time, since every question brings its own. */
-export function pauseWhileHidden(running: () => (Pausable | undefined)[]): void {
-  document.addEventListener("visibilitychange", () => {
-    for (const one of running()) document.hidden ? one?.pause() : one?.resume();
-  });
-}

@@ -9,7 +9,7 @@ import { readLayout } from "../controls/layout";
 import { setWidgetCookie } from "../ending/widget-gate";
 import { events } from "../events";
 import { followMouse } from "../mouse-moves";
-import { prepareQuestionArea } from "../question/actions";
+import { prepareQuestionArea } from "../question/area";
 import { player, update } from "../store";
 import { getUrlParam, readAddress } from "./address";
 import { testInfoSettings } from "./first-request";

@@ -10,7 +10,8 @@ import { ae } from "../../runtime/ae";
 import { events } from "../events";
 import { arrowsAt } from "../navigation/state";
 import { updateProgressContainerApp } from "../progress/actions";
-import { questionDrawing, submitResponse } from "../question/actions";
+import { submitResponse } from "../question/answering";
+import { drawQuestion } from "../question/showing";
 import { container } from "../screen/actions";
 import { resizeWindow } from "../screen/frame-height";
 import { player, update } from "../store";
@@ -130,7 +131,7 @@ export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings =
     success(question) {
       if (afresh) question.lastUserInput = undefined;
       update({ navigation: arrowsAt(questionItemsArray.indexOf(questionId), questionItemsArray.length) });
-      questionDrawing.question(question);
+      drawQuestion(question);
       resizeWindow();
     },
     error(refusal) {
@@ -164,7 +165,7 @@ function previewQuestion(): void {
     questionId,
     questionInstanceId,
     success(question) {
-      questionDrawing.question(question);
+      drawQuestion(question);
       resizeWindow();
     },
     error: ({ message }) => ae.views.tv?.render.error(message),

@@ -1,0 +1,82 @@
+import type { EvalResponse } from "../../assessment/records";
+import { submitAndCheckResponse } from "../../attempt/answers";
+import { isAdaptive } from "../../attempt/course";
+import { checkIfLastQuestion } from "../../attempt/questions";
+import { getSolution, type ShownAnswer, testData } from "../../attempt/record";
+import { isOn } from "../../attempt/recording";
+import { bringIntoSight } from "../../platform/scroll";
+import { events } from "../events";
+import { cancelHintOffer } from "../help/offer";
+import { closeViewModal } from "../panels/actions";
+import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
+import { player, update } from "../store";
+import { container, currentAnswer, place, rendererOnScreen } from "./area";
+import { needsRoundingCaution, ROUNDING } from "./checks";
+import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "./key-question";
+import { cleared } from "./state";
+import { type Stopwatch, startStopwatch } from "./time";
+
+let watch: Stopwatch | undefined;
+
+/** The learner sees the question from now on. */
+export function startTime(): void {
+  watch = startStopwatch();
+  document.addEventListener("visibilitychange", followPage); // once, however often it is added
+}
+
+const followPage = () => (document.hidden ? watch?.pause() : watch?.resume());
+
+/** Whole seconds that the learner has had the question in sight, up to the answer. */
+export const timeSpent = (): number => watch?.seconds() ?? 0;
+
+/** Hands the answer to the attempt, as it is. */
+export function submitResponse(): void {
+  const { run, question } = player();
+  const { questionResponse } = question;
+  if (!questionResponse || question.isSending) return;
+  const request = {
+    testType: run.testType,
+    data: { userInput: currentAnswer(), questionInstanceID: questionResponse._id },
+  };
+  watch?.stop();
+  cancelHintOffer();
+  const isEvaluated = run.testType === "practice" && isOn(testData.immediate_evaluation);
+  const loadingMessage = isEvaluated ? "evaluating response" : "submitting response";
+  update({
+    question: { isSending: true, alert: "", loadingMessage: isAdaptive() ? "" : loadingMessage },
+    panels: { isOpen: false },
+    errors: { isReporting: false },
+    help: { hasHints: false, hintPopup: "" },
+  });
+  submitAndCheckResponse(request);
+  events.trigger("submitResponse", { response: request });
+  resizeTestpreview();
+}
+
+/** Shows how the answer was. */
+export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unknown): void {
+  const { run, question } = player();
+  const type = question.questionResponse?.questionTypeName ?? "";
+  const graded = result as EvalResponse;
+  const reveal = rendererOnScreen()?.render.feedback(graded, isOn(showFeedback), place) ?? null;
+  const isPreview = run.testType === "previewQuestion";
+  const canTryAgain = isPreview || (run.isGuidedPractice && !result.correct);
+  closeViewModal();
+  update({
+    question: {
+      ...cleared,
+      mode: "feedback",
+      isLast: checkIfLastQuestion(),
+      canTryAgain,
+      reveal,
+      alert: isPreview && needsRoundingCaution(type, graded) ? ROUNDING : "",
+      ...(!canTryAgain && { pAndF: (result as ShownAnswer).pointsAndAwards ?? null }),
+    },
+    help: { hasSolution: run.testType !== "quiz" && Boolean(getSolution()) },
+  });
+  if (checkKeyQuestionsEnvCond(result)) keyQuestionAnim();
+  if (!canTryAgain) events.trigger("renderFeedback", { response: result });
+  resizeWindow();
+  // An answer near the lower edge has its verdict below "Next".
+  bringIntoSight(container.querySelector(".feedback-bubble") ?? container.querySelector(".feedback-row"));
+}

@@ -1,0 +1,117 @@
+import type { QuestionInstance } from "../../assessment/records";
+import { getConceptVideos } from "../../attempt/concept-videos";
+import { checkIfLastQuestion } from "../../attempt/questions";
+import { getHint } from "../../attempt/record";
+import { bridge } from "../../questions/bridge";
+import { question as kinds } from "../../questions/registry";
+import { ae } from "../../runtime/ae";
+import { lostRequests } from "../../runtime/requests/retry";
+import { events } from "../events";
+import { cancelHintOffer, offerHintsLater } from "../help/offer";
+import { allowsHints } from "../help/state";
+import { resetMouseMoves } from "../mouse-moves";
+import { closeViewModal } from "../panels/actions";
+import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
+import { logScreenView } from "../screen-views";
+import { player, update } from "../store";
+import { startTime, submitResponse } from "./answering";
+import { container, place } from "./area";
+import { getQuestionInstanceEIDs } from "./ids";
+import { showRetryButton } from "./retry";
+import { settled } from "./settled";
+import { firstQuestion } from "./state";
+
+/** Draws the question that the attempt delivers. One whose kind is loaded stands there when this returns. */
+export function drawQuestion(instance: QuestionInstance): void {
+  instance.questionContainer = container;
+  cancelHintOffer();
+  closeViewModal();
+  const isReady = kinds.get(instance.questionTypeName) !== undefined;
+  const drawn = bridge.render.question(instance, place);
+  if (isReady) {
+    showQuestion(instance);
+    return;
+  }
+  update({ question: firstQuestion });
+  drawn.then(
+    (isDrawn) => {
+      if (isDrawn) showQuestion(instance);
+      else if (bridge.getQuestionResponse() === instance) {
+        ae.views.tv?.render.questionError("This app can't show questions of this kind yet.");
+      }
+    },
+    () => {
+      lostRequests.queue = { param: instance, retryCallback: () => drawQuestion(instance) };
+      showRetryButton();
+    },
+  );
+}
+
+function showQuestion(instance: QuestionInstance): void {
+  const { run } = player();
+  const hints = getHint();
+  const waiting = settled(container);
+  const isGuided = run.isGuidedPractice;
+  update({
+    question: {
+      ...firstQuestion,
+      cheer: player().question.cheer,
+      mode: "question",
+      questionResponse: instance,
+      seqNo: (isGuided && instance.itemSequence) || (instance.sequence ?? null),
+      hasCheckButton: kinds.get(instance.questionTypeName)?.answeredBy === "button",
+      isLast: checkIfLastQuestion(),
+      isSettling: waiting !== null,
+    },
+    progress: { message: "" },
+    help: {
+      hintPopup: "",
+      hasHints: allowsHints(run) && hints.length > 0,
+      hasSolution: false,
+      hasVideos: run.testType === "practice" && getConceptVideos().length > 0,
+    },
+    errors: { questionError: "" },
+  });
+  waiting?.then(() => {
+    if (player().question.questionResponse === instance) update({ question: { isSettling: false } });
+  });
+
+  startTime();
+  offerHintsLater(hints);
+  resetMouseMoves();
+  showStart();
+  bringFocus();
+  resizeTestpreview();
+  resizeWindow({ noPadding: true });
+  events.trigger("renderQuestion", {
+    response: instance,
+    questionInstanceID: instance._id,
+    EIDs: getQuestionInstanceEIDs(instance.encodedIDs),
+    testType: run.testType,
+  });
+  tellAnalytics();
+  // A guided question that comes back with its answer shows how that was.
+  if (isGuided && instance.lastUserInput !== undefined && instance.lastUserInput !== null) submitResponse();
+}
+
+/** A page that hosts this one does the scrolling: there, at least the question's text comes into sight. */
+function showStart(): void {
+  if (window === window.parent) window.scrollTo({ top: 0 });
+  else place?.stemContainer?.scrollIntoView({ block: "nearest" });
+}
+
+/** Whoever goes on by keyboard or by ear is at the question, not below it where "Next" was. */
+function bringFocus(): void {
+  const focused = document.activeElement;
+  const isLeft = focused === document.body || focused?.id === "nextQuestion";
+  // A page that hosts this one may have the focus.
+  if (isLeft && document.hasFocus()) container.focus({ preventScroll: true });
+}
+
+function tellAnalytics(): void {
+  if (assessment_configs.isApp()) logScreenView("PracticeTunnel");
+  else {
+    globalThis.dataLayer ??= [];
+    globalThis.dataLayer.push({ event: "practice-question" });
+  }
+}
