@@ -41,7 +41,7 @@ export interface AnswerRequest {
 }
 
 /** Takes out of the caller's record what only the device needs. */
-function forService(data: AnswerRequest): AnswerRequest {
+export function forService(data: AnswerRequest): AnswerRequest {
   for (const name of ["evalData", "userInput", "submission", "testScoreObj", "answerSynonyms"] as const)
     delete data[name];
   return data;

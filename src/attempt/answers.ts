@@ -5,6 +5,7 @@ import { base64encode } from "../runtime/encoding";
 import { processOffline } from "../runtime/requests/switches";
 import { course } from "./course";
 import { isExercise } from "./exercise";
+import { keepAnswer, releaseAnswer } from "./kept/store";
 import { keepLost } from "./lost-requests";
 import { deliverAnswer, renderQuestionInTest } from "./questions";
 import { type GivenAnswer, testData } from "./record";
@@ -83,6 +84,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
   let settled = false;
   let lost = false;
   let returned = false;
+  let isRefused = false;
 
   const call: client.SubmitAnswerCall = {
     data: request,
@@ -110,12 +112,16 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
       refuseAnswer(failure);
     },
     // The attempt takes it along to the end.
-    refused: keepInAttempt,
+    refused() {
+      isRefused = true;
+      keepInAttempt();
+    },
     networkIssue() {
       lost = true;
     },
     complete() {
       if (!lost) {
+        if (!isRefused) releaseAnswer(request);
         tell(gradedHere ? "recorded" : "arrived");
         return;
       }
@@ -138,6 +144,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
     },
   };
   tell("leaves");
+  keepAnswer(request);
   client.submitAnswer(call);
   returned = true;
 }

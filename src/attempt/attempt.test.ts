@@ -152,6 +152,7 @@ beforeAll(async () => {
   await vi.waitFor(() => expect(ae.controllers.tv?.getProperties()).toHaveProperty("properties"));
 });
 beforeEach(() => {
+  localStorage.clear();
   pending = [];
   asked = [];
   screen = {};
@@ -260,7 +261,10 @@ test("answers that only the phone has outlive the page", async () => {
   await begin(plain, { inApp: true });
   const first = screen.question!;
   answer();
-  await begin(plain, { inApp: true, anew: false });
+  const goingOn = begin(plain, { inApp: true, anew: false });
+  await expect.poll(() => pending).toHaveLength(1);
+  await end(pending[0]!);
+  await goingOn;
   expect(screen.question?.sequence).toBe(2);
   answer();
   expect(nextQuestion()).toBeUndefined();

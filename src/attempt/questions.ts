@@ -4,6 +4,7 @@ import { ae } from "../runtime/ae";
 import { clientEvaluation } from "../runtime/requests/switches";
 import { course, isAdaptive } from "./course";
 import { isExercise } from "./exercise";
+import { releaseCarried } from "./kept/store";
 import { forgetLost, keepLost, repeatLost } from "./lost-requests";
 import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
 import { testData } from "./record";
@@ -71,6 +72,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
       if (isWanted() && !submitDeferred(options)) refuseQuestion(failure, askAgain);
     },
     complete() {
+      if (outcome === "question" || outcome === "end") releaseCarried(call);
       // The client has sent a dropped request again, and will report that one too.
       if (!outcome && call.reTry && !sentAgain) {
         sentAgain = true;
@@ -144,17 +146,20 @@ export function deliverAnswer(): void {
   const tell = gateOfAttempt();
   let replied = false;
   tell("leaves");
-  client.renderQuestionInTest({
+  const call: client.RenderInTestCall = {
     ...requestFields(testData.sequence + 1, {}),
     success() {
       replied = true;
+      releaseCarried(call);
     },
     error(failure) {
       replied = true;
-      if (!isFinal(failure)) entrustToAttempt(testData.submission);
+      if (isFinal(failure)) releaseCarried(call);
+      else entrustToAttempt(testData.submission);
     },
     complete: () => tell(replied ? "arrived" : "lost"),
-  });
+  };
+  client.renderQuestionInTest(call);
 }
 
 /** Submits the practice widget's answer that waited for this question; false when there is none. */

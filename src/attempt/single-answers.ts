@@ -4,6 +4,7 @@ import { ae } from "../runtime/ae";
 import { base64encode } from "../runtime/encoding";
 import { logAdsEvent } from "./analytics";
 import { course } from "./course";
+import { keepAnswer, releaseAnswer } from "./kept/store";
 import { keepLost } from "./lost-requests";
 import { type GivenAnswer, type ShownAnswer, testData } from "./record";
 import { announce, answerStatus, refuseAnswer } from "./results";
@@ -44,12 +45,16 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
       lost = true;
     },
     complete() {
-      if (!lost) return;
+      if (!lost) {
+        releaseAnswer(call.data);
+        return;
+      }
       lost = false;
       keepLost("answer", () => client.submitAnswer(call));
       view?.showRetryButton();
     },
   };
+  keepAnswer(call.data);
   client.submitAnswer(call);
 }
 

@@ -1,6 +1,6 @@
 import type { PointsAndAwards } from "../assessment/records";
 import type { Failure } from "../assessment/requests";
-import * as tests from "../assessment/tests";
+import type * as tests from "../assessment/tests";
 import { getModalityType } from "../runtime/address/addresses";
 import { ae } from "../runtime/ae";
 import { ERROR_CODES } from "../runtime/config";
@@ -10,7 +10,7 @@ import { logStartTestEvent } from "./analytics";
 import { events } from "./carrier";
 import { course } from "./course";
 import { hostAllowsLogin } from "./host-login";
-import { restoreAnswers } from "./kept-answers";
+import { startTest as startAfterKept } from "./kept/opening";
 import { noneAnswered } from "./navigation";
 import { getUserInfo } from "./opening";
 import { pauseSoon } from "./pause";
@@ -18,7 +18,7 @@ import { isPhoneLayout } from "./questions";
 import { testData } from "./record";
 import { policyValue } from "./recording";
 import { showSigninDialog } from "./sign-in";
-import { keepInAttempt, startGate } from "./submission";
+import { startGate } from "./submission";
 
 const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
 
@@ -46,7 +46,7 @@ export function startTest(settings: StartSettings): false | undefined {
     return false;
   }
 
-  const offerRetry = () => view?.render.error(LOST_NETWORK, () => tests.startTest(call));
+  const offerRetry = () => view?.render.error(LOST_NETWORK, () => startAfterKept(call));
   const call: tests.StartCall = {
     testId: settings.testId,
     testPerma: settings.testPerma,
@@ -66,7 +66,7 @@ export function startTest(settings: StartSettings): false | undefined {
     },
     networkIssue: offerRetry,
   };
-  tests.startTest(call);
+  startAfterKept(call);
 }
 
 function startData({ data = {}, isSC, ...handles }: StartSettings): tests.StartData {
@@ -79,7 +79,6 @@ function startData({ data = {}, isSC, ...handles }: StartSettings): tests.StartD
 }
 
 function takeAttempt({ test, testScore }: tests.StartedTest): void {
-  const hasKeptAnswers = restoreAnswers(testScore);
   const testType = test.testType?.name ?? "";
   const policies = testScore.policies ?? [];
   Object.assign(testData, {
@@ -110,7 +109,6 @@ function takeAttempt({ test, testScore }: tests.StartedTest): void {
     if (answered && Number(sequence) in course.answered) course.answered[Number(sequence)] = true;
   }
   course.attemptCompleted = false;
-  if (hasKeptAnswers) keepInAttempt();
 }
 
 function takeProgress(progress: PointsAndAwards): void {

@@ -8,7 +8,7 @@ import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { events } from "./carrier";
 import { course, isAdaptive } from "./course";
 import { awaitsSubmission, closedGate, type GateEvent, holdsBack, passGate } from "./gate";
-import { forgetAnswers, keepAnswers } from "./kept-answers";
+import { keepSubmission, releaseAttempt } from "./kept/store";
 import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
 import { testData } from "./record";
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
@@ -50,14 +50,13 @@ export function gateOfAttempt(): (event: GateEvent, deliver?: () => void) => voi
   };
 }
 
-export function keepInAttempt(): void {
+export const keepInAttempt = (): void => {
   onlyInAttempt = true;
-  if (testData.testScoreObj) keepAnswers(testData.testScoreObj);
-}
+};
 
 function letGo(attempt: TestScore): void {
   onlyInAttempt = false;
-  forgetAnswers(attempt);
+  releaseAttempt(attempt._id);
 }
 
 /** No further question is shown then. */
@@ -110,9 +109,16 @@ export function submitTest(settings: SubmitSettings = {}): false | undefined {
   }
   view?.setBrowserRefresh(false);
   // A lost submission is repeated as it was.
-  if (gate.submission === "open") submit = () => send(testScoreID, attempt, settings);
+  if (gate.submission === "open") {
+    keepSubmission(testScoreID, submissionOf(attempt).testScoreEnc);
+    submit = () => send(testScoreID, attempt, settings);
+  }
   pass("submit");
 }
+
+const submissionOf = (attempt: TestScore) => ({
+  testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))),
+});
 
 function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettings): void {
   const view = ae.views.tv;
@@ -126,7 +132,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
   testData.practiceSubmitted = true;
   tests.submitTest({
     testScoreId,
-    data: { testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))) },
+    data: submissionOf(attempt),
     success(submitted) {
       tell("submissionEnded");
       letGo(attempt);

@@ -1,4 +1,5 @@
 import { askForMember, type Member } from "../assessment/member";
+import { deliverOnOpening } from "../attempt/kept/opening";
 import { localStore } from "../platform/storage";
 import { openPendingLink } from "../runtime/phone-events";
 import { appLocalStorage, setUserInfo } from "../shell/app-state";
@@ -23,6 +24,7 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
       setUserInfo(member);
       appLocalStorage.setItem("userResponse", JSON.stringify(reply));
       setSeason(member);
+      deliverOnOpening(member);
       show(member);
     },
     failed,

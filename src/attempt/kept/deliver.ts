@@ -1,0 +1,49 @@
+import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/late";
+import { askForMember, type Member } from "../../assessment/member";
+import { showMessage } from "../../shell/notices/message";
+import { belongsTo, type KeptAttempt, type Learner, nameOf } from "./state";
+import { keptAttempts, releaseAnswer, releaseAttempt } from "./store";
+
+/**
+ * Sends what earlier pages kept of the learner's attempts: answers in their order, then the submission.
+ * False when there is no network for it.
+ */
+export async function deliverKept(learner: Learner): Promise<boolean> {
+  const arrivals: Arrival[] = [];
+  for (const kept of keptAttempts()) {
+    if (belongsTo(kept, learner)) arrivals.push(...(await deliver(kept)));
+    if (arrivals.includes("offline")) break;
+  }
+  if (arrivals.includes("refused")) tellOfRefusal();
+  return !arrivals.includes("offline");
+}
+
+/** Stops at the first thing that has to wait: what follows it would come too early. */
+async function deliver({ testScoreID, answers, submission }: KeptAttempt): Promise<Arrival[]> {
+  const arrivals: Arrival[] = [];
+  const isDone = (arrival: Arrival) => {
+    arrivals.push(arrival);
+    return arrival === "taken" || arrival === "refused";
+  };
+  for (const answer of answers) {
+    if (!isDone(await submitAnswerLate(answer))) return arrivals;
+    releaseAnswer(answer);
+  }
+  if (submission !== undefined && isDone(await submitTestLate(testScoreID, submission))) {
+    releaseAttempt(testScoreID);
+  }
+  return arrivals;
+}
+
+function tellOfRefusal(): void {
+  showMessage({
+    title: "Some answers came too late",
+    body: "We could not add the last answers of an earlier practice. It was handed in already, or is no longer available.",
+  });
+}
+
+/** The same before an attempt starts. `testScoreID` is the attempt that the page has had so far. */
+export async function deliverBeforeStart(testScoreID: string): Promise<boolean> {
+  const member = await new Promise<Member | null>((resolve) => askForMember(resolve, () => resolve(null)));
+  return deliverKept({ uID: nameOf(member), testScoreID });
+}

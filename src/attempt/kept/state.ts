@@ -1,0 +1,50 @@
+import type { AnswerRequest } from "../../assessment/answers";
+import type { Member } from "../../assessment/member";
+
+/** What a learner did in one attempt, and the service has not confirmed. */
+export interface KeptAttempt {
+  testScoreID: string;
+  /** The member whose attempt it is; missing for a guest. */
+  uID?: string;
+  /** In the order in which they were given. */
+  answers: AnswerRequest[];
+  /** The learner has submitted the attempt: `testScoreEnc` of that request. */
+  submission?: string;
+}
+
+/** Tells one answer from another to the same question. */
+export type AnswerName = Pick<AnswerRequest, "questionInstanceID" | "userInputEnc">;
+
+/** A later answer to a question takes the earlier one's place. */
+export function withAnswer(kept: KeptAttempt, answer: AnswerRequest): KeptAttempt {
+  const others = kept.answers.filter(
+    ({ questionInstanceID }) => questionInstanceID !== answer.questionInstanceID,
+  );
+  return { ...kept, answers: [...others, answer] };
+}
+
+export function withoutAnswer(
+  kept: KeptAttempt,
+  { questionInstanceID, userInputEnc }: AnswerName,
+): KeptAttempt {
+  const isOther = (answer: AnswerRequest) =>
+    answer.questionInstanceID !== questionInstanceID || answer.userInputEnc !== userInputEnc;
+  return { ...kept, answers: kept.answers.filter(isOther) };
+}
+
+export const isSettled = ({ answers, submission }: KeptAttempt): boolean =>
+  answers.length === 0 && submission === undefined;
+
+/** Who uses the page now: a member, or whoever the service has given an attempt to. */
+export interface Learner {
+  uID?: string;
+  testScoreID?: string;
+}
+
+/** By what an attempt's member is known here; a guest has none. */
+export const nameOf = (member: Member | null): string | undefined => member?.uID?.toString();
+
+/** Guests have no name: only the service knows whose attempt it is. */
+export function belongsTo(kept: KeptAttempt, { uID, testScoreID }: Learner): boolean {
+  return kept.testScoreID === testScoreID || (uID !== undefined && kept.uID === uID);
+}

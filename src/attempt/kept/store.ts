@@ -1,0 +1,77 @@
+import { type AnswerRequest, forService } from "../../assessment/answers";
+import type { RenderInTestCall } from "../../assessment/question-instances";
+import { localStore } from "../../platform/storage";
+import { base64encode } from "../../runtime/encoding";
+import { type EvalResult, testData } from "../record";
+import { isSettled, type KeptAttempt, nameOf, withAnswer, withoutAnswer } from "./state";
+
+// What the service has not confirmed outlives the page in the device's storage, an item for each attempt.
+// Where there is no storage, or no room, the page alone holds it.
+
+const ITEM = "unconfirmedAttempt::";
+
+const names = (): string[] => {
+  try {
+    return localStore.names().filter((name) => name.startsWith(ITEM));
+  } catch {
+    return [];
+  }
+};
+
+function read(name: string): KeptAttempt | undefined {
+  try {
+    return JSON.parse(localStore.get(name) ?? "") as KeptAttempt;
+  } catch {
+    return undefined;
+  }
+}
+
+function write(kept: KeptAttempt): void {
+  const name = ITEM + kept.testScoreID;
+  try {
+    if (isSettled(kept)) localStore.remove(name);
+    else localStore.set(name, JSON.stringify(kept));
+  } catch (error) {
+    console.log("The attempt can't be kept on this device", error);
+  }
+}
+
+export const holdsKept = (): boolean => names().length > 0;
+export const keptOf = (testScoreID: string): KeptAttempt | undefined => read(ITEM + testScoreID);
+export const keptAttempts = (): KeptAttempt[] => names().flatMap((name) => read(name) ?? []);
+
+/** The running attempt, with what is kept of it. */
+function current(testScoreID: string): KeptAttempt {
+  const kept = keptOf(testScoreID);
+  return { testScoreID, answers: [], ...kept, uID: nameOf(testData.userInfo) ?? kept?.uID };
+}
+
+/** Keeps an answer from the moment it is given. */
+export function keepAnswer(answer: AnswerRequest): void {
+  if (!testData.isPreview && answer.testScoreID) {
+    write(withAnswer(current(answer.testScoreID), forService({ ...answer })));
+  }
+}
+
+/** The service has replied to it. */
+export function releaseAnswer({ testScoreID = "", ...answer }: AnswerRequest): void {
+  const kept = keptOf(testScoreID);
+  if (kept) write(withoutAnswer(kept, answer));
+}
+
+/** The same for the answer that travelled with the request for a question. */
+export function releaseCarried({ testScoreID, evalResult }: RenderInTestCall): void {
+  const { questionInstanceID, userInput } = (evalResult ?? {}) as EvalResult;
+  if (userInput !== undefined) {
+    releaseAnswer({ testScoreID, questionInstanceID, userInputEnc: base64encode(userInput) });
+  }
+}
+
+export function keepSubmission(testScoreID: string, testScoreEnc: string): void {
+  write({ ...current(testScoreID), submission: testScoreEnc });
+}
+
+/** The attempt is over. */
+export function releaseAttempt(testScoreID: string): void {
+  write({ testScoreID, answers: [] });
+}

@@ -1,0 +1,108 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
+
+const practice = "/ui/index.html?test/view/practice/Linear-Equations-practice";
+const onWebSite = "/assessment/ui/?test/view/practice/Linear-Equations-practice";
+const home = "/ui/davidivedar/index.html";
+const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
+const next = (page: Page) => page.getByRole("button", { name: "Next" });
+const late = "/assessment/api/submit/answer/*";
+
+test("an answer given without a network outlives its page, and waits for its learner", async ({
+  app,
+  context,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto(onWebSite);
+  await question(page).waitFor();
+  await answerRightly(page, app);
+  await next(page).tap();
+  await question(page).waitFor();
+  await context.setOffline(true);
+  await answerRightly(page, app);
+  await page.close();
+  await context.setOffline(false);
+  const [attempt] = app.service.attempts.of("ada");
+  expect(attempt).toMatchObject({ correctAnswers: 1 });
+
+  // A second person on the same phone.
+  const other = await context.newPage();
+  await other.request.get("/auth/signout");
+  await other.goto(practice);
+  await question(other).waitFor();
+  await expect(other.locator("#container")).toContainText(/0\s*\/\s*10/);
+  expect(app.service.receivedAt(late)).toHaveLength(0);
+  await other.close();
+
+  const again = await context.newPage();
+  await signIn(again);
+  await again.goto(practice);
+  await question(again).waitFor();
+  await expect(again.locator("#container")).toContainText(/2\s*\/\s*10/);
+  expect(attempt!.submissions.map(({ correct }) => correct)).toEqual([true, true, undefined]);
+  await again.goto(home);
+  await again.getByRole("link", { name: "Linear Equations Practice" }).waitFor();
+  expect(app.service.receivedAt(late)).toHaveLength(1);
+});
+
+test("closed right after an answer, or a submission, the app sends it when it opens", async ({
+  app,
+  context,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto(practice);
+  await question(page).waitFor();
+  await context.route("**/render/questionInstance/**", () => {});
+  await answerRightly(page, app);
+  await page.close();
+
+  const again = await context.newPage();
+  await again.goto(home);
+  const [attempt] = app.service.attempts.of("ada");
+  await expect.poll(() => attempt!.correctAnswers).toBe(1);
+  expect(attempt!.submittedAt).toBeUndefined();
+
+  await context.unroute("**/render/questionInstance/**");
+  await again.goto(practice);
+  await question(again).waitFor();
+  await context.route("**/submit/test/**", () => {});
+  const asked = again.waitForRequest("**/submit/test/**");
+  await again.getByRole("button", { name: "Done" }).tap();
+  await asked;
+  await again.close();
+  await context.unroute("**/submit/test/**");
+  const third = await context.newPage();
+  await third.goto(home);
+  await expect.poll(() => attempt!.submittedAt).toBeDefined();
+});
+
+test("what the service can't take any more is dropped, and its learner told once", async ({
+  app,
+  context,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto(practice);
+  await question(page).waitFor();
+  await context.route("**/render/questionInstance/**", () => {});
+  await answerRightly(page, app);
+  await page.close();
+  await context.unroute("**/render/questionInstance/**");
+
+  app.service.answerNext(late, { status: 14006 });
+  const again = await context.newPage();
+  await again.goto(home);
+  const notice = again.getByRole("dialog", { name: "Some answers came too late" });
+  await expect(notice).toBeVisible();
+  await again.screenshot({ path: "/tmp/kept-notice.png" });
+  await notice.getByRole("button").tap();
+  await expect(notice).toBeHidden();
+  await again.goto(practice);
+  await question(again).waitFor();
+  expect(app.service.receivedAt(late)).toHaveLength(1);
+});
