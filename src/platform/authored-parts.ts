@@ -1,11 +1,13 @@
 import { render } from "lit-html";
 import { Directive, directive } from "lit-html/directive.js";
 import { unsafeHTML } from "lit-html/directives/unsafe-html.js";
-import { cleanHtml } from "./markup";
+import { cleanHtml, inert } from "./markup";
 
 /** An element of the author's, and what stands in its place. */
 interface Part {
   element: HTMLElement;
+  /** Its place among all that meet the selector in the author's text. */
+  index: number;
   /** The element's own content, to put into the markup that replaces it. */
   content: unknown;
   end: Comment;
@@ -25,21 +27,26 @@ export const authoredWith = directive(
 
     render(text: string, selector: string, view: PartView): unknown {
       if (text !== this.text) this.read(text, selector);
-      this.parts.forEach((part, index) => {
-        render(view(part, index), part.end.parentNode as HTMLElement, { renderBefore: part.end });
-      });
+      for (const part of this.parts) {
+        render(view(part, part.index), part.end.parentNode as HTMLElement, { renderBefore: part.end });
+      }
       return this.content;
     }
 
     private read(text: string, selector: string): void {
+      // Numbered first: the cleaner may take out some, and the others keep their places.
+      const given = inert(text);
+      given.querySelectorAll(selector).forEach((element, index) => {
+        element.setAttribute("data-part", String(index));
+      });
       const template = document.createElement("template");
-      template.innerHTML = cleanHtml(text);
+      template.innerHTML = cleanHtml(given.innerHTML);
       this.text = text;
       this.content = template.content;
       this.parts = [...template.content.querySelectorAll<HTMLElement>(selector)].map((element) => {
         const end = document.createComment("");
         element.replaceWith(end);
-        return { element, content: unsafeHTML(element.innerHTML), end };
+        return { element, index: Number(element.dataset.part), content: unsafeHTML(element.innerHTML), end };
       });
     }
   },

@@ -72,10 +72,12 @@ function isOurHost({ host }: URL): boolean {
 
 /**
  * Browsers offer an element under its id as a global variable, and the page finds its own parts by their ids.
- * Those are words; authors' ids, which questions refer to, are numbered.
+ * Those are words; authors' ids, which questions refer to, are numbered. A label presses what it names.
  */
 function dropBorrowedNames(element: Element): void {
-  if (/^[a-z_$-]+$/i.test(element.id)) element.removeAttribute("id");
+  for (const name of ["id", "for"]) {
+    if (/^[a-z_$-]+$/i.test(element.getAttribute(name) ?? "")) element.removeAttribute(name);
+  }
   if (element.matches("img, iframe")) element.removeAttribute("name");
 }
 

@@ -29,6 +29,7 @@ test.each([
     "a control of the page's dialogs",
     `<a class="close-popUp dismissUpdate x-zembra-math" data-way-back>x</a>`,
   ],
+  ["a label that presses a control of the page", `<label for="submitTest">x</label>`],
   ["events of the author's making", `<p class="ovtrack" data-ov-eventname="X">x</p>`],
   [
     "a picture that signs the reader out",
@@ -42,7 +43,7 @@ test.each([
   document.body.append(page);
   for (const link of page.querySelectorAll("a")) expect(link.protocol).not.toBe("javascript:");
   expect(page.querySelector("script, style, svg, math, iframe, form, [formaction], [style]")).toBeNull();
-  expect(page.querySelector(".reveal-modal-bg, dialog, [popover], [id]:not(#x1), [name]")).toBeNull();
+  expect(page.querySelector(".reveal-modal-bg, dialog, [popover], [id]:not(#x1), [name], [for]")).toBeNull();
   expect(
     page.querySelector(".close-popUp, .dismissUpdate, .ovtrack, [data-ov-eventname], [data-way-back]"),
   ).toBeNull();

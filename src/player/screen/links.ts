@@ -1,9 +1,13 @@
 import { shell } from "../../platform/shell";
 
+/** Also an area of a picture. */
+const LINK = "a[href], area[href]";
+
 /** A link in the text of a question or of its help opens beside the practice, never in its place. */
 export function openContentLink(event: Event): void {
-  const link = event.target instanceof Element ? event.target.closest<HTMLAnchorElement>("a[href]") : null;
+  const link = event.target instanceof Element ? event.target.closest(LINK) : null;
   if (!link) return;
   event.preventDefault();
-  shell.openBrowser(link.href, "_blank", assessment_configs.isApp() ? "location=yes" : undefined);
+  const { href } = link as HTMLAnchorElement | HTMLAreaElement;
+  shell.openBrowser(href, "_blank", assessment_configs.isApp() ? "location=yes" : undefined);
 }

@@ -43,6 +43,15 @@ test("an answer looks like any other word, also before a full stop", async () =>
   expect(host.texts(".words")).toEqual(["She ran away."]);
 });
 
+test("what can't be drawn of a text shifts no answer", async () => {
+  const stem = {
+    displayText: "<svg><text>A drawing</text></svg><math><mtext>of words</mtext></math> She @@ANS_SEQ@@",
+  };
+  await host.ask("highlight-the-words", { stem, evalData: evalDataOf([{ answer: "ran", ansSeq: 1 }]) });
+  await word("ran").click();
+  expect(host.answer()).toMatchObject([{ answer: "ran", ansSeq: 1 }]);
+});
+
 test("keys go from word to word and choose them", async () => {
   await host.ask("highlight-the-words", nineWords);
   await userEvent.keyboard("{Tab} {ArrowRight}{ArrowRight}{Enter}");
