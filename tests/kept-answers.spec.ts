@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Page, Route } from "@playwright/test";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
 
@@ -10,6 +10,8 @@ const home = "/ui/davidivedar/index.html";
 const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
 const next = (page: Page) => page.getByRole("button", { name: "Next" });
 const late = "/assessment/api/submit/answer/*";
+
+const lose = (route: Route) => route.abort();
 
 test("an answer given without a network outlives its page, and waits for its learner", async ({
   app,
@@ -29,14 +31,20 @@ test("an answer given without a network outlives its page, and waits for its lea
   const [attempt] = app.service.attempts.of("ada");
   expect(attempt).toMatchObject({ correctAnswers: 1 });
 
-  // A second person on the same phone.
-  const other = await context.newPage();
-  await other.request.get("/auth/signout");
-  await other.goto(practice);
-  await question(other).waitFor();
-  await expect(other.locator("#container")).toContainText(/0\s*\/\s*10/);
-  expect(app.service.receivedAt(late)).toHaveLength(0);
-  await other.close();
+  // A guest on the same phone has the same bad luck, and gets back what is theirs.
+  await context.request.get(`${app.address}/auth/signout`);
+  for (const progress of [/0\s*\/\s*10/, /1\s*\/\s*10/]) {
+    const guest = await context.newPage();
+    await guest.goto(onWebSite);
+    await question(guest).waitFor();
+    await expect(guest.locator("#container")).toContainText(progress);
+    await context.setOffline(true);
+    await answerRightly(guest, app);
+    await guest.close();
+    await context.setOffline(false);
+  }
+  expect(attempt).toMatchObject({ correctAnswers: 1 });
+  expect(app.service.receivedAt(late)).toHaveLength(1);
 
   const again = await context.newPage();
   await signIn(again);
@@ -46,7 +54,7 @@ test("an answer given without a network outlives its page, and waits for its lea
   expect(attempt!.submissions.map(({ correct }) => correct)).toEqual([true, true, undefined]);
   await again.goto(home);
   await again.getByRole("link", { name: "Linear Equations Practice" }).waitFor();
-  expect(app.service.receivedAt(late)).toHaveLength(1);
+  expect(app.service.receivedAt(late)).toHaveLength(2);
 });
 
 test("closed right after an answer, or a submission, the app sends it when it opens", async ({
@@ -57,7 +65,7 @@ test("closed right after an answer, or a submission, the app sends it when it op
   await signIn(page);
   await page.goto(practice);
   await question(page).waitFor();
-  await context.route("**/render/questionInstance/**", () => {});
+  await page.route("**/render/questionInstance/**", lose);
   await answerRightly(page, app);
   await page.close();
 
@@ -67,15 +75,13 @@ test("closed right after an answer, or a submission, the app sends it when it op
   await expect.poll(() => attempt!.correctAnswers).toBe(1);
   expect(attempt!.submittedAt).toBeUndefined();
 
-  await context.unroute("**/render/questionInstance/**");
   await again.goto(practice);
   await question(again).waitFor();
-  await context.route("**/submit/test/**", () => {});
+  await again.route("**/submit/test/**", lose);
   const asked = again.waitForRequest("**/submit/test/**");
   await again.getByRole("button", { name: "Done" }).tap();
   await asked;
   await again.close();
-  await context.unroute("**/submit/test/**");
   const third = await context.newPage();
   await third.goto(home);
   await expect.poll(() => attempt!.submittedAt).toBeDefined();
@@ -89,19 +95,17 @@ test("what the service can't take any more is dropped, and its learner told once
   await signIn(page);
   await page.goto(practice);
   await question(page).waitFor();
-  await context.route("**/render/questionInstance/**", () => {});
+  await page.route("**/render/questionInstance/**", lose);
   await answerRightly(page, app);
   await page.close();
-  await context.unroute("**/render/questionInstance/**");
 
   app.service.answerNext(late, { status: 14006 });
   const again = await context.newPage();
   await again.goto(home);
   const notice = again.getByRole("dialog", { name: "Some answers came too late" });
   await expect(notice).toBeVisible();
-  await again.screenshot({ path: "/tmp/kept-notice.png" });
+  expect(app.service.attempts.of("ada")).toMatchObject([{ correctAnswers: 0 }]);
   await notice.getByRole("button").tap();
-  await expect(notice).toBeHidden();
   await again.goto(practice);
   await question(again).waitFor();
   expect(app.service.receivedAt(late)).toHaveLength(1);

@@ -1,6 +1,8 @@
 import * as client from "../assessment/question-instances";
 import { ae } from "../runtime/ae";
 import { course } from "./course";
+import { deliverAttempt } from "./kept/opening";
+import { keptOf } from "./kept/store";
 import { testData } from "./record";
 import { describeQuestion, takeHints } from "./shown-question";
 
@@ -8,15 +10,22 @@ type GuidedCall = Parameters<typeof client.renderGuidedPracticeQuestion>[0];
 type PreviewCall = Parameters<typeof client.renderQuestionInstance>[0];
 
 /** Gets one item of a guided practice, which has no attempt to start. */
-export function renderGuidedPracticeQuestion({ testId, questionId, success, error }: GuidedCall): void {
+export function renderGuidedPracticeQuestion(call: GuidedCall): void {
+  const { testId, questionId, success, error } = call;
   testData.testID = testId;
   testData.contextEID = ae.views.tv?.getContextEIDs() ?? "";
   client.renderGuidedPracticeQuestion({
     testId,
     questionId,
     success(question) {
+      const { testScoreID = "" } = question;
+      const isOpening = testData.testScoreID !== testScoreID;
+      testData.testScoreID = testScoreID;
+      if (isOpening && keptOf(testScoreID)) {
+        deliverAttempt(testScoreID).then(() => renderGuidedPracticeQuestion(call));
+        return;
+      }
       testData.sequence = question.sequence ?? testData.sequence;
-      testData.testScoreID = question.testScoreID ?? "";
       describeQuestion(question);
       takeHints(question);
       testData.lastTime = ae.views.tv?.getTime() ?? 0;

@@ -38,7 +38,7 @@ async function deliver({ testScoreID, answers, submission }: KeptAttempt): Promi
 function tellOfRefusal(): void {
   showMessage({
     title: "Some answers came too late",
-    body: "We could not add the last answers of an earlier practice. It was handed in already, or is no longer available.",
+    body: "We could not add the last answers of an earlier practice. It may have been handed in already, or is no longer available.",
   });
 }
 

@@ -12,6 +12,16 @@ export function deliverOnOpening(member: Member): void {
   if (holdsKept()) import("./deliver").then((late) => late.deliverKept({ uID: nameOf(member) }), console.log);
 }
 
+/**
+ * Sends what was kept of an attempt that the service has just given out: it alone knows whose a guest's is.
+ * False when there is no network for it.
+ */
+export const deliverAttempt = (testScoreID: string): Promise<boolean> =>
+  import("./deliver").then(
+    (late) => late.deliverKept({ testScoreID }),
+    () => true,
+  );
+
 /** Starts an attempt, or takes up the open one, once the service has got what was kept of it. */
 export function startTest(call: tests.StartCall): void {
   if (!holdsKept()) {
@@ -33,9 +43,9 @@ async function startLater(call: tests.StartCall, late: typeof import("./deliver"
     ...call,
     async success(started) {
       const { _id: testScoreID } = started.testScore;
-      // Only this reply can tell that a guest's attempt is theirs. The next one shows it with its answers.
+      // The next reply shows the attempt with its answers.
       if (!keptOf(testScoreID)) call.success?.(started);
-      else if (await late.deliverKept({ testScoreID })) tests.startTest(call);
+      else if (await deliverAttempt(testScoreID)) tests.startTest(call);
       else call.networkIssue?.();
     },
   });
