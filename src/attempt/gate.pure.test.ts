@@ -39,13 +39,13 @@ test.each<[string, GateEvent[], GateOrder[], boolean]>([
   ["an answer that the attempt itself carries", ["leaves", "recorded", "submit"], ["submit"], true],
   [
     "the submission is lost",
-    ["submit", "submissionLost", "submit", "submissionEnded"],
+    ["submit", "submissionFailed", "submit", "submissionEnded"],
     ["submit", "submit"],
     false,
   ],
   [
     "lost after it had waited",
-    [...prefetch, "submit", "arrived", "submissionLost", "submit"],
+    [...prefetch, "submit", "arrived", "submissionFailed", "submit"],
     ["submit", "submit"],
     true,
   ],

@@ -11,23 +11,13 @@ export interface Gate {
   owed: boolean;
   /** The learner has asked to submit, and an answer stands in the way. */
   waiting: boolean;
-  /** Only what was lost is sent again by itself; what the service refused, when its learner asks for that. */
-  submission: "open" | "sent" | "lost" | "refused" | "ended";
+  /** One that was lost or refused goes again when the learner asks for it. */
+  submission: "open" | "sent" | "failed" | "ended";
 }
 
 export type GateEvent =
   /** An answer sets out: it was just given, or the next question's request takes it along. */
-  | "leaves"
-  | "recorded"
-  | "held"
-  | "arrived"
-  | "lost"
-  | "submit"
-  | "submissionLost"
-  | "submissionRefused"
-  | "submissionEnded"
-  /** The learner wants a submission repeated that the service has refused. */
-  | "repeat";
+  "leaves" | "recorded" | "held" | "arrived" | "lost" | "submit" | "submissionFailed" | "submissionEnded";
 
 /** What is to be done now: submit the attempt, first deliver the answer, or tell the learner that neither worked. */
 export type GateOrder = "submit" | "deliver" | "tell";
@@ -49,14 +39,10 @@ export function passGate(gate: Gate, event: GateEvent): { gate: Gate; order?: Ga
       return { gate: next, order: next.waiting && !next.underWay ? "tell" : undefined };
     }
     case "submit":
-      if (gate.submission === "lost") return sent(gate);
+      if (gate.submission === "failed") return sent(gate);
       return gate.submission === "open" ? goOn({ ...gate, waiting: true }) : { gate };
-    case "repeat":
-      return gate.submission === "refused" ? sent(gate) : { gate };
-    case "submissionLost":
-      return { gate: { ...gate, submission: "lost" } };
-    case "submissionRefused":
-      return { gate: { ...gate, submission: "refused" } };
+    case "submissionFailed":
+      return { gate: { ...gate, submission: "failed" } };
     case "submissionEnded":
       return { gate: { ...gate, submission: "ended" } };
   }
@@ -77,7 +63,7 @@ const sent = (gate: Gate): { gate: Gate; order: GateOrder } => ({
 
 /** The learner has asked to submit, and the service has not taken the attempt yet. */
 export function awaitsSubmission({ waiting, submission }: Gate): boolean {
-  return waiting || ["sent", "lost", "refused"].includes(submission);
+  return waiting || submission === "sent" || submission === "failed";
 }
 
 /** Whether the service still lacks something that only this page has. */

@@ -13,6 +13,7 @@ import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-reque
 import { testData } from "./record";
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
 
+const LOST = "Network error! Submission unsuccessful.";
 /** Of the content service: nobody is signed in. */
 const NOT_SIGNED_IN = 1009;
 
@@ -68,10 +69,10 @@ function pass(event: GateEvent): void {
   gate = next;
   if (order === "submit") submit();
   else if (order === "deliver") deliverOwed();
-  else if (order === "tell") tellSubmissionLost();
+  else if (order === "tell") offerToRepeat(LOST);
 }
 
-function tellSubmissionLost(): void {
+function offerToRepeat(message?: string): void {
   const tell = gateOfAttempt();
   const again = () => {
     ae.views.tv?.showSubmitPracticePage();
@@ -79,7 +80,7 @@ function tellSubmissionLost(): void {
   };
   keepLost("submission", again);
   ae.views.tv?.hideLoader();
-  ae.views.tv?.render.error("Network error! Submission unsuccessful.", again);
+  ae.views.tv?.render.error(message, again);
 }
 
 /** Only this page has some of the attempt's answers. */
@@ -102,13 +103,13 @@ export function submitTest(settings: SubmitSettings = {}): false | undefined {
 
   if (isAdaptive() && !settings.noLoad) view?.showSubmitPracticePage({ newUser: !course.userSignedIn });
   view?.resetModals();
-  const submitted = gate.submission !== "open" && gate.submission !== "lost";
+  const submitted = gate.submission !== "open" && gate.submission !== "failed";
   if (submitted && settings.complete) {
     settings.complete();
     return false;
   }
   view?.setBrowserRefresh(false);
-  // A lost submission is repeated as it was.
+  // One that failed is repeated as it was.
   if (gate.submission === "open") {
     keepSubmission(testScoreID, submissionOf(attempt).testScoreEnc);
     submit = () => send(testScoreID, attempt, settings);
@@ -124,8 +125,8 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
   const view = ae.views.tv;
   const tell = gateOfAttempt();
   const lose = () => {
-    tell("submissionLost");
-    tellSubmissionLost();
+    tell("submissionFailed");
+    offerToRepeat(LOST);
   };
   // What else was lost is in the attempt, or of no use after it.
   forgetLost();
@@ -146,23 +147,20 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
       if (!failure.responseHeader) return lose();
       if (mustSignIn(failure)) {
         // Nothing is lost by it: once they are signed in, the attempt goes as it is.
-        tell("submissionLost");
+        tell("submissionFailed");
         view?.hideLoader();
         view?.render.loginError(failure.response?.message, true, () => tell("submit"));
         return;
       }
-      view?.hideLoader();
       if (failure.responseHeader.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
         tell("submissionEnded");
         letGo(attempt);
+        view?.hideLoader();
         view?.render.error("This test is no more available");
         return;
       }
-      tell("submissionRefused");
-      view?.render.error(failure.response?.message, () => {
-        view.showSubmitPracticePage();
-        tell("repeat");
-      });
+      tell("submissionFailed");
+      offerToRepeat(failure.response?.message);
     },
     networkIssue: lose,
   });
