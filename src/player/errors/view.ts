@@ -6,6 +6,9 @@ import type { PlayerState } from "../state";
 import { openErrorPage } from "./actions";
 import "./errors.css";
 
+/** The second tap of a quick two was meant for the control that stood here before. */
+const openOnce = ({ detail }: MouseEvent) => detail < 2 && openErrorPage();
+
 /** Opens the report panel; on a phone below the question, else beside the other help. */
 export function reportLink({ run, question, controls }: PlayerState) {
   if (run.testType === "previewQuestion") return nothing;
@@ -14,7 +17,7 @@ export function reportLink({ run, question, controls }: PlayerState) {
     id=${controls.mobileView ? "report-error-link" : "improve-quest"}
     class="link-button improve-question ${hideUnless(question.mode)}"
     data-action="report-page"
-    @click=${openErrorPage}
+    @click=${openOnce}
   >
     Improve this question
   </button>`;

@@ -10,5 +10,8 @@ export function retrySubmit(): void {
 
 /** Says that the network is lost, and offers to repeat the request. */
 export function showRetryButton(): void {
-  update({ question: { isOffline: true, isSending: false, isFetching: false, loadingMessage: "" } });
+  update({
+    question: { isOffline: true, isSending: false, isFetching: false, loadingMessage: "" },
+    errors: { questionError: "" },
+  });
 }
