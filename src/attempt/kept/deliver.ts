@@ -1,8 +1,10 @@
 import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/late";
 import { askForMember, type Member } from "../../assessment/member";
+import { type StartCall, startTest } from "../../assessment/tests";
 import { showMessage } from "../../shell/notices/message";
+import { testData } from "../record";
 import { belongsTo, type KeptAttempt, type Learner, nameOf } from "./state";
-import { keptAttempts, releaseAnswer, releaseAttempt } from "./store";
+import { keptAttempts, keptOf, releaseAnswer, releaseAttempt } from "./store";
 
 /**
  * Sends what earlier pages kept of the learner's attempts: answers in their order, then the submission.
@@ -42,8 +44,21 @@ function tellOfRefusal(): void {
   });
 }
 
-/** The same before an attempt starts. `testScoreID` is the attempt that the page has had so far. */
-export async function deliverBeforeStart(testScoreID: string): Promise<boolean> {
+export async function startDelivered(call: StartCall): Promise<void> {
   const member = await new Promise<Member | null>((resolve) => askForMember(resolve, () => resolve(null)));
-  return deliverKept({ uID: nameOf(member), testScoreID });
+  // The page may have had an attempt already.
+  if (!(await deliverKept({ uID: nameOf(member), testScoreID: testData.testScoreID }))) {
+    call.networkIssue?.();
+    return;
+  }
+  startTest({
+    ...call,
+    async success(started) {
+      const { _id: testScoreID } = started.testScore;
+      if (!keptOf(testScoreID)) call.success?.(started);
+      // The next reply shows the attempt with its answers.
+      else if (await deliverKept({ testScoreID })) startTest(call);
+      else call.networkIssue?.();
+    },
+  });
 }

@@ -1,15 +1,15 @@
 import type { Member } from "../../assessment/member";
-import * as tests from "../../assessment/tests";
-import { testData } from "../record";
+import { type StartCall, startTest as start } from "../../assessment/tests";
 import { nameOf } from "./state";
-import { holdsKept, keptOf } from "./store";
+import { holdsKept } from "./store";
 
 // Few pages have anything to deliver: the code for it comes with what was kept.
+const late = () => import("./deliver");
 
 /** The app opens for a member: what an earlier page kept for them is sent. */
 export function deliverOnOpening(member: Member): void {
   // Whatever fails here stays kept.
-  if (holdsKept()) import("./deliver").then((late) => late.deliverKept({ uID: nameOf(member) }), console.log);
+  if (holdsKept()) late().then(({ deliverKept }) => deliverKept({ uID: nameOf(member) }), console.log);
 }
 
 /**
@@ -17,36 +17,17 @@ export function deliverOnOpening(member: Member): void {
  * False when there is no network for it.
  */
 export const deliverAttempt = (testScoreID: string): Promise<boolean> =>
-  import("./deliver").then(
-    (late) => late.deliverKept({ testScoreID }),
+  late().then(
+    ({ deliverKept }) => deliverKept({ testScoreID }),
     () => true,
   );
 
 /** Starts an attempt, or takes up the open one, once the service has got what was kept of it. */
-export function startTest(call: tests.StartCall): void {
-  if (!holdsKept()) {
-    tests.startTest(call);
-    return;
-  }
-  import("./deliver").then(
-    (late) => startLater(call, late),
-    () => tests.startTest(call),
-  );
-}
-
-async function startLater(call: tests.StartCall, late: typeof import("./deliver")): Promise<void> {
-  if (!(await late.deliverBeforeStart(testData.testScoreID))) {
-    call.networkIssue?.();
-    return;
-  }
-  tests.startTest({
-    ...call,
-    async success(started) {
-      const { _id: testScoreID } = started.testScore;
-      // The next reply shows the attempt with its answers.
-      if (!keptOf(testScoreID)) call.success?.(started);
-      else if (await deliverAttempt(testScoreID)) tests.startTest(call);
-      else call.networkIssue?.();
-    },
-  });
+export function startTest(call: StartCall): void {
+  if (!holdsKept()) start(call);
+  else
+    late().then(
+      ({ startDelivered }) => startDelivered(call),
+      () => start(call),
+    );
 }
