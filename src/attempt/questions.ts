@@ -8,9 +8,9 @@ import { releaseCarried } from "./kept/store";
 import { forgetLost, keepLost, repeatLost } from "./lost-requests";
 import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
 import { testData } from "./record";
-import { isOn, policyValue } from "./recording";
 import { isFinal, refuseQuestion } from "./refusals";
 import { describeQuestion, takeHints } from "./shown-question";
+import { keepInRecord, submissionOf } from "./stored-submissions";
 import { gateOfAttempt, isAnswerOwed, isSubmitting, keepInAttempt } from "./submission";
 import { followWidgetHeight } from "./widget-frame";
 import { hasWidgetQuestion, isWidgetFirstQuestion } from "./widget-rules";
@@ -46,6 +46,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
   const answered = testData.submission;
   const carries = isAnswerOwed() && carriedAnswer() !== null;
   const tell = gateOfAttempt();
+  /** How the service replied; nothing when the request was lost. */
   let outcome: "question" | "refusal" | "end" | undefined;
   let sentAgain = false;
   const askAgain = () => renderQuestionInTest({ ...options, loadAutomatically: false });
@@ -83,11 +84,13 @@ export function renderQuestionInTest(options: FetchOptions): void {
         // Asked for before the gate hears of the first, or a submission would slip in between.
         renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: !isExercise() });
       } else view?.trigger("question.fetchComplete");
-      const isMissed = isWanted() && !isSubmitting();
-      if (isMissed && (!outcome || outcome === "refusal")) askForMissing = askAgain;
-      if (isMissed && !outcome) {
-        keepLost("question", () => renderQuestionInTest(options));
-        view?.showRetryButton();
+      const isMissing = !outcome || outcome === "refusal";
+      if (isMissing && isWanted() && !isSubmitting()) {
+        askForMissing = askAgain;
+        if (!outcome) {
+          keepLost("question", () => renderQuestionInTest(options));
+          view?.showRetryButton();
+        }
       }
       if (carries && outcome === "refusal") entrustToAttempt(answered);
       if (carries) tell(outcome ? "arrived" : "lost");
@@ -118,21 +121,6 @@ export function isPhoneLayout(): boolean {
 /** The answer that completed a goal was posted, and left behind only that it was right. */
 function carriedAnswer() {
   return testData.evalResult?.sequence === undefined ? null : testData.evalResult;
-}
-
-/** The attempt's record of a sequence. In adaptive practice each question begins a fresh one. */
-function submissionOf(sequence = 1): Submission {
-  const attempt = testData.testScoreObj;
-  if (isAdaptive() && isOn(policyValue(attempt?.policies, "adaptive"))) return {};
-  const stored = attempt?.submissions?.find((submission) => Number(submission.sequence) === Number(sequence));
-  return stored ?? { sequence };
-}
-
-function keepInRecord(submission: Submission): void {
-  const attempt = testData.testScoreObj;
-  if (!attempt || submission.sequence === undefined) return;
-  attempt.submissions ??= [];
-  if (!attempt.submissions.includes(submission)) attempt.submissions.push(submission);
 }
 
 /** Whether the service has read the answer of a request that it refused is not known. */
