@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
+import { answerNext } from "../../tests/setup/service";
 import { shell } from "../platform/shell";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { getTestScore } from "./test-scores";
@@ -6,10 +7,6 @@ import { startTest, submitTest } from "./tests";
 
 useResponseCache();
 beforeAll(() => new Promise<void>((resolve) => shell.ready(resolve)));
-
-async function plan(path: string, answer: object): Promise<void> {
-  await fetch("/service-control/answer-next", { method: "POST", body: JSON.stringify({ path, ...answer }) });
-}
 
 test("the app keeps an attempt's score until the attempt goes on or is submitted", async () => {
   const testScoreId = crypto.randomUUID();
@@ -23,15 +20,15 @@ test("the app keeps an attempt's score until the attempt goes on or is submitted
   const ended = (change: (callbacks: { success(): void }) => void) =>
     new Promise<void>((resolve) => change({ success: resolve }));
 
-  await plan(path, { status: 14006, response: { message: "not yet" } });
-  for (const value of [5, 6, 7]) await plan(path, { response: { testScore: { score: value } } });
+  await answerNext(path, { status: 14006, response: { message: "not yet" } });
+  for (const value of [5, 6, 7]) await answerNext(path, { response: { testScore: { score: value } } });
   expect([await score(), await score(), await score()]).toEqual(["not yet", 5, 5]);
 
-  await plan(`/assessment/api/start/test/${testScoreId}`, { response: {} });
+  await answerNext(`/assessment/api/start/test/${testScoreId}`, { response: {} });
   await ended((callbacks) => startTest({ testId: testScoreId, ...callbacks }));
   expect([await score(), await score()]).toEqual([6, 6]);
 
-  await plan(`/assessment/api/submit/test/${testScoreId}`, { response: {} });
+  await answerNext(`/assessment/api/submit/test/${testScoreId}`, { response: {} });
   await ended((callbacks) => submitTest({ testScoreId, ...callbacks }));
   expect(await score()).toBe(7);
 });

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Dice } from "../../local-service/questions/dice";
+import { answerNext } from "../../tests/setup/service";
 import { ads } from "../analytics/ads/controller";
 import { readEvalData } from "../assessment/grading/eval-data";
 import { practiceLib } from "../assessment/grading/practice-lib";
@@ -312,14 +313,9 @@ test.each([
   [ERROR_CODES.PRACTICE_PAUSED, "holdNext"],
   [1234, "error Out of order"],
 ])("a start refused with %i", async (status, ...answers) => {
-  await fetch("/service-control/answer-next", {
-    method: "POST",
-    headers: { "content-type": "application/json" },
-    body: JSON.stringify({
-      path: `/assessment/api/start/test/${practice}`,
-      status,
-      response: { message: "Out of order" },
-    }),
+  await answerNext(`/assessment/api/start/test/${practice}`, {
+    status,
+    response: { message: "Out of order" },
   });
   const error = vi.fn();
   startTest({ testPerma: practice, testType: "practice", error });

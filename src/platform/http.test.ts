@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { answerNext, received } from "../../tests/setup/service";
 import {
   addPreFilter,
   formEncode,
@@ -8,14 +9,6 @@ import {
   requestsInFlight,
   sendRequest,
 } from "./http";
-
-async function answerNext(path: string, answer: object): Promise<void> {
-  await fetch("/service-control/answer-next", { method: "POST", body: JSON.stringify({ path, ...answer }) });
-}
-
-async function received(path: string): Promise<{ url: string; body: string; form: object }[]> {
-  return (await fetch(`/service-control/received?path=${path}`)).json();
-}
 
 /** Sends a request, and tells which callbacks ran, in order, and how it ended. */
 function outcome(settings: RequestSettings, sent?: (request: HttpRequest) => void) {

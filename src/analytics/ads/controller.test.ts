@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { received } from "../../../tests/setup/service";
 import { ads } from "./controller";
 
 test("events reach the address that the host page names", async () => {
@@ -12,10 +13,10 @@ test("events reach the address that the host page names", async () => {
     });
   });
 
-  const received = await fetch(`/service-control/received?path=${address}`).then((reply) => reply.json());
-  expect(received).toHaveLength(1);
-  expect(received[0].form).toMatchObject({ eventType: "VDQ_ASSESSMENT_START", clientID: "1001" });
-  expect(JSON.parse(received[0].form.payload)).toMatchObject({
+  const events = await received(address);
+  expect(events).toHaveLength(1);
+  expect(events[0]!.form).toMatchObject({ eventType: "VDQ_ASSESSMENT_START", clientID: "1001" });
+  expect(JSON.parse(events[0]!.form.payload!)).toMatchObject({
     memberID: 77,
     appContext: "davidiveDar_Android",
   });

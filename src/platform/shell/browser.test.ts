@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { received } from "../../../tests/setup/service";
 import { browserShell as shell } from "./browser";
 import { webPage } from "./web-page";
 
@@ -48,8 +49,7 @@ test("a lost connection lasts until it returns, and an iPhone can't be closed by
 });
 
 test("clearing the cookies ends the service's session too, before anything else happens", async () => {
-  const requests = async () =>
-    (await (await fetch("/service-control/received?path=/auth/logout/member")).json()).length;
+  const requests = async () => (await received("/auth/logout/member")).length;
   const before = await requests();
   // biome-ignore lint/suspicious/noDocumentCookie: a cookie of the page's own
   document.cookie = "left=over; path=/";

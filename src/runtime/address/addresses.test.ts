@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { answerNext } from "../../../tests/setup/service";
 import { settings } from "../../platform/settings";
 import { configure } from "../config";
 import {
@@ -140,12 +141,10 @@ test("the site's path of a concept's practice stays on the site", async () => {
   ];
   const find = () =>
     new Promise((success, error) => getPracticeHomeUrl({ encodedID: "MAT.ALG.130", success, error }));
-  const answer = (answer: object) =>
-    fetch("/service-control/answer-next", { method: "POST", body: JSON.stringify({ path, ...answer }) });
 
-  for (const domain of domains) await answer({ status: 0, response: { domain } });
+  for (const domain of domains) await answerNext(path, { response: { domain } });
   expect(await find()).toBe("/algebra/lines/practice/lines-practice/");
   expect(await find()).toBe("/lines/practice/lines-practice/");
-  await answer({ status: 11009 });
+  await answerNext(path, { status: 11009 });
   await expect(find()).rejects.toMatchObject({ responseHeader: { status: 11009 } });
 });

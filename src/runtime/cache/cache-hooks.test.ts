@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { answerNext, received } from "../../../tests/setup/service";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
 import { type RequestSettings, sendRequest } from "../../platform/http";
 import { shell } from "../../platform/shell";
@@ -18,15 +19,8 @@ beforeEach(() => {
   globalThis.sqlitePlugin = undefined;
 });
 
-async function answerNext(...responses: unknown[]): Promise<void> {
-  for (const response of responses) {
-    const body = JSON.stringify({ path, response });
-    await fetch("/service-control/answer-next", { method: "POST", body });
-  }
-}
-
-async function requestCount(): Promise<number> {
-  return (await (await fetch(`/service-control/received?path=${path}`)).json()).length;
+async function answerWith(...responses: unknown[]): Promise<void> {
+  for (const response of responses) await answerNext(path, { response });
 }
 
 /** Sends a request and answers what its callbacks received, `success` by its first argument's response. */
@@ -48,7 +42,7 @@ test.each(["web storage", "database"])(
   "%s answers a repeated request for the region's lifetime",
   async (backEnd) => {
     if (backEnd === "database") globalThis.sqlitePlugin = sqlitePlugin();
-    await answerNext("first", "second");
+    await answerWith("first", "second");
     const weekly = { localCache: { region: "weekly", ttl: 5 } };
     const sent = Date.now();
     expect(await ask(weekly)).toEqual({
@@ -63,7 +57,7 @@ test.each(["web storage", "database"])(
       failed: false,
       completed: false,
     });
-    expect(await requestCount()).toBe(1);
+    expect(await received(path)).toHaveLength(1);
 
     vi.useFakeTimers({ toFake: ["Date"], now: sent + 10080 * 60_000 - 1 });
     expect((await ask(weekly)).response).toBe("first");
@@ -74,7 +68,7 @@ test.each(["web storage", "database"])(
 );
 
 test("an entry is named by address, method and data, and only a GET is kept", async () => {
-  await answerNext("got", "posted");
+  await answerWith("got", "posted");
   await ask({ data: { a: 1 } });
   expect((await ask({ data: { a: 1 }, type: "POST" })).response).toBe("posted");
   expect(Object.keys(localStorage).sort()).toEqual([
@@ -84,14 +78,14 @@ test("an entry is named by address, method and data, and only a GET is kept", as
 });
 
 test("a forced request asks the network and refreshes the entry", async () => {
-  await answerNext("old", "fresh");
+  await answerWith("old", "fresh");
   await ask();
   expect((await ask({ forceToCall: true })).response).toBe("fresh");
   expect(await ask()).toMatchObject({ response: "fresh", successArguments: 1 });
 });
 
 test("a refused value is neither served nor kept", async () => {
-  await answerNext("mine", "theirs", "refused", "last");
+  await answerWith("mine", "theirs", "refused", "last");
   const keep = (allowed: string[]) => ({
     localCache: { key: "member", validatedata: (data: any) => allowed.includes(data.response) },
   });
@@ -102,7 +96,7 @@ test("a refused value is neither served nor kept", async () => {
 });
 
 test("a damaged entry, and a full storage, still lead to the reply", async () => {
-  await answerNext("first", "second");
+  await answerWith("first", "second");
   await ask();
   localStorage.setItem(`SC::default::none::${path}GET::DATA`, "{");
   const full = vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
@@ -113,10 +107,7 @@ test("a damaged entry, and a full storage, still lead to the reply", async () =>
 });
 
 test("a failed request is the caller's to handle", async () => {
-  await fetch("/service-control/answer-next", {
-    method: "POST",
-    body: JSON.stringify({ path, httpStatus: 500 }),
-  });
+  await answerNext(path, { httpStatus: 500 });
   expect(await ask()).toMatchObject({ failed: true, completed: true, successArguments: undefined });
 });
 
@@ -125,5 +116,5 @@ test("a bad name is raised before anything is sent", async () => {
     sendRequest({ url: path, localCache: { namespace: "a/b" }, forceToCall });
   expect(send(false)).toThrow("Invalid namespace");
   expect(send(true)).toThrow("Invalid namespace");
-  expect(await requestCount()).toBe(0);
+  expect(await received(path)).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { answerNext, received } from "../../../tests/setup/service";
 import { onRequestFailure } from "../../platform/http";
 import { settings } from "../../platform/settings";
 import { readCookie, writeCookie } from "../../platform/storage";
@@ -13,14 +14,8 @@ beforeEach(() => {
   vi.spyOn(console, "log").mockImplementation(() => {});
 });
 
-async function answerNext(at: string, answer: object): Promise<void> {
-  const body = JSON.stringify({ path: at, ...answer });
-  await fetch("/service-control/answer-next", { method: "POST", body });
-}
-
 async function queries(at: string): Promise<string[]> {
-  const received: { url: string }[] = await (await fetch(`/service-control/received?path=${at}`)).json();
-  return received.map((request) => new URL(request.url).search);
+  return (await received(at)).map(({ url }) => new URL(url).search);
 }
 
 function ask(change: (cdn: CDNCache) => CDNCache, client = davidiveDarClient): Promise<unknown> {

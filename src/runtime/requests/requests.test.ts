@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { answerNext, received } from "../../../tests/setup/service";
 import { settings } from "../../platform/settings";
 import type { DavidiveDarHelper } from "../ae";
 import { configure } from "../config";
@@ -19,23 +20,20 @@ afterEach(() => {
   document.getElementById("networkErrorMessage")?.remove();
 });
 
-async function answerNext(path: string, answer: object): Promise<string> {
-  await fetch("/service-control/answer-next", { method: "POST", body: JSON.stringify({ path, ...answer }) });
-  return path;
-}
-
 test("a reply with an error code is the caller's to judge", async () => {
-  const url = await answerNext("/vbd/ajax/envelope", { status: 14006, response: { a: 1 } });
+  const url = "/vbd/ajax/envelope";
+  await answerNext(url, { status: 14006, response: { a: 1 } });
   setNetworkOffline(true);
   const reply = await new Promise((success) => ajax({ url, data: 0 as never, timeout: 0, success }));
   expect(reply).toEqual({ responseHeader: { status: 14006 }, response: { a: 1 } });
   expect(getNetworkOffline()).toBe(false);
-  const [request] = await (await fetch(`/service-control/received?path=${url}`)).json();
-  expect(request.query).toEqual({ _: expect.any(String) });
+  const [request] = await received(url);
+  expect(request!.query).toEqual({ _: expect.any(String) });
 });
 
 test("only a request that the page waits for returns its reply", async () => {
-  const url = await answerNext("/vbd/ajax/waiting", { body: "[1]", times: 2 });
+  const url = "/vbd/ajax/waiting";
+  await answerNext(url, { body: "[1]", times: 2 });
   const success = vi.fn();
   expect(ajax({ url, async: false, success })).toBe("[1]");
   expect(success.mock.lastCall?.[0]).toEqual([1]);
@@ -49,7 +47,8 @@ test.each([
   ["a fault of the service", { httpStatus: 500 }, 120000, false],
   ["an unreadable reply", { body: "<p>" }, 120000, false],
 ])("lost network: %s", async (name, answer, timeout, lost) => {
-  const url = await answerNext(`/vbd/ajax/${name.replaceAll(" ", "-")}`, answer);
+  const url = `/vbd/ajax/${name.replaceAll(" ", "-")}`;
+  await answerNext(url, answer);
   const isLost = await new Promise((resolve) => {
     ajax({ url, timeout, error: (request, textStatus) => resolve(checkOfflineNetwork(request, textStatus)) });
   });
@@ -63,11 +62,12 @@ test("an aborted request is no lost network", () => {
 test("on the web the dialog opens for a lost network alone, and costs no answer", async () => {
   configure({ ...settings(), APP_MODE: false });
   const modal = installNetworkErrorModal();
-  const url = await answerNext("/vbd/ajax/missing", { httpStatus: 404 });
+  const url = "/vbd/ajax/missing";
+  await answerNext(url, { httpStatus: 404 });
   await new Promise<void>((ended) => ajax({ url, complete: () => ended() }));
   expect(modal.classList).not.toContain("open");
 
-  await answerNext("/vbd/ajax/missing", { drop: true });
+  await answerNext(url, { drop: true });
   await new Promise<void>((ended) => ajax({ url, complete: () => ended() }));
   expect(modal.classList).toContain("open");
   let isKept = true;
@@ -82,7 +82,8 @@ test("on the web the dialog opens for a lost network alone, and costs no answer"
 });
 
 test("a failure that nobody handles is shown, until the page is about to leave", async () => {
-  const url = await answerNext("/vbd/ajax/unhandled", { httpStatus: 500, times: 5 });
+  const url = "/vbd/ajax/unhandled";
+  await answerNext(url, { httpStatus: 500, times: 5 });
   const fail = () => new Promise<void>((ended) => ajax({ url, complete: () => ended() }));
 
   await fail();

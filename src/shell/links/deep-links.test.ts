@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { answerRequests } from "../../../tests/setup/answered-requests";
 import { openedPages } from "../../../tests/setup/opened";
-import { addPreFilter } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { encryptData } from "../../runtime/encoding";
 import { appLocalStorage } from "../app-state";
@@ -11,11 +11,9 @@ import { getUrlParams, handleOpenURL, redirectAppLaunched, redirectURL } from ".
 
 const state = appLocalStorage;
 
-addPreFilter((settings, _original, request) => {
-  request.abort();
-  const results = settings.url.includes("/artifact/MAT.ALG.130?") ? [{ handle: "slope" }] : [];
-  settings.success?.({ response: { results } }, "success", request);
-});
+answerRequests(({ url }) => ({
+  response: { results: url.includes("/artifact/MAT.ALG.130?") ? [{ handle: "slope" }] : [] },
+}));
 
 const clearCookies = vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
 vi.mock("../start/cookies", { spy: true });

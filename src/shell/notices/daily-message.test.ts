@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { answerNext } from "../../../tests/setup/service";
 import { requestsInFlight } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { appLocalStorage } from "../app-state";
@@ -21,11 +22,7 @@ beforeEach(() => {
 
 /** Lets the page ask once, and waits until it has dealt with the answer. */
 async function ask(response: object): Promise<void> {
-  await fetch("/service-control/answer-next", {
-    method: "POST",
-    headers: { "Content-Type": "application/json" },
-    body: JSON.stringify({ path, response }),
-  });
+  await answerNext(path, { response });
   checkForPullMessage();
   await expect.poll(requestsInFlight).toBe(0);
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { opened } from "../../../tests/setup/opened";
+import { received } from "../../../tests/setup/service";
 import type { PushNotificationPayload } from "../../platform/shell";
 import { appLocalStorage } from "../app-state";
 import { redirectAppLaunched } from "../links/deep-links";
@@ -21,12 +22,10 @@ beforeEach(() => {
 test("the device is made known to the service, and hears from it", async () => {
   vi.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-330);
   registerForPushNotifications();
-  const received = async () => {
-    const reply = await fetch("/service-control/received?path=/vbd/register/device");
-    return JSON.stringify(await reply.json());
-  };
-  await expect.poll(received, { timeout: 10_000 }).toContain("pushIdentifier");
-  expect(await received()).toContain("-330");
+  const registered = async () => (await received("/vbd/register/device")).map(({ form }) => form);
+  await expect
+    .poll(registered)
+    .toContainEqual(expect.objectContaining({ pushIdentifier: "browser", timezone: "-330" }));
 
   phone!.notify({ title: "Hi", message: "There", count: "3", additionalData: { foreground: true } });
   expect(showModalPopup).toHaveBeenCalledExactlyOnceWith(

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { answerRequests } from "../../../tests/setup/answered-requests";
 import { openedPages } from "../../../tests/setup/opened";
-import { addPreFilter } from "../../platform/http";
 import { logSignInEvent } from "../start/app-events";
 import { loginError, loginSuccess } from "./outcome";
 import { armButtons } from "./social";
@@ -9,11 +9,7 @@ const signedIn = { responseHeader: { status: 0 }, response: { member: { uID: 7, 
 
 /** What the service says of the member; null for a failure. */
 let reply: unknown;
-addPreFilter((settings, _original, request) => {
-  request.abort();
-  if (reply) settings.success?.(reply, "success", request);
-  else settings.error?.(request, "error", "");
-});
+answerRequests(() => reply);
 
 vi.mock("../start/app-events", { spy: true });
 vi.mocked(logSignInEvent).mockImplementation((_event, callback) => callback());

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { addPreFilter } from "../../platform/http";
+import { answerRequests, replyIn } from "../../../tests/setup/answered-requests";
 import { localStore } from "../../platform/storage";
 import { appLocalStorage } from "../app-state";
 import { checkForNetwork } from "../start/network";
@@ -15,14 +15,11 @@ const emailForm = '<form action="/auth/get/member/facebook/email">';
 /** What the service says next, by a part of the address; null for a failure. */
 let replies: Record<string, string | null> = {};
 const asked: string[] = [];
-addPreFilter((settings, _original, request) => {
-  request.abort();
-  const data = settings.data ? `${settings.url.includes("?") ? "&" : "?"}${settings.data}` : "";
-  const url = (settings.url + data).replace(location.origin, "");
-  asked.push(url);
-  const reply = Object.entries(replies).find(([part]) => url.includes(part))?.[1];
-  if (typeof reply === "string") settings.success?.(reply, "success", request);
-  else settings.error?.(request, "error", "");
+answerRequests(({ url, data }) => {
+  const query = data ? `${url.includes("?") ? "&" : "?"}${data}` : "";
+  const address = (url + query).replace(location.origin, "");
+  asked.push(address);
+  return replyIn(replies, address);
 });
 
 vi.mock("./outcome", { spy: true });

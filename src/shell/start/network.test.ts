@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { answerNext } from "../../../tests/setup/service";
 import { onRequestFailure, sendRequest } from "../../platform/http";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { slots } from "../slots";
@@ -19,11 +20,7 @@ const retry = () => modal()!.querySelector<HTMLElement>(".closeNetworkModal")!.c
 
 /** Plans an answer of the local service, and waits until the page has dealt with it. */
 async function fail(path: string, answer: object): Promise<void> {
-  await fetch("/service-control/answer-next", {
-    method: "POST",
-    headers: { "Content-Type": "application/json" },
-    body: JSON.stringify({ path: path.replace(/\?.*/, ""), ...answer }),
-  });
+  await answerNext(path.replace(/\?.*/, ""), answer);
   await new Promise<void>((resolve) => {
     sendRequest({ url: path, dataType: "json", complete: () => resolve() });
   });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { answerRequests, replyIn } from "../../../tests/setup/answered-requests";
 import { opened, openedPages } from "../../../tests/setup/opened";
-import { addPreFilter } from "../../platform/http";
 import { localStore } from "../../platform/storage";
 import { appLocalStorage, getUserInfo } from "../app-state";
 import { checkForNetwork } from "./network";
@@ -16,12 +16,7 @@ const signedOut = { responseHeader: { status: 11009 }, response: {} };
 
 /** What the service says next, by a part of the address; null for a failure. */
 let replies: Record<string, unknown>;
-addPreFilter((settings, _original, request) => {
-  request.abort();
-  const reply = Object.entries(replies).find(([part]) => settings.url.includes(part))?.[1];
-  if (reply) settings.success?.(reply, "success", request);
-  else settings.error?.(request, "error", "");
-});
+answerRequests(({ url }) => replyIn(replies, url));
 
 vi.mock("./network", { spy: true });
 

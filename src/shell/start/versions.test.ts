@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { answerNext } from "../../../tests/setup/service";
 import { appLocalStorage } from "../app-state";
 import { showModalPopup, showUpdateAvailable } from "../notices/pop-ups";
 import { checkForNetwork } from "./network";
@@ -21,11 +22,7 @@ beforeEach(() => {
 
 /** Resolves with the mocks that were called, once one was. */
 async function check(answer: object): Promise<Record<string, unknown[][]>> {
-  await fetch("/service-control/answer-next", {
-    method: "POST",
-    headers: { "Content-Type": "application/json" },
-    body: JSON.stringify({ path: "/assessment/api/app/versions", ...answer }),
-  });
+  await answerNext("/assessment/api/app/versions", answer);
   checkAppVersion(goOn);
   const outcomes = { showModalPopup, showUpdateAvailable, checkForNetwork, goOn };
   const calls = () =>
