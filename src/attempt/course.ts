@@ -1,6 +1,7 @@
 import type { AssessmentProperties } from "../assessment/properties";
 import type { AnswerSynonyms } from "../assessment/records";
 import { isInPracticeWidgetView } from "../runtime/address/addresses";
+import { ae } from "../runtime/ae";
 import type { Answered } from "./navigation";
 
 /** What the attempt keeps to itself, beside the record that it shows to others. */
@@ -51,3 +52,6 @@ export const course: Course = {
 };
 
 export const isAdaptive = (): boolean => assessment_configs.isAdaptive();
+
+export const isPhoneLayout = (): boolean =>
+  Boolean(ae.views.tv?.isMobileView() && !ae.views.tv.isTabletView());

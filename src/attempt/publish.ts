@@ -29,7 +29,7 @@ import "./player-view";
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
 const { hasWidgetQuestion, ...widgetOperations } = widgetRules;
-const { deliverAnswer, isPhoneLayout, nextSequence, ...questionOperations } = questions;
+const { nextSequence, ...questionOperations } = questions;
 
 const operations = {
   ...opening,

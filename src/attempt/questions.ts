@@ -1,17 +1,15 @@
-import * as client from "../assessment/question-instances";
-import type { QuestionInstance, Submission } from "../assessment/records";
+import type { QuestionInstance } from "../assessment/records";
 import { ae } from "../runtime/ae";
-import { clientEvaluation } from "../runtime/requests/switches";
 import { course, isAdaptive } from "./course";
 import { isExercise } from "./exercise";
-import { releaseCarried } from "./kept/store";
 import { forgetLost, keepLost, repeatLost } from "./lost-requests";
 import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
+import { requestQuestion } from "./question-request";
 import { testData } from "./record";
-import { isFinal, refuseQuestion } from "./refusals";
+import { refuseQuestion } from "./refusals";
 import { describeQuestion, takeHints } from "./shown-question";
 import { keepInRecord, submissionOf } from "./stored-submissions";
-import { gateOfAttempt, isAnswerOwed, isSubmitting, keepInAttempt } from "./submission";
+import { isSubmitting } from "./submission";
 import { followWidgetHeight } from "./widget-frame";
 import { hasWidgetQuestion, isWidgetFirstQuestion } from "./widget-rules";
 
@@ -28,12 +26,13 @@ export interface FetchOptions {
   submitCallback?(): void;
 }
 
+/** Requests so far, and the latest of them that has brought its question. */
 let asked = 0;
-let newestArrived = 0;
+let arrived = 0;
 /** Asks again for the question that the learner waits for, when its request did not bring it. */
 let askForMissing: (() => void) | undefined;
 
-/** Asks for the question of a sequence. In adaptive practice the request carries the last answer along. */
+/** Asks for the question of a sequence, and shows it. */
 export function renderQuestionInTest(options: FetchOptions): void {
   const view = ae.views.tv;
   course.firstQuestion = false;
@@ -42,112 +41,41 @@ export function renderQuestionInTest(options: FetchOptions): void {
   forgetLost("question");
 
   const order = ++asked;
+  const isLatest = () => order === asked;
   const submission = submissionOf(options.sequence);
-  const answered = testData.submission;
-  const carries = isAnswerOwed() && carriedAnswer() !== null;
-  const tell = gateOfAttempt();
-  /** How the service replied; nothing when the request was lost. */
-  let outcome: "question" | "refusal" | "end" | undefined;
-  let sentAgain = false;
   const askAgain = () => renderQuestionInTest({ ...options, loadAutomatically: false });
-  const isWanted = () => order === asked && testData.testScoreID === call.testScoreID;
-  if (carries) tell("leaves");
   view?.trigger("question.fetchStart");
 
-  const call: client.RenderInTestCall = {
-    ...requestFields(options.sequence, submission),
-    resumeActivity: options.resume || false,
-    success(question) {
-      outcome = "question";
+  requestQuestion({
+    sequence: options.sequence,
+    submission,
+    resume: options.resume,
+    onQuestion(question) {
       // Whoever asked for two questions in turn gets the later one, whichever comes first.
-      if (order < newestArrived || testData.testScoreID !== call.testScoreID) return;
-      newestArrived = order;
+      if (order < arrived) return;
+      arrived = order;
       testData.submission = submission;
       keepInRecord(submission);
       receiveQuestion(question, options);
       repeatLost();
     },
-    error(failure) {
-      outcome = isFinal(failure) ? "end" : "refusal";
+    onRefusal(failure) {
       // The answer that waited for it is not to be lost with it.
-      if (isWanted() && !submitDeferred(options)) refuseQuestion(failure, askAgain);
+      if (isLatest() && !submitDeferred(options)) refuseQuestion(failure, askAgain);
     },
-    complete() {
-      if (outcome === "question" || outcome === "end") releaseCarried(call);
-      // The client has sent a dropped request again, and will report that one too.
-      if (!outcome && call.reTry && !sentAgain) {
-        sentAgain = true;
-        return;
-      }
-      if (testData.testScoreID !== call.testScoreID) return;
-      if (outcome && isWidgetFirstQuestion()) {
+    onEnd(outcome) {
+      if (outcome !== "lost" && isWidgetFirstQuestion()) {
         // Asked for before the gate hears of the first, or a submission would slip in between.
         renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: !isExercise() });
       } else view?.trigger("question.fetchComplete");
-      const isMissing = !outcome || outcome === "refusal";
-      if (isMissing && isWanted() && !isSubmitting()) {
-        askForMissing = askAgain;
-        if (!outcome) {
-          keepLost("question", () => renderQuestionInTest(options));
-          view?.showRetryButton();
-        }
-      }
-      if (carries && outcome === "refusal") entrustToAttempt(answered);
-      if (carries) tell(outcome ? "arrived" : "lost");
+      const isMissing = outcome === "refused" || outcome === "lost";
+      if (!isMissing || !isLatest() || isSubmitting()) return;
+      askForMissing = askAgain;
+      if (outcome === "refused") return;
+      keepLost("question", () => renderQuestionInTest(options));
+      view?.showRetryButton();
     },
-  };
-  client.renderQuestionInTest(call);
-}
-
-function requestFields(sequence = 1, submission: Submission): client.RenderInTestCall {
-  const view = ae.views.tv;
-  return {
-    testID: testData.testID,
-    testScoreID: testData.testScoreID,
-    sequence,
-    submission,
-    fetchEvalData: clientEvaluation() && !submission.object,
-    evalResult: carriedAnswer(),
-    preview: testData.isPreview,
-    "smartphone-ready-only": isPhoneLayout(),
-    withSolution: view?.getTestType() === "practice" && view.getPolicyValue([], "enable_solution") === true,
-  };
-}
-
-export function isPhoneLayout(): boolean {
-  return Boolean(ae.views.tv?.isMobileView() && !ae.views.tv.isTabletView());
-}
-
-/** The answer that completed a goal was posted, and left behind only that it was right. */
-function carriedAnswer() {
-  return testData.evalResult?.sequence === undefined ? null : testData.evalResult;
-}
-
-/** Whether the service has read the answer of a request that it refused is not known. */
-function entrustToAttempt(answered: Submission): void {
-  keepInRecord(answered);
-  keepInAttempt();
-}
-
-/** Brings the last answer to the service without showing the question that comes back. */
-export function deliverAnswer(): void {
-  const tell = gateOfAttempt();
-  let replied = false;
-  tell("leaves");
-  const call: client.RenderInTestCall = {
-    ...requestFields(testData.sequence + 1, {}),
-    success() {
-      replied = true;
-      releaseCarried(call);
-    },
-    error(failure) {
-      replied = true;
-      if (isFinal(failure)) releaseCarried(call);
-      else entrustToAttempt(testData.submission);
-    },
-    complete: () => tell(replied ? "arrived" : "lost"),
-  };
-  client.renderQuestionInTest(call);
+  });
 }
 
 /** Submits the practice widget's answer that waited for this question; false when there is none. */
