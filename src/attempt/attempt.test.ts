@@ -11,21 +11,16 @@ import { ae, type PlayerView } from "../runtime/ae";
 import { encryptData } from "../runtime/encoding";
 import { lostRequests } from "../runtime/requests/retry";
 import { holdsUnsentAnswers } from "../runtime/requests/unsent-answers";
-import { submitAndCheckResponse } from "./answers";
+import { submitAndCheckResponse } from "./answers/sending";
 import { course } from "./course";
-import { init } from "./opening";
+import { init } from "./opening/opening";
+import { startTest } from "./opening/start";
 import { publishAttempt } from "./publish";
-import {
-  nextQuestion,
-  prevQuestion,
-  renderCurrentQuestion,
-  renderQuestionInTest,
-  renderQuestionSuccess,
-} from "./questions";
+import { nextQuestion, prevQuestion, renderCurrentQuestion } from "./questions/next";
+import { renderQuestionInTest, renderQuestionSuccess } from "./questions/showing";
 import { getHintByIndex, setHintAsViewed, testData } from "./record";
-import { startTest } from "./start";
-import { submitTest } from "./submission";
-import { initPracticeWidget } from "./widget";
+import { submitTest } from "./submission/submission";
+import { initPracticeWidget } from "./widget/first-question";
 
 // A learner takes attempts at the local service. Each request waits until the test says how it ends.
 

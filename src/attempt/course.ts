@@ -2,7 +2,7 @@ import type { AssessmentProperties } from "../assessment/properties";
 import type { AnswerSynonyms } from "../assessment/records";
 import { isInPracticeWidgetView } from "../runtime/address/addresses";
 import { ae } from "../runtime/ae";
-import type { Answered } from "./navigation";
+import type { Answered } from "./questions/navigation";
 
 /** What the attempt keeps to itself, beside the record that it shows to others. */
 interface Course {

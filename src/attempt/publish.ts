@@ -3,39 +3,40 @@ import type { EventOperations } from "../runtime/events";
 import { bindNetworkEvent } from "../runtime/requests/network";
 import { adaptiveApp } from "./adaptive/layer";
 import * as analytics from "./analytics";
-import * as answers from "./answers";
-import { events } from "./carrier";
+import { nextQuestion, submitResponse } from "./answers/hand-in";
+import { getProperties, recordAnswerInTestScore } from "./answers/results";
+import * as answers from "./answers/sending";
+import * as singleAnswers from "./answers/single";
 import * as conceptVideos from "./concept-videos";
 import { isAdaptive } from "./course";
-import { initEncMessage } from "./encourage";
+import { initEncMessage } from "./encouragement/load";
 import { reportError } from "./error-report";
-import { nextQuestion, submitResponse } from "./hand-in";
-import * as opening from "./opening";
-import * as questions from "./questions";
+import { events } from "./events";
+import * as opening from "./opening/opening";
+import * as restart from "./opening/restart";
+import * as signIn from "./opening/sign-in";
+import * as start from "./opening/start";
+import * as next from "./questions/next";
+import * as questions from "./questions/showing";
+import * as singleQuestions from "./questions/single";
 import * as record from "./record";
-import * as restart from "./restart";
-import { getProperties, recordAnswerInTestScore } from "./results";
-import * as signIn from "./sign-in";
-import * as singleAnswers from "./single-answers";
-import * as singleQuestions from "./single-questions";
-import * as start from "./start";
-import { guardAnswers, submitTest } from "./submission";
+import { guardAnswers, submitTest } from "./submission/submission";
 import { adaptiveWalkthrough } from "./walkthrough";
-import { initPracticeWidget } from "./widget";
-import * as widgetRules from "./widget-rules";
-import "./neighbours";
+import { initPracticeWidget } from "./widget/first-question";
+import * as widgetRules from "./widget/rules";
 import "./player-view";
 
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
 const { hasWidgetQuestion, ...widgetOperations } = widgetRules;
-const { nextSequence, ...questionOperations } = questions;
+const { nextSequence, ...orderOperations } = next;
 
 const operations = {
   ...opening,
   ...start,
   ...restart,
-  ...questionOperations,
+  ...questions,
+  ...orderOperations,
   nextQuestion,
   ...answers,
   submitResponse,
@@ -53,6 +54,18 @@ const operations = {
   initPracticeWidget,
   submitTest,
 };
+
+/**
+ * The course of an attempt, a folder for each step:
+ * - `opening/` gets the test, asks its visitor to sign in where that must be, and starts the attempt.
+ * - `questions/` asks for a question, shows it, and decides which one is next.
+ * - `answers/` sends an answer, records it, and takes its result.
+ * - `submission/` hands the attempt in once the service has every answer; `gate.ts` decides when.
+ * - `kept/` holds on the device what the service has not confirmed, for as long as that takes.
+ *
+ * `record.ts` is what others see of the attempt, `course.ts` what it keeps to itself, and `player-view.ts` what
+ * it asks of the screen. `adaptive/`, `walkthrough/`, `widget/`, `encouragement/` and `lab-host/` add to it.
+ */
 
 /** Publishes the attempt as `ae.controllers.tv`, and what adaptive practice adds. */
 export function publishAttempt(): void {

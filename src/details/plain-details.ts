@@ -1,7 +1,7 @@
 import type { TestScore } from "../assessment/records";
 import { getTestScore } from "../assessment/test-scores";
-import { isOn, policyValue } from "../attempt/recording";
-import { scorePercent } from "../attempt/submitted-attempt";
+import { isOn, policyValue } from "../attempt/answers/recording";
+import { scorePercent } from "../attempt/submission/submitted-attempt";
 import { draw, html, nothing } from "../platform/markup";
 import { urlResolverForTestPerma } from "../runtime/address/addresses";
 import { type PageAddress, readAddress, withReturnAddress } from "../runtime/address/page-address";

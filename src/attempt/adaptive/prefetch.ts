@@ -1,7 +1,7 @@
 import type { PointsAndAwards } from "../../assessment/records";
 import { ae } from "../../runtime/ae";
 import { isAdaptive } from "../course";
-import { nextQuestion } from "../questions";
+import { nextQuestion } from "../questions/next";
 
 /** In adaptive practice the next question is asked for while the learner still reads how the last one went. */
 export function bindAssessmentEvents(): void {

@@ -1,7 +1,7 @@
 import { openLayer } from "../../platform/layers";
 import { goRound } from "../../platform/modal";
 import { getRestartModal } from "../../runtime/dialogs/restart-modal";
-import { restartPractice } from "../restart";
+import { restartPractice } from "../opening/restart";
 
 let close: () => void = () => {};
 

@@ -1,5 +1,5 @@
 import type { QuestionInstance } from "../../assessment/records";
-import { events as attempt } from "../../attempt/carrier";
+import { events as attempt } from "../../attempt/events";
 import { testData } from "../../attempt/record";
 import { shell } from "../../platform/shell";
 import { isMobileDevice } from "../../runtime/device";

@@ -1,9 +1,9 @@
 import { logSignUpEvent } from "../../attempt/analytics";
 import { course } from "../../attempt/course";
-import { hostAllowsLogin } from "../../attempt/host-login";
-import { getUserInfo } from "../../attempt/opening";
+import { hostAllowsLogin } from "../../attempt/opening/host-login";
+import { getUserInfo } from "../../attempt/opening/opening";
+import { showSignupDialog, signin_click } from "../../attempt/opening/sign-in";
 import { testData } from "../../attempt/record";
-import { showSignupDialog, signin_click } from "../../attempt/sign-in";
 import { writeCookie } from "../../platform/storage";
 import { addParamInUrl } from "../../runtime/address/add-parameter";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";

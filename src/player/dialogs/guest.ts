@@ -1,4 +1,4 @@
-import { showSigninDialog } from "../../attempt/sign-in";
+import { showSigninDialog } from "../../attempt/opening/sign-in";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { firstPanels } from "../panels/state";

@@ -1,7 +1,8 @@
 import { isAdaptive } from "../../attempt/course";
-import { getAttemptedPercentage, renderQuestionInTest } from "../../attempt/questions";
+import { getAttemptedPercentage } from "../../attempt/questions/next";
+import { renderQuestionInTest } from "../../attempt/questions/showing";
 import { testData } from "../../attempt/record";
-import { submitTest } from "../../attempt/submission";
+import { submitTest } from "../../attempt/submission/submission";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";

@@ -1,6 +1,7 @@
 import { logAdsEvent } from "../../attempt/analytics";
 import { isAdaptive } from "../../attempt/course";
-import { nextQuestion, renderQuestionSuccess } from "../../attempt/questions";
+import { nextQuestion } from "../../attempt/questions/next";
+import { renderQuestionSuccess } from "../../attempt/questions/showing";
 import { testData } from "../../attempt/record";
 import { ae } from "../../runtime/ae";
 import { closeErrorPage } from "../errors/actions";

@@ -1,4 +1,4 @@
-import { getAttemptedPercentage } from "../../attempt/questions";
+import { getAttemptedPercentage } from "../../attempt/questions/next";
 import { html, nothing } from "../../platform/markup";
 import { dialog } from "../dialog";
 import { viewResultHandler } from "../leaving/actions";

@@ -1,4 +1,4 @@
-import { hostAllowsLogin } from "../../attempt/host-login";
+import { hostAllowsLogin } from "../../attempt/opening/host-login";
 import { testData } from "../../attempt/record";
 import { writeCookie } from "../../platform/storage";
 import { player } from "../store";

@@ -1,7 +1,7 @@
 import type { PauseRecord } from "../../attempt/adaptive/state";
 import { isAdaptive } from "../../attempt/course";
+import { resumePractice } from "../../attempt/opening/restart";
 import { testData } from "../../attempt/record";
-import { resumePractice } from "../../attempt/restart";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { viewResultHandler } from "../leaving/actions";

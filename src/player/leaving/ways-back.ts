@@ -1,6 +1,6 @@
 import { askForMember } from "../../assessment/member";
 import { testData } from "../../attempt/record";
-import { owesAnswers } from "../../attempt/submission";
+import { owesAnswers } from "../../attempt/submission/submission";
 import { onBackButton } from "../../platform/layers";
 import { returnAddress } from "../../runtime/address/return-address";
 import { goBack } from "../ending/actions";

@@ -1,4 +1,5 @@
-import { nextQuestion, prevQuestion, renderQuestionInTest } from "../../attempt/questions";
+import { nextQuestion, prevQuestion } from "../../attempt/questions/next";
+import { renderQuestionInTest } from "../../attempt/questions/showing";
 import { ae, type PlayerRender } from "../../runtime/ae";
 import { cancelHintOffer } from "../help/offer";
 import { renderGuidedQuestion } from "../run/launch";

@@ -1,4 +1,4 @@
-import { isAnswered } from "../../attempt/questions";
+import { isAnswered } from "../../attempt/questions/next";
 import { html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { guidedPracticeNavigation, turnTo } from "./actions";

@@ -1,5 +1,5 @@
 import { isAdaptive } from "../../attempt/course";
-import { initEncMessage } from "../../attempt/encourage";
+import { initEncMessage } from "../../attempt/encouragement/load";
 import type { Encouragement, ShownAnswer } from "../../attempt/record";
 import { testData } from "../../attempt/record";
 import { ae, type PlayerView } from "../../runtime/ae";

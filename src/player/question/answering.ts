@@ -1,9 +1,9 @@
 import type { EvalResponse } from "../../assessment/records";
-import { submitAndCheckResponse } from "../../attempt/answers";
+import { isOn } from "../../attempt/answers/recording";
+import { submitAndCheckResponse } from "../../attempt/answers/sending";
 import { isAdaptive } from "../../attempt/course";
-import { checkIfLastQuestion } from "../../attempt/questions";
+import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getSolution, type ShownAnswer, testData } from "../../attempt/record";
-import { isOn } from "../../attempt/recording";
 import { bringIntoSight } from "../../platform/scroll";
 import { events } from "../events";
 import { cancelHintOffer } from "../help/offer";

@@ -1,6 +1,6 @@
 import type { QuestionInstance } from "../../assessment/records";
 import { getConceptVideos } from "../../attempt/concept-videos";
-import { checkIfLastQuestion } from "../../attempt/questions";
+import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getHint } from "../../attempt/record";
 import { bridge } from "../../questions/bridge";
 import { question as kinds } from "../../questions/registry";

@@ -1,6 +1,6 @@
 import type { Test } from "../../assessment/records";
 import { logSignUpEvent } from "../../attempt/analytics";
-import { getTestInfo, getUserInfo } from "../../attempt/opening";
+import { getTestInfo, getUserInfo } from "../../attempt/opening/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { shell } from "../../platform/shell";
 import { question as kinds } from "../../questions/registry";

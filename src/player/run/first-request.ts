@@ -1,4 +1,4 @@
-import { askForTestAhead, type TestInfoSettings } from "../../attempt/test-info";
+import { askForTestAhead, type TestInfoSettings } from "../../attempt/opening/test-info";
 import { type FailureListener, onRequestFailure } from "../../platform/http";
 import { getHashParam, urlResolverForTestPerma } from "../../runtime/address/addresses";
 import { checkNetworkError } from "../../runtime/requests/network";

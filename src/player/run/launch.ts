@@ -1,11 +1,12 @@
 import { getTestInfo, type StartData, type StartedTest } from "../../assessment/tests";
 import { logAdsEvent } from "../../attempt/analytics";
 import { isAdaptive } from "../../attempt/course";
-import { renderCurrentQuestion, renderQuestionInTest } from "../../attempt/questions";
+import { startTest } from "../../attempt/opening/start";
+import { renderCurrentQuestion } from "../../attempt/questions/next";
+import { renderQuestionInTest } from "../../attempt/questions/showing";
+import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../../attempt/questions/single";
 import { testData } from "../../attempt/record";
-import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../../attempt/single-questions";
-import { startTest } from "../../attempt/start";
-import { submitTest } from "../../attempt/submission";
+import { submitTest } from "../../attempt/submission/submission";
 import { ae } from "../../runtime/ae";
 import { events } from "../events";
 import { arrowsAt } from "../navigation/state";

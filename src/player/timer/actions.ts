@@ -1,4 +1,4 @@
-import { isSubmitting, submitTest } from "../../attempt/submission";
+import { isSubmitting, submitTest } from "../../attempt/submission/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { closeErrorPage } from "../errors/actions";
 import { events } from "../events";

@@ -1,0 +1,107 @@
+import type { GradedAnswer } from "../../assessment/answers";
+import type { AnswerResult, PointsAndAwards, Policy, TestScore } from "../../assessment/records";
+import { ATTEMPT_STATUS_CODES, type EvalResult } from "../record";
+
+export function policyValue(policies: Policy[] | undefined, name: string): unknown {
+  return policies?.find((policy) => policy.name === name)?.value ?? null;
+}
+
+/** Policies travel as flags, and as texts. */
+export function isOn(value: unknown): boolean {
+  return value !== "false" && value !== "0" && Boolean(value);
+}
+
+/**
+ * Records a graded answer in the attempt, its progress and its submission, all in place, for others hold
+ * on to them. Without a result nothing is recorded, and the service must do it: that of an adaptive attempt
+ * whose `goal` is unknown, and the answer that `completes` it.
+ */
+export function recordAnswer(
+  { userData, evalResponse, submission = {}, testScoreObj: attempt = { _id: "" } }: GradedAnswer,
+  terms: { goal?: number; showVerdict?: boolean },
+): { result?: AnswerResult; completes?: boolean } {
+  const policy = (name: string) => policyValue(attempt.policies, name);
+  const adaptive = isOn(policy("adaptive"));
+  const firstOnly = policy("record_first_attempt_for_question");
+  const correct = evalResponse.correct || false;
+  const progress = submission.pointsAndAwards;
+
+  if (adaptive && terms.goal === undefined) return {};
+  if (progress && adaptive && completesAttempt(progress, correct, terms.goal!, attempt)) {
+    return { completes: true };
+  }
+
+  const repeated = submission.answered || false;
+  const { streak, topStreak } = streakAfter(attempt, correct, !repeated && isOn(firstOnly));
+  const result: AnswerResult = { points: 0 };
+  if (progress) {
+    progress.points = progress.points || 0;
+    if (correct) progress.correctAnswers = (progress.correctAnswers || 0) + 1;
+    if (adaptive && progress.status === ATTEMPT_STATUS_CODES.PAUSED) {
+      progress.status = ATTEMPT_STATUS_CODES.IN_PROGRESS;
+    }
+    result.pointsAndAwards = progress;
+  }
+  if (isOn(policy("immediate_evaluation")) || terms.showVerdict) Object.assign(result, evalResponse);
+  Object.assign(result, {
+    submitStatus: correct,
+    correctAnswer: evalResponse.correctAnswer,
+    streak,
+    topStreak,
+  });
+  userData.withAnswer = true;
+
+  if (!repeated || firstOnly !== true) {
+    Object.assign(submission, {
+      answered: true,
+      timeSpent: userData.timeSpent,
+      userInput: userData.userInput,
+      correct: evalResponse.correct,
+      userAnswer: evalResponse.userAnswer,
+      correctAnswer: evalResponse.correctAnswer,
+      evalAnswers: evalResponse.evalAnswers,
+    });
+    if (adaptive) submission.submitAnswerWhileRender = true;
+  }
+  if (adaptive) result.submitAnswerWhileRender = true;
+  if (isOn(policy("enable_feedback")) && evalResponse.feedback?.length) {
+    submission.feedback = evalResponse.feedback;
+  }
+  Object.assign(attempt, { streak, topStreak });
+  return { result };
+}
+
+function completesAttempt(
+  { status, correctAnswers = 0 }: PointsAndAwards,
+  correct: boolean,
+  goal: number,
+  { questionsCount }: TestScore,
+): boolean {
+  if (status === ATTEMPT_STATUS_CODES.COMPLETED) return false;
+  const reached = correctAnswers + Number(correct);
+  return reached >= goal || (Boolean(questionsCount) && reached >= questionsCount!);
+}
+
+function streakAfter({ streak = 0, topStreak = 0 }: TestScore, correct: boolean, counts: boolean) {
+  if (!counts) return { streak, topStreak };
+  if (!correct) return { streak: 0, topStreak };
+  const longer = streak + 1;
+  return { streak: longer, topStreak: longer >= 2 ? Math.max(topStreak, longer) : topStreak };
+}
+
+/** The answer as the next question's request carries it. */
+export function answerToCarry(submission: GradedAnswer["submission"] & object): EvalResult {
+  const { timeSpent, userInput, correct, userAnswer, correctAnswer } = submission;
+  const { questionInstanceID, sequence, feedback, submitAnswerWhileRender } = submission;
+  return {
+    timeSpent,
+    userInput,
+    correct,
+    userAnswer,
+    correctAnswer,
+    questionInstanceID,
+    sequence,
+    ...(feedback && { feedback }),
+    submitAnswerWhileRender,
+  };
+}

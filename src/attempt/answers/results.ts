@@ -1,0 +1,124 @@
+import type * as client from "../../assessment/answers";
+import type { AnswerResult } from "../../assessment/records";
+import type { Failure } from "../../assessment/requests";
+import { ae } from "../../runtime/ae";
+import { ERROR_CODES } from "../../runtime/config";
+import { encryptData } from "../../runtime/encoding";
+import { enableCalyra } from "../../runtime/requests/switches";
+import { logAdsEvent } from "../analytics";
+import { course, isAdaptive } from "../course";
+import { events } from "../events";
+import { noneAnswered } from "../questions/navigation";
+import { nextSequence } from "../questions/next";
+import { renderQuestionInTest } from "../questions/showing";
+import { type Encouragement, type ShownAnswer, testData } from "../record";
+import { submitTest } from "../submission/submission";
+import { asWorkedOut, isExercise } from "./exercise";
+import { isOn, recordAnswer } from "./recording";
+
+export function refuseAnswer({ responseHeader, response }: Failure): void {
+  const render = ae.views.tv?.render;
+  // The learner can give it again.
+  ae.views.tv?.releaseAnswer();
+  if (responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
+    render?.error("This test is no more available");
+  } else render?.submitResponseError(response?.message);
+}
+
+/** Records what the device has graded; nothing when the service must do it. */
+export function recordAnswerInTestScore(answer: client.GradedAnswer): AnswerResult | undefined {
+  const terms = { goal: adaptiveGoal(), showVerdict: enableCalyra() };
+  const { result, completes } = recordAnswer(asWorkedOut(answer), terms);
+  if (completes) testData.evalResult = { ...testData.evalResult, correct: true };
+  return result;
+}
+
+/** Right answers that end an adaptive attempt; unknown until the service has told its properties. */
+function adaptiveGoal(): number | undefined {
+  const { properties } = getProperties();
+  if (!properties) return undefined;
+  return ae.views.tv?.isSummerChallenge()
+    ? assessment_configs.korvella.goal_per_concept
+    : (properties.noOfCorrectAnswersToComplete ?? Number.POSITIVE_INFINITY);
+}
+
+export function getProperties(): Partial<(typeof course.asmtProperties)[number]> {
+  return course.asmtProperties.find(({ key }) => key === "adaptive") ?? {};
+}
+
+export function takeResult(
+  given: AnswerResult | undefined,
+  testType: string,
+  request: client.AnswerRequest,
+): void {
+  const view = ae.views.tv;
+  const sequence = Number(request.sequence);
+  const result: ShownAnswer = given ?? {};
+  const isQuiz = testType === "quiz";
+  const isEmpty = Object.keys(result).length === 0;
+
+  if (!course.attemptCompleted) course.answered[sequence] = true;
+  logAdsEvent({
+    ...answerStatus(result, isQuiz),
+    timespent: request.timeSpent,
+    sequence,
+    practiceType: testType,
+  });
+  if (view) testData.lastTime = view.getTime();
+  showStreak(result);
+  course.showHint = !result.correct && !isQuiz && testData.questionTypeName !== "discussion";
+  announce(result, testType, sequence);
+  // Of a question that its learner has left meanwhile, nothing more is to be shown.
+  if (request.questionInstanceID !== testData.questionInstanceId) return;
+
+  if (isExercise()) {
+    // Its learner has seen already how it went.
+    if (view?.checkPracticeCompletion(result.pointsAndAwards)) submitTest();
+    else goOn(testType);
+  } else if (!isEmpty && testType === "practice" && isOn(testData.immediate_evaluation)) {
+    view?.render.feedback(result, testData.enable_feedback);
+  } else goOn(testType);
+}
+
+/** How the answer went, for the analytics: enciphered while a quiz keeps it from its learner. */
+export function answerStatus({ correct, submitStatus }: AnswerResult, isQuiz: boolean) {
+  const word = (right: boolean) => (right ? "correct" : "wrong");
+  if (correct !== undefined) return { status: word(correct) };
+  if (!isQuiz) return { status: "skipped" };
+  if (submitStatus === undefined) return { status: "answered" };
+  return { status: encryptData(word(submitStatus)), encrypted: ["status", "response"] };
+}
+
+function showStreak(result: ShownAnswer): void {
+  const view = ae.views.tv;
+  if (isAdaptive()) {
+    const signal: Encouragement = new Promise((resolve) => {
+      course.releaseEncouragement = resolve;
+    });
+    result.showEncourageMsg = signal;
+    if (assessment_configs.isApp()) view?.updateStreakValue(result);
+    else signal.then(() => view?.updateStreakValue(result));
+  } else view?.updateProgressContainer(result.streak);
+  // Otherwise the request that takes the answer along releases it.
+  if (!result.submitAnswerWhileRender) course.releaseEncouragement();
+}
+
+export function announce(result: ShownAnswer, practiceType: string, sequence: number): void {
+  Object.assign(result, { sequence, practiceType, hints: testData.hints });
+  events.trigger("submitAnswer", { response: result });
+}
+
+/** Without feedback the next question follows, or the end. */
+function goOn(testType: string): void {
+  const sequence = nextSequence();
+  if (sequence && sequence !== testData.sequence) {
+    renderQuestionInTest({ sequence, testType });
+    return;
+  }
+  if (sequence) return;
+  if (testType === "quiz") {
+    course.attemptCompleted = true;
+    course.answered = noneAnswered(course.answered.length - 1);
+  }
+  ae.views.tv?.render.completion();
+}

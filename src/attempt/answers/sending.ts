@@ -1,0 +1,151 @@
+import * as client from "../../assessment/answers";
+import { gup } from "../../runtime/address/addresses";
+import { ae } from "../../runtime/ae";
+import { base64encode } from "../../runtime/encoding";
+import { processOffline } from "../../runtime/requests/switches";
+import { course } from "../course";
+import { keepAnswer, releaseAnswer } from "../kept/store";
+import { deliverAnswer } from "../questions/request";
+import { renderQuestionInTest } from "../questions/showing";
+import { type GivenAnswer, testData } from "../record";
+import { keepLost } from "../submission/lost-requests";
+import { gateOfAttempt, keepInAttempt } from "../submission/submission";
+import { isGoalSubmit } from "../widget/rules";
+import { isExercise } from "./exercise";
+import { answerToCarry } from "./recording";
+import { refuseAnswer, takeResult } from "./results";
+import { submitResponseForGuidedPractice, submitResponseForPreviewQuestion } from "./single";
+
+/** Takes an answer, unless the question on screen has got one already. */
+export function submitAndCheckResponse(answer: GivenAnswer): void {
+  if (course.answerTaken) return;
+  // A preview records nothing, and may be answered again and again.
+  course.answerTaken = !ae.views.tv?.isPreviewQuestion();
+  if (isGoalSubmit()) course.isWidgetLastQuestion = true;
+  if (course.isWidgetLastQuestion) {
+    testData.sequence += 1;
+    renderQuestionInTest({ sequence: testData.sequence, submitCallback: () => submitResponse(answer) });
+  } else submitResponse(answer);
+}
+
+export function submitResponse(answer: GivenAnswer): false | undefined {
+  const view = ae.views.tv;
+  if (view?.isGuidedPractice()) {
+    submitResponseForGuidedPractice(answer);
+    return false;
+  }
+  if (view?.isPreviewQuestion()) {
+    submitResponseForPreviewQuestion(answer);
+    return false;
+  }
+  testData.evalResult = null;
+  course.answerTaken ||= isExercise();
+  sendAnswer(requestFor(answer), answer);
+}
+
+function requestFor({ testType, data }: GivenAnswer): client.AnswerRequest {
+  const { submission, sequence, questionID, testScoreObj, evalData } = testData;
+  const questionInstanceID = testData.questionInstanceId || data.questionInstanceID;
+  submission.level = testData.difficultyLevel;
+  submission.pointsAndAwards = testData.pointsAndAwards;
+  submission.sequence ||= sequence;
+  submission.questionInstanceID ||= questionInstanceID;
+  submission.questionID ||= questionID;
+
+  const spFor = gup("spaced").toLowerCase() === "true" && gup("spFor");
+  return {
+    sequence,
+    practiceType: testType,
+    questionInstanceID,
+    userInputEnc: base64encode(data.userInput),
+    userInput: data.userInput,
+    timeSpent: timeSpent(testType),
+    testScoreID: testData.testScoreID,
+    testScoreObj: testScoreObj ?? undefined,
+    submission,
+    policies: testData.policies,
+    answerSynonyms: course.answerSynonyms,
+    ...(evalData && { evalData }),
+    ...(testData.questionTypeName === "select-all-that-apply" && { withAnswer: true }),
+    ...(spFor && { spFor }),
+  };
+}
+
+function timeSpent(testType: string): number {
+  const view = ae.views.tv;
+  if (!view) return 0;
+  return testType === "quiz" ? testData.lastTime - view.getTime() : view.getAdaptiveQuestionTimeSpent();
+}
+
+/** Sends one answer until the service has it. Its result counts once, whoever graded it, however often it is sent. */
+function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
+  const tell = gateOfAttempt();
+  const { sequence, testScoreObj } = request;
+  let gradedHere = false;
+  let settled = false;
+  let lost = false;
+  let returned = false;
+  let isRefused = false;
+
+  const call: client.SubmitAnswerCall = {
+    data: request,
+    success(result) {
+      if (settled) return;
+      settled = true;
+      // Only the device grades before the call returns.
+      gradedHere = !returned;
+      if (gradedHere && result.submitAnswerWhileRender) {
+        testData.evalResult = answerToCarry(testData.submission);
+        tell("held", deliverAnswer);
+      } else if (gradedHere && processOffline()) {
+        keepInAttempt();
+        tell("recorded");
+      }
+      takeResult(result, answer.testType, request);
+    },
+    error(failure) {
+      if (settled) {
+        if (gradedHere) keepInAttempt();
+        return;
+      }
+      settled = true;
+      course.answerTaken = false;
+      refuseAnswer(failure);
+    },
+    // The attempt takes it along to the end.
+    refused() {
+      isRefused = true;
+      keepInAttempt();
+    },
+    networkIssue() {
+      lost = true;
+    },
+    complete() {
+      if (!lost) {
+        if (!isRefused) releaseAnswer(request);
+        tell(gradedHere ? "recorded" : "arrived");
+        return;
+      }
+      lost = false;
+      const repeat = () => {
+        tell("leaves");
+        // Taken out when it was posted; the service's reply brings its streak up to date.
+        if (!gradedHere) request.testScoreObj = testScoreObj;
+        client.submitAnswer(call);
+      };
+      if (gradedHere) {
+        // The learner goes on: the attempt carries the answer too.
+        keepLost(`answer ${Number(sequence)}`, repeat);
+        tell("recorded");
+      } else {
+        keepLost("answer", repeat);
+        tell("lost", repeat);
+        ae.views.tv?.showRetryButton();
+      }
+    },
+  };
+  tell("leaves");
+  keepAnswer(request);
+  client.submitAnswer(call);
+  returned = true;
+}

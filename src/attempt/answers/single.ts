@@ -1,0 +1,79 @@
+import * as client from "../../assessment/answers";
+import type { EvalResponse } from "../../assessment/records";
+import { ae } from "../../runtime/ae";
+import { base64encode } from "../../runtime/encoding";
+import { logAdsEvent } from "../analytics";
+import { course } from "../course";
+import { keepAnswer, releaseAnswer } from "../kept/store";
+import { type GivenAnswer, type ShownAnswer, testData } from "../record";
+import { keepLost } from "../submission/lost-requests";
+import { announce, answerStatus, refuseAnswer } from "./results";
+
+/** The service grades and records the answers of a guided practice. */
+export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer): void {
+  const view = ae.views.tv;
+  const practiceType = "guided practice";
+  const { sequence, lastTime, testScoreID } = testData;
+  const now = view?.getTime() ?? lastTime;
+  const timeSpent = testType === "quiz" ? lastTime - now : now - lastTime;
+  testData.evalResult = null;
+
+  let lost = false;
+  const call: client.SubmitAnswerCall = {
+    data: {
+      sequence,
+      practiceType,
+      questionInstanceID: data.questionInstanceID,
+      userInputEnc: base64encode(data.userInput),
+      userInput: data.userInput,
+      timeSpent,
+      testScoreID,
+    },
+    success(given) {
+      const result: ShownAnswer = given ?? {};
+      const isEmpty = Object.keys(result).length === 0;
+      const { status } = answerStatus({ correct: result.correct }, testType === "quiz");
+      logAdsEvent({ status, timespent: timeSpent, sequence, practiceType });
+      announce(result, practiceType, sequence);
+      if (!isEmpty && testType === "practice") view?.render.feedback(result);
+    },
+    error(failure) {
+      course.answerTaken = false;
+      refuseAnswer(failure);
+    },
+    networkIssue() {
+      lost = true;
+    },
+    complete() {
+      if (!lost) {
+        releaseAnswer(call.data);
+        return;
+      }
+      lost = false;
+      keepLost("answer", () => client.submitAnswer(call));
+      view?.showRetryButton();
+    },
+  };
+  keepAnswer(call.data);
+  client.submitAnswer(call);
+}
+
+/** Grades the answer to a previewed question; nothing is recorded. */
+export function submitResponseForPreviewQuestion({ data }: GivenAnswer): void {
+  const { evalData, policies } = testData;
+  client.evaluateAnswer({
+    data: {
+      qIID: data.questionInstanceID,
+      userInputEnc: base64encode(data.userInput),
+      userInput: data.userInput,
+      preview: true,
+      ...(evalData && { evalData }),
+      ...(policies && { policies }),
+      ...(course.answerSynonyms.length > 0 && { answerSynonyms: course.answerSynonyms }),
+    },
+    success(verdict: EvalResponse) {
+      if (Object.keys(verdict ?? {}).length > 0) ae.views.tv?.render.feedback(verdict, true);
+    },
+    error: ({ message }) => ae.views.tv?.render.submitResponseError(message),
+  });
+}

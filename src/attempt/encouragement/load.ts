@@ -1,0 +1,19 @@
+import { ae } from "../../runtime/ae";
+import type { EncMessages } from "./encouragement";
+
+/** Gets fresh words of encouragement, whose code comes while the learner reads the first question. */
+export function initEncMessage(): void {
+  import("./encouragement").then(
+    ({ newEncMessages }) => {
+      if (ae.controllers.tv) ae.controllers.tv.encMessages = newEncMessages();
+    },
+    // The practice goes on without them.
+    () => {},
+  );
+}
+
+declare module "../../runtime/ae" {
+  interface AttemptController {
+    encMessages?: EncMessages;
+  }
+}

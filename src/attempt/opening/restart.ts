@@ -1,0 +1,68 @@
+import { gup } from "../../runtime/address/addresses";
+import { ae } from "../../runtime/ae";
+import { course } from "../course";
+import { renderQuestionInTest } from "../questions/showing";
+import { testData } from "../record";
+import { submitTest } from "../submission/submission";
+import { followDialogHeight } from "../widget/frame";
+import { startTest } from "./start";
+
+/** Goes on after a pause. A guest's attempt ends there. */
+export function resumePractice(): void {
+  const view = ae.views.tv;
+  if (course.userSignedIn) {
+    renderQuestionInTest({ sequence: testData.sequence + 1, resume: true });
+    return;
+  }
+  view?.setBrowserRefresh(false);
+  submitTest();
+  view?.hidePausePage();
+  view?.openLimitedAttemptsModal();
+  if (course.isInPracticeWidget) followDialogHeight("limitedAttemptsModal");
+}
+
+let restarting = false;
+
+/** Begins the practice anew, with an attempt of its own. */
+export function restartPractice(settings: { success?(): void; error?(): void } = {}): void {
+  const view = ae.views.tv;
+  if (restarting) return;
+  restarting = true;
+  Object.assign(testData, { submission: {}, evalData: null, evalResult: null });
+
+  const handle = (name: string) => gup(name) || undefined;
+  startTest({
+    testId: testData.testID,
+    testType: "practice",
+    isSC: view?.isSummerChallenge(),
+    data: {
+      ...view?.getDataForPractice(),
+      restartActivity: true,
+      assignIDs: gup("assignmentId"),
+      ...(handle("collectionHandle") && { collectionHandle: handle("collectionHandle") }),
+      ...(handle("conceptCollectionHandle") && {
+        conceptCollectionHandle: handle("conceptCollectionHandle"),
+      }),
+    },
+    success({ testScore }) {
+      restarting = false;
+      globalThis.adaptiveApp?.resetProgress();
+      ae.views.diagnosticTest?.reset();
+      view?.setRestartStatus(true);
+      view?.updateProgressContainerApp(testScore, true);
+      renderQuestionInTest({ sequence: 1 });
+      settings.success?.();
+    },
+    error() {
+      restarting = false;
+      settings.error?.();
+    },
+  });
+}
+
+declare module "../../runtime/ae" {
+  interface DiagnosticView {
+    /** Forgets what it knows of the page's earlier attempt. */
+    reset(): void;
+  }
+}

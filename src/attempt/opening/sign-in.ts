@@ -1,0 +1,72 @@
+import { addParamInUrl } from "../../runtime/address/add-parameter";
+import { ae } from "../../runtime/ae";
+import { completionAddress, escapedTwice, providerAddress } from "../../shell/sign-in-modal/addresses";
+import { signInByPopUp } from "../../shell/sign-in-modal/pop-up";
+import { logSignUpEvent } from "../analytics";
+import { testData } from "../record";
+
+declare global {
+  interface SiteSettings {
+    /** For each provider, where the sign-in service checks what it brings. */
+    auth_login_provider_verification_urls?: Record<string, string>;
+  }
+}
+
+// The learner leaves the player to sign in, and comes back to the return address.
+
+/** Goes to the sign-in page of the web site; without an address it leads back to the attempt's report. */
+export function showSigninDialog(returnTo = report()): void {
+  const view = ae.views.tv;
+  if (assessment_configs.isApp()) {
+    // The site's page could not come back to the app.
+    globalThis.signin?.alertToSignin(location.href);
+    return;
+  }
+  const authorized = `/account/federated/authorized/?next=${encodeURIComponent(returnTo)}`;
+  view?.loadUrl(`${AUTH_SERVER_URL}/auth/signin?requestor=/&returnTo=${encodeURIComponent(authorized)}`);
+}
+
+/** A quiz that waits for its learner to sign in has no report yet. */
+const report = () => (testData.testScoreID && ae.views.tv?.getScorePageUrl()) || location.href;
+
+export function showSignupDialog(returnTo: string): void {
+  if (assessment_configs.isApp()) import("../../shell/start/pages").then(({ openSignIn }) => openSignIn());
+  else ae.views.tv?.loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
+}
+
+/** Browsers whose pop-ups can't report to the page that opened them. */
+export const isWebView = (): boolean => /MSAppHost|CriOS/.test(navigator.userAgent);
+
+/**
+ * Signs in with another provider's account: in a pop-up, or in the page itself where there can be none.
+ * `referrer` says from where on the page, for the event of a new member.
+ */
+export function signin_click(provider: string, returnTo: string, referrer = ""): false {
+  const { auth_root_url, auth_login_provider_verification_urls } = globalThis.vbdweb_settings ?? {};
+  const verifyAddress =
+    auth_login_provider_verification_urls?.[provider] || `${location.origin}/auth/verify/member/${provider}`;
+  const address = providerAddress(provider, verifyAddress);
+  const asNewMember = addParamInUrl(returnTo, `rasp=true&auth=${provider}`);
+  const goOn = (target: string) => location.assign(completionAddress(`${provider}/`, target));
+
+  ae.views.tv?.setBrowserRefresh(false);
+  const isOpen =
+    !isWebView() &&
+    signInByPopUp({
+      provider,
+      address,
+      origin: auth_root_url || location.origin,
+      features: "width=880,height=400,resizable=yes,location=no,menubar=no,status=no,scrollbars=no",
+      signedIn({ isNew }) {
+        const leave = () => goOn(isNew ? asNewMember : returnTo);
+        if (!isNew || !referrer) leave();
+        else {
+          const event = { referrer_at: referrer, memberID: "2", authType: provider };
+          logSignUpEvent(event, { success: leave, error: leave });
+        }
+      },
+    });
+  // The page leaves before it is known whether the member is a new one.
+  if (!isOpen) location.assign(`${address}&returnTo=${escapedTwice(asNewMember)}&popup=false`);
+  return false;
+}

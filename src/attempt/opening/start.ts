@@ -1,0 +1,150 @@
+import type { PointsAndAwards } from "../../assessment/records";
+import type { Failure } from "../../assessment/requests";
+import type * as tests from "../../assessment/tests";
+import { getModalityType } from "../../runtime/address/addresses";
+import { ae } from "../../runtime/ae";
+import { ERROR_CODES } from "../../runtime/config";
+import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { processOffline } from "../../runtime/requests/switches";
+import { logStartTestEvent } from "../analytics";
+import { policyValue } from "../answers/recording";
+import { course, isPhoneLayout } from "../course";
+import { events } from "../events";
+import { startTest as startAfterKept } from "../kept/opening";
+import { noneAnswered } from "../questions/navigation";
+import { pauseSoon } from "../questions/pause";
+import { testData } from "../record";
+import { startGate } from "../submission/submission";
+import { hostAllowsLogin } from "./host-login";
+import { getUserInfo } from "./opening";
+import { showSigninDialog } from "./sign-in";
+
+const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
+
+export interface StartSettings extends tests.NamedTest, tests.CollectionHandles {
+  testType?: string;
+  data?: tests.StartData;
+  /** A practice of the summer challenge. */
+  isSC?: unknown;
+  success?(started: tests.StartedTest): void;
+  error?(): void;
+}
+
+/** Starts an attempt, or takes up the open one. False when the learner must sign in for it. */
+export function startTest(settings: StartSettings): false | undefined {
+  const view = ae.views.tv;
+  testData.contextEID = view?.getContextEIDs() ?? "";
+  testData.practiceSubmitted = false;
+  startGate();
+
+  if (settings.testType === "quiz" && !course.userSignedIn) {
+    view?.render.loginError();
+    const host = getAssessmentFrameListener() || {};
+    if (host.showSigninDialog) host.showSigninDialog();
+    else showSigninDialog();
+    return false;
+  }
+
+  const offerRetry = () => view?.render.error(LOST_NETWORK, () => startAfterKept(call));
+  const call: tests.StartCall = {
+    testId: settings.testId,
+    testPerma: settings.testPerma,
+    data: startData(settings),
+    success(started) {
+      takeAttempt(started);
+      view?.setBrowserRefresh(true);
+      events.trigger("startTest", { response: started });
+      settings.success?.(started);
+      logStartTestEvent();
+      if (course.userSignedIn) getUserInfo();
+    },
+    error(failure) {
+      if (failure.responseHeader) refuseStart(failure);
+      else offerRetry();
+      settings.error?.();
+    },
+    networkIssue: offerRetry,
+  };
+  startAfterKept(call);
+}
+
+function startData({ data = {}, isSC, ...handles }: StartSettings): tests.StartData {
+  if (processOffline()) Object.assign(data, { instanceBundle: true, evalData: true });
+  if (isPhoneLayout()) data["smartphone-ready-only"] = true;
+  if (isSC) data.attemptType = "SC2017";
+  if (handles.conceptCollectionHandle) data.conceptCollectionHandle = handles.conceptCollectionHandle;
+  if (handles.collectionHandle) data.collectionHandle = handles.collectionHandle;
+  return data;
+}
+
+function takeAttempt({ test, testScore }: tests.StartedTest): void {
+  const testType = test.testType?.name ?? "";
+  const policies = testScore.policies ?? [];
+  Object.assign(testData, {
+    testID: test._id,
+    testScoreID: testScore._id,
+    testScoreObj: testScore,
+    testType,
+    modalityType: getModalityType(testType),
+    encodedIDs: (test.encodedIDs ?? []).join(","),
+    noQuestions: testScore.questionsCount ?? 0,
+    immediate_evaluation: policyValue(policies, "immediate_evaluation"),
+    enable_feedback: policyValue(policies, "enable_feedback"),
+  });
+  if (!course.isInPracticeWidget) testData.sequence = 1;
+  if (testScore.pointsAndAwards?.activityID) takeProgress(testScore.pointsAndAwards);
+  if (test.wrongQTimeSpent) testData.wrongQTimeSpent = test.wrongQTimeSpent;
+
+  const timeLimit = policies.find(({ name }) => name === "timelimit");
+  if (timeLimit) {
+    const seconds = Number.parseInt(String(timeLimit.value), 10) || 0;
+    testData.timeAvailable = seconds;
+    testData.lastTime = seconds || (ae.views.tv?.getTime() ?? 0);
+  }
+  course.clockStarts = true;
+  course.answered = noneAnswered(testData.noQuestions);
+  // Who goes on with an attempt is not asked again what it has an answer to.
+  for (const { sequence, answered } of testScore.submissions ?? []) {
+    if (answered && Number(sequence) in course.answered) course.answered[Number(sequence)] = true;
+  }
+  course.attemptCompleted = false;
+}
+
+function takeProgress(progress: PointsAndAwards): void {
+  testData.activityID = progress.activityID ?? null;
+  testData.pointsAndAwards = progress;
+}
+
+function refuseStart({ responseHeader, response }: Failure): void {
+  const view = ae.views.tv;
+  const endHere = (message: string) => {
+    view?.render.error(message);
+    view?.render.backButton();
+  };
+  switch (responseHeader?.status) {
+    case ERROR_CODES.MAXIMUM_TRIAL_ATTEMPT_REACHED:
+      askToSignUp();
+      break;
+    case ERROR_CODES.MAXIMUM_ATTEMPT_REACHED:
+      endHere("You have exhausted all allowed attempts for this test.");
+      break;
+    case ERROR_CODES.NO_TEST_RESTART:
+      endHere("You can only restart practice for this concept 3 times.");
+      break;
+    case ERROR_CODES.PRACTICE_PAUSED:
+      pauseSoon();
+      break;
+    default:
+      view?.render.error(response?.message);
+  }
+}
+
+function askToSignUp(): void {
+  const view = ae.views.tv;
+  if (course.isInPracticeWidget) {
+    view?.setWidgetCookie();
+    view?.releaseAnswer();
+    if (!hostAllowsLogin()) return;
+  }
+  view?.showSignUpDialog();
+}

@@ -1,0 +1,50 @@
+import type { NoQuestion } from "../../assessment/question-instances";
+import type { Failure } from "../../assessment/requests";
+import { ae } from "../../runtime/ae";
+import { ERROR_CODES } from "../../runtime/config";
+import { course } from "../course";
+import { submitTest } from "../submission/submission";
+import { pauseSoon } from "./pause";
+
+/** After these refusals there is no sense in asking for the question again. */
+const endings = new Set<number | undefined>([
+  ERROR_CODES.TEST_NOT_AVAILABLE,
+  ERROR_CODES.PRACTICE_PAUSED,
+  ERROR_CODES.QUESTION_EXHAUSTED,
+]);
+
+export const isFinal = ({ responseHeader }: Failure): boolean => endings.has(responseHeader?.status);
+
+/** The service has no question to give. */
+export function refuseQuestion({ responseHeader, response }: Failure<NoQuestion>, retry: () => void): void {
+  const render = ae.views.tv?.render;
+  course.showHint = false;
+  course.releaseEncouragement({ dontShowMsg: true });
+  switch (responseHeader?.status) {
+    case ERROR_CODES.TEST_NOT_AVAILABLE:
+      render?.error("This test is no longer available");
+      break;
+    case ERROR_CODES.PRACTICE_PAUSED:
+      pauseSoon();
+      break;
+    case ERROR_CODES.QUESTION_EXHAUSTED:
+      endExhausted(response?.modalitiesAvailablity);
+      break;
+    default:
+      render?.questionError(response?.message, retry);
+  }
+}
+
+function endExhausted(modalities: unknown): void {
+  submitTest({
+    success(submitted) {
+      const view = ae.views.tv;
+      const progress = submitted.testScore?.pointsAndAwards;
+      if (!course.userSignedIn) {
+        view?.hideHeader();
+        view?.openLimitedAttemptsModal();
+      } else if (progress) view?.pausePractice(true, progress, modalities, submitted);
+      else view?.pausePractice(true);
+    },
+  });
+}

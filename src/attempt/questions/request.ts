@@ -1,0 +1,91 @@
+import * as client from "../../assessment/question-instances";
+import type { QuestionInstance, Submission } from "../../assessment/records";
+import type { Failure } from "../../assessment/requests";
+import { ae } from "../../runtime/ae";
+import { clientEvaluation } from "../../runtime/requests/switches";
+import { isPhoneLayout } from "../course";
+import { releaseCarried } from "../kept/store";
+import { testData } from "../record";
+import { keepInRecord } from "../submission/stored-submissions";
+import { gateOfAttempt, isAnswerOwed, keepInAttempt } from "../submission/submission";
+import { isFinal } from "./refusals";
+
+// A request for a question may take the last answer along: then both must arrive, each at its end.
+
+/** What came of a request: `refused` may be asked again, `ended` may not, and `lost` got no reply. */
+export type Outcome = "question" | "refused" | "ended" | "lost";
+
+interface QuestionRequest {
+  sequence?: number;
+  /** The attempt's record of that sequence. */
+  submission?: Submission;
+  /** A paused practice goes on. */
+  resume?: boolean;
+  /** It takes along the answer that the service lacks. */
+  carries?: boolean;
+  onQuestion?(question: QuestionInstance): void;
+  onRefusal?(failure: Failure<client.NoQuestion>): void;
+  /** Last of all, unless the question was at hand. */
+  onEnd?(outcome: Outcome): void;
+}
+
+/** Asks for a question. Nobody hears of the reply once the page has another attempt. */
+export function requestQuestion(request: QuestionRequest): void {
+  const { sequence = 1, submission = {}, carries = isAnswerOwed() && carriedAnswer() !== null } = request;
+  const view = ae.views.tv;
+  const tell = gateOfAttempt();
+  const answered = testData.submission;
+  const isCurrent = () => testData.testScoreID === call.testScoreID;
+  let outcome: Outcome = "lost";
+  let isRepeated = false;
+
+  const call: client.RenderInTestCall = {
+    testID: testData.testID,
+    testScoreID: testData.testScoreID,
+    sequence,
+    submission,
+    fetchEvalData: clientEvaluation() && !submission.object,
+    evalResult: carriedAnswer(),
+    preview: testData.isPreview,
+    "smartphone-ready-only": isPhoneLayout(),
+    withSolution: view?.getTestType() === "practice" && view.getPolicyValue([], "enable_solution") === true,
+    resumeActivity: request.resume || false,
+    success(question) {
+      outcome = "question";
+      if (isCurrent()) request.onQuestion?.(question);
+    },
+    error(failure) {
+      outcome = isFinal(failure) ? "ended" : "refused";
+      if (isCurrent()) request.onRefusal?.(failure);
+    },
+    complete() {
+      // The client has sent a dropped request again, and will report that one too.
+      if (outcome === "lost" && call.reTry && !isRepeated) {
+        isRepeated = true;
+        return;
+      }
+      if (outcome === "question" || outcome === "ended") releaseCarried(call);
+      if (!isCurrent()) return;
+      request.onEnd?.(outcome);
+      if (!carries) return;
+      if (outcome === "refused") entrustToAttempt(answered);
+      tell(outcome === "lost" ? "lost" : "arrived");
+    },
+  };
+  if (carries) tell("leaves");
+  client.renderQuestionInTest(call);
+}
+
+/** The answer that completed a goal was posted, and left behind only that it was right. */
+function carriedAnswer() {
+  return testData.evalResult?.sequence === undefined ? null : testData.evalResult;
+}
+
+/** Whether the service has read the answer of a request that it refused is not known. */
+function entrustToAttempt(answered: Submission): void {
+  keepInRecord(answered);
+  keepInAttempt();
+}
+
+/** Brings the last answer to the service without showing the question that comes back. */
+export const deliverAnswer = (): void => requestQuestion({ sequence: testData.sequence + 1, carries: true });

@@ -1,0 +1,138 @@
+import type { QuestionInstance } from "../../assessment/records";
+import { ae } from "../../runtime/ae";
+import { isExercise } from "../answers/exercise";
+import { course, isAdaptive } from "../course";
+import { testData } from "../record";
+import { forgetLost, keepLost, repeatLost } from "../submission/lost-requests";
+import { keepInRecord, submissionOf } from "../submission/stored-submissions";
+import { isSubmitting } from "../submission/submission";
+import { followWidgetHeight } from "../widget/frame";
+import { hasWidgetQuestion, isWidgetFirstQuestion } from "../widget/rules";
+import { describeQuestion, takeHints } from "./description";
+import { refuseQuestion } from "./refusals";
+import { requestQuestion } from "./request";
+
+export interface FetchOptions {
+  sequence?: number;
+  /** A paused practice goes on. */
+  resume?: boolean;
+  /** Fetches ahead: in adaptive practice the question then waits for Next. */
+  loadAutomatically?: boolean;
+  testType?: string;
+  /** Called once the question is there. */
+  closeModal?(): void;
+  /** Runs in place of showing the question, when the practice widget only needed it to exist. */
+  submitCallback?(): void;
+}
+
+/** Requests so far, and the latest of them that has brought its question. */
+let asked = 0;
+let arrived = 0;
+/** Asks again for the question that the learner waits for, when its request did not bring it. */
+let askForMissing: (() => void) | undefined;
+
+/** Asks for the question of a sequence, and shows it. */
+export function renderQuestionInTest(options: FetchOptions): void {
+  const view = ae.views.tv;
+  course.firstQuestion = false;
+  course.submittingTest = false;
+  askForMissing = undefined;
+  forgetLost("question");
+
+  const order = ++asked;
+  const isLatest = () => order === asked;
+  const submission = submissionOf(options.sequence);
+  const askAgain = () => renderQuestionInTest({ ...options, loadAutomatically: false });
+  view?.trigger("question.fetchStart");
+
+  requestQuestion({
+    sequence: options.sequence,
+    submission,
+    resume: options.resume,
+    onQuestion(question) {
+      // Whoever asked for two questions in turn gets the later one, whichever comes first.
+      if (order < arrived) return;
+      arrived = order;
+      testData.submission = submission;
+      keepInRecord(submission);
+      receiveQuestion(question, options);
+      repeatLost();
+    },
+    onRefusal(failure) {
+      // The answer that waited for it is not to be lost with it.
+      if (isLatest() && !submitDeferred(options)) refuseQuestion(failure, askAgain);
+    },
+    onEnd(outcome) {
+      if (outcome !== "lost" && isWidgetFirstQuestion()) {
+        // Asked for before the gate hears of the first, or a submission would slip in between.
+        renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: !isExercise() });
+      } else view?.trigger("question.fetchComplete");
+      const isMissing = outcome === "refused" || outcome === "lost";
+      if (!isMissing || !isLatest() || isSubmitting()) return;
+      askForMissing = askAgain;
+      if (outcome === "refused") return;
+      keepLost("question", () => renderQuestionInTest(options));
+      view?.showRetryButton();
+    },
+  });
+}
+
+/** Submits the practice widget's answer that waited for this question; false when there is none. */
+function submitDeferred({ submitCallback }: FetchOptions): boolean {
+  if (!course.isWidgetLastQuestion) return false;
+  course.isWidgetLastQuestion = false;
+  submitCallback?.();
+  return true;
+}
+
+function receiveQuestion(question: QuestionInstance, options: FetchOptions): void {
+  const view = ae.views.tv;
+  if (submitDeferred(options)) return;
+  const sequence = options.sequence ?? 1;
+  question.sequence = sequence;
+  testData.sequence = sequence;
+  testData.nextQuestionResponse = question;
+  testData.keyQuestion = question.keyQuestion ?? false;
+
+  if (course.showHint && view?.getTestType() !== "quiz") {
+    course.showHint = false;
+    if (testData.hints.length > 0) view?.hideEncouragement();
+  }
+  course.releaseEncouragement();
+  if (question.irtData && options.testType !== "quiz") view?.showConfidentLevel(question.irtData.theta);
+  // The exercise has no feedback to wait behind, and its learner shall not get the same one again.
+  const isWorkedOut = isExercise() && hasWidgetQuestion();
+  if (!isAdaptive() || options.resume || !(options.loadAutomatically || isWorkedOut)) renderQuestionSuccess();
+  options.closeModal?.();
+}
+
+/** Shows the question fetched last: at once, or when the learner of an adaptive practice presses Next. */
+export function renderQuestionSuccess(): void {
+  if (askForMissing) {
+    askForMissing();
+    return;
+  }
+  const view = ae.views.tv;
+  const question = testData.nextQuestionResponse;
+  if (!question || (isAdaptive() && isSubmitting())) return;
+
+  describeQuestion(question);
+  testData.evalData = question.evalData ?? null;
+  testData.policies = question.policies ?? testData.policies;
+  if (course.answered[testData.sequence]) course.attemptNum += 1;
+  else {
+    course.attemptNum = 1;
+    takeHints(course.firstQuestion ? { ...question, hints: [] } : question);
+  }
+  if (isAdaptive() && question.pointsAndAwards) {
+    view?.updateProgressContainerApp(question);
+    testData.pointsAndAwards = question.pointsAndAwards;
+  }
+  question.attemptNum = course.attemptNum;
+  testData.videos = [];
+  course.answerTaken = false;
+  if (course.clockStarts && view) testData.lastTime = view.getTime();
+  course.clockStarts = false;
+  view?.render.question(question);
+  if (course.isInPracticeWidget) followWidgetHeight();
+}

@@ -1,0 +1,54 @@
+import * as client from "../../assessment/question-instances";
+import { ae } from "../../runtime/ae";
+import { course } from "../course";
+import { deliverAttempt } from "../kept/opening";
+import { keptOf } from "../kept/store";
+import { testData } from "../record";
+import { describeQuestion, takeHints } from "./description";
+
+type GuidedCall = Parameters<typeof client.renderGuidedPracticeQuestion>[0];
+type PreviewCall = Parameters<typeof client.renderQuestionInstance>[0];
+
+/** Gets one item of a guided practice, which has no attempt to start. */
+export function renderGuidedPracticeQuestion(call: GuidedCall): void {
+  const { testId, questionId, success, error } = call;
+  testData.testID = testId;
+  testData.contextEID = ae.views.tv?.getContextEIDs() ?? "";
+  client.renderGuidedPracticeQuestion({
+    testId,
+    questionId,
+    success(question) {
+      const { testScoreID = "" } = question;
+      const isOpening = testData.testScoreID !== testScoreID;
+      testData.testScoreID = testScoreID;
+      if (isOpening && keptOf(testScoreID)) {
+        deliverAttempt(testScoreID).then(() => renderGuidedPracticeQuestion(call));
+        return;
+      }
+      testData.sequence = question.sequence ?? testData.sequence;
+      describeQuestion(question);
+      takeHints(question);
+      testData.lastTime = ae.views.tv?.getTime() ?? 0;
+      course.answerTaken = false;
+      success?.(question);
+    },
+    error,
+  });
+}
+
+/** Gets one question as its author previews it. */
+export function renderPreviewQuestion({ questionId, questionInstanceId, success, error }: PreviewCall): void {
+  client.renderQuestionInstance({
+    questionId,
+    questionInstanceId,
+    preview: true,
+    success(question) {
+      describeQuestion(question);
+      takeHints(question);
+      testData.policies = question.policies;
+      testData.evalData = question.evalData ?? testData.evalData;
+      success?.(question);
+    },
+    error,
+  });
+}

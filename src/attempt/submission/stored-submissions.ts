@@ -1,0 +1,20 @@
+import type { Submission } from "../../assessment/records";
+import { isOn, policyValue } from "../answers/recording";
+import { isAdaptive } from "../course";
+import { testData } from "../record";
+
+/** The attempt's record of a sequence. In adaptive practice each question begins a fresh one. */
+export function submissionOf(sequence = 1): Submission {
+  const attempt = testData.testScoreObj;
+  if (isAdaptive() && isOn(policyValue(attempt?.policies, "adaptive"))) return {};
+  const stored = attempt?.submissions?.find((submission) => Number(submission.sequence) === Number(sequence));
+  return stored ?? { sequence };
+}
+
+/** Takes a submission into the record of the attempt, which carries it to the service in the end. */
+export function keepInRecord(submission: Submission): void {
+  const attempt = testData.testScoreObj;
+  if (!attempt || submission.sequence === undefined) return;
+  attempt.submissions ??= [];
+  if (!attempt.submissions.includes(submission)) attempt.submissions.push(submission);
+}

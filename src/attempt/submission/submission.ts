@@ -1,0 +1,170 @@
+import type { TestScore } from "../../assessment/records";
+import type { Failure } from "../../assessment/requests";
+import * as tests from "../../assessment/tests";
+import { ae } from "../../runtime/ae";
+import { ERROR_CODES } from "../../runtime/config";
+import { base64encode } from "../../runtime/encoding";
+import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
+import { course, isAdaptive } from "../course";
+import { events } from "../events";
+import { keepSubmission, releaseAttempt } from "../kept/store";
+import { testData } from "../record";
+import { awaitsSubmission, closedGate, type GateEvent, holdsBack, passGate } from "./gate";
+import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
+import { attemptToSubmit, scorePercent } from "./submitted-attempt";
+
+const LOST = "Network error! Submission unsuccessful.";
+/** Of the content service: nobody is signed in. */
+const NOT_SIGNED_IN = 1009;
+
+export interface SubmitSettings {
+  /** Doesn't show the submitting page. */
+  noLoad?: boolean;
+  /** Takes the place of the completion page. */
+  success?(submitted: tests.SubmittedTest): void;
+  /** Called in place of a submission when there was one already. */
+  complete?(): void;
+}
+
+let gate = closedGate;
+/** Names the attempt that the gate belongs to: late news of an earlier one doesn't move it. */
+let current = {};
+let deliverOwed: () => void = () => {};
+let submit: () => void = () => {};
+/** Some answers travel only with the attempt itself: those of a quiz in the app, and those refused alone. */
+let onlyInAttempt = false;
+
+export function startGate(): void {
+  gate = closedGate;
+  current = {};
+  onlyInAttempt = false;
+  forgetLost();
+}
+
+/** Tells the gate of the running attempt what became of an answer, for as long as that attempt runs. */
+export function gateOfAttempt(): (event: GateEvent, deliver?: () => void) => void {
+  const attempt = current;
+  return (event, deliver) => {
+    if (attempt !== current) return;
+    if (deliver) deliverOwed = deliver;
+    pass(event);
+  };
+}
+
+export const keepInAttempt = (): void => {
+  onlyInAttempt = true;
+};
+
+function letGo(attempt: TestScore): void {
+  onlyInAttempt = false;
+  releaseAttempt(attempt._id);
+}
+
+/** No further question is shown then. */
+export const isSubmitting = (): boolean => awaitsSubmission(gate);
+export const isAnswerOwed = (): boolean => gate.owed;
+
+function pass(event: GateEvent): void {
+  const { gate: next, order } = passGate(gate, event);
+  gate = next;
+  if (order === "submit") submit();
+  else if (order === "deliver") deliverOwed();
+  else if (order === "tell") offerToRepeat(LOST);
+}
+
+function offerToRepeat(message?: string): void {
+  const tell = gateOfAttempt();
+  const again = () => {
+    ae.views.tv?.showSubmitPracticePage();
+    tell("submit");
+  };
+  keepLost("submission", again);
+  ae.views.tv?.hideLoader();
+  ae.views.tv?.render.error(message, again);
+}
+
+/** Only this page has some of the attempt's answers. */
+export const owesAnswers = (): boolean => holdsBack(gate) || onlyInAttempt || holdsLostAnswers();
+
+/** Lets no reload of the page take answers that the service has not got. */
+export const guardAnswers = (): void => onUnsentAnswers(owesAnswers, repeatLost);
+
+/** Submits the attempt, once, after every answer has reached the service. False when it stops early. */
+export function submitTest(settings: SubmitSettings = {}): false | undefined {
+  const view = ae.views.tv;
+  if (testData.isPreview && testData.testType !== "spaced practice") {
+    view?.render.spacedPracticeCompletion();
+    return false;
+  }
+  course.submittingTest = true;
+  events.trigger("submitTest");
+  const { testScoreObj: attempt, testScoreID } = testData;
+  if (!attempt) return;
+
+  if (isAdaptive() && !settings.noLoad) view?.showSubmitPracticePage({ newUser: !course.userSignedIn });
+  view?.resetModals();
+  const submitted = gate.submission !== "open" && gate.submission !== "failed";
+  if (submitted && settings.complete) {
+    settings.complete();
+    return false;
+  }
+  view?.setBrowserRefresh(false);
+  // One that failed is repeated as it was.
+  if (gate.submission === "open") {
+    keepSubmission(testScoreID, submissionOf(attempt).testScoreEnc);
+    submit = () => send(testScoreID, attempt, settings);
+  }
+  pass("submit");
+}
+
+const submissionOf = (attempt: TestScore) => ({
+  testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))),
+});
+
+function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettings): void {
+  const view = ae.views.tv;
+  const tell = gateOfAttempt();
+  const lose = () => {
+    tell("submissionFailed");
+    offerToRepeat(LOST);
+  };
+  // What else was lost is in the attempt, or of no use after it.
+  forgetLost();
+  testData.practiceSubmitted = true;
+  tests.submitTest({
+    testScoreId,
+    data: submissionOf(attempt),
+    success(submitted) {
+      tell("submissionEnded");
+      letGo(attempt);
+      testData.testScore = scorePercent(submitted.testScore, isAdaptive());
+      if (success) {
+        success(submitted);
+        view?.hideLoader();
+      } else view?.showCompletionPage(submitted, true);
+    },
+    error(failure) {
+      if (!failure.responseHeader) return lose();
+      if (mustSignIn(failure)) {
+        // Nothing is lost by it: once they are signed in, the attempt goes as it is.
+        tell("submissionFailed");
+        view?.hideLoader();
+        view?.render.loginError(failure.response?.message, true, () => tell("submit"));
+        return;
+      }
+      if (failure.responseHeader.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
+        tell("submissionEnded");
+        letGo(attempt);
+        view?.hideLoader();
+        view?.render.error("This test is no more available");
+        return;
+      }
+      tell("submissionFailed");
+      offerToRepeat(failure.response?.message);
+    },
+    networkIssue: lose,
+  });
+}
+
+const mustSignIn = ({ responseHeader }: Failure) =>
+  responseHeader?.status === ERROR_CODES.USER_NOT_LOGIN || responseHeader?.status === NOT_SIGNED_IN;
