@@ -1,4 +1,5 @@
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 
 test("a host page that is left tells how long it was open", async ({ app, page }) => {
   await page.route("**/host?*", (route) =>
@@ -34,9 +35,7 @@ test("a host page that is left tells how long it was open", async ({ app, page }
 });
 
 test("a signed-in learner's events leave with their id", async ({ app, page }) => {
-  await page.request.post("/auth/login/member", {
-    form: { login: "ada", token: "fractions", authType: "zembra" },
-  });
+  await signIn(page);
   await page.goto("/assessment/ui/?test/view/practice/H");
   await page.evaluate(() => ae.controllers.ads!.logEvent({}, "vdq_assessment_start"));
   const starts = () =>

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import { poolOf } from "../local-service/questions/bank.ts";
 import { expect, test } from "./app.ts";
-import { answerRightly, signIn } from "./learner.ts";
-import { wipe } from "./setup/wipe.ts";
+import { answerRightly, signIn, wipe } from "./learner.ts";
 
 const ANDROID =
   "Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36";

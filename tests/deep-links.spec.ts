@@ -1,5 +1,6 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 
 const home = "/ui/davidivedar/index.html";
 
@@ -57,7 +58,7 @@ test("a sign-in goes on when the phone has closed the app meanwhile", async ({ a
 });
 
 test("a link that started the app opens from the home page", async ({ page }) => {
-  await page.request.get("/auth/login/member/google?popup=false");
+  await signIn(page);
   await page.goto(home);
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
   await openLink(page, "zembraapp://assignment?assignmentPage=true&assignmentId=12");
@@ -66,7 +67,7 @@ test("a link that started the app opens from the home page", async ({ page }) =>
 });
 
 test("without an answer the home page offers to try again", async ({ page }) => {
-  await page.request.get("/auth/login/member/google?popup=false");
+  await signIn(page);
   await page.route("**/get/info/my?content=zembraapp*", (route) => route.abort(), { times: 1 });
   await page.goto(home);
   await page.getByRole("button", { name: "Try again" }).click();

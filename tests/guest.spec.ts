@@ -1,12 +1,11 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./app.ts";
-import { answerRightly } from "./learner.ts";
+import { answerRightly, question } from "./learner.ts";
 
 test.use({ hasTouch: true });
 
 const practice = "/assessment/ui/?test/view/practice/MAT.ALG.130/Linear-Equations-practice";
 const quiz = "/assessment/ui/?test/view/quiz/Lines-and-Slopes/ben";
-const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
 
 async function signInAs(page: Page, login: string, password: string): Promise<void> {
   const dialog = page.getByRole("dialog", { name: "Sign In" });

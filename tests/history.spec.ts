@@ -37,7 +37,7 @@ test("going back to a practice doesn't show it to another member", async ({ page
   await expect(question).not.toBeEmpty();
   const first = await question.getAttribute("data-qid");
   await page.goto("/assessment/ui/error.html");
-  await page.request.post("/auth/login/member", { form: { login: "ben", token: "blackboard" } });
+  await signIn(page, "ben");
   await page.goBack({ waitUntil: "commit" });
   await expect(question).not.toBeEmpty();
   await expect(question).not.toHaveAttribute("data-qid", first!);

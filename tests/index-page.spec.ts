@@ -1,11 +1,7 @@
-import type { Page } from "@playwright/test";
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 
 const framed = (address: string) => `/exercise/?frame=${encodeURIComponent(`/assessment/ui/${address}`)}`;
-const signIn = (page: Page) =>
-  page.request.post("/auth/login/member", {
-    form: { login: "ada", token: "fractions", authType: "zembra" },
-  });
 
 test("on the web a route shows its page under an orderly address", async ({ page }) => {
   await page.goto("/assessment/ui/?test/view/x&ep=/a&b=1");

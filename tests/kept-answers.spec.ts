@@ -1,13 +1,12 @@
 import type { Page, Route } from "@playwright/test";
 import { expect, test } from "./app.ts";
-import { answerRightly, signIn } from "./learner.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
 
 test.use({ hasTouch: true });
 
 const practice = "/ui/index.html?test/view/practice/Linear-Equations-practice";
 const onWebSite = "/assessment/ui/?test/view/practice/Linear-Equations-practice";
 const home = "/ui/davidivedar/index.html";
-const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
 const next = (page: Page) => page.getByRole("button", { name: "Next" });
 const late = "/assessment/api/submit/answer/*";
 

@@ -1,14 +1,19 @@
 import type { Page } from "@playwright/test";
+import { sampleMembers } from "../local-service/samples/members.ts";
 import type { RunningService } from "../local-service/server.ts";
 
-export const signIn = (page: Page) =>
-  page.request.post("/auth/login/member", {
-    form: { login: "ada", token: "fractions", authType: "zembra" },
-  });
+/** Signs one of the sample members in, without a page to do it on. */
+export async function signIn(page: Page, login = "ada"): Promise<void> {
+  const token = sampleMembers.find((member) => member.login === login)!.password;
+  await page.request.post("/auth/login/member", { form: { login, token, authType: "zembra" } });
+}
+
+/** The question on the screen, while it waits for its answer. */
+export const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
 
 /** A learner who knows every answer, and gives it as a finger does. */
 export async function answerRightly(page: Page, { service }: RunningService): Promise<void> {
-  const stem = page.locator('#questionContainer[data-mode="question"] [data-stem]');
+  const stem = question(page);
   const id = await stem.getAttribute("data-qid");
   const type = await stem.getAttribute("data-qtype");
   if (type === "arithmetic-interactive") {
@@ -40,15 +45,15 @@ export async function answerRightly(page: Page, { service }: RunningService): Pr
 /** Works a sum alone, digit by digit on a keyboard, and hands it in. */
 async function workOnPaper(page: Page): Promise<void> {
   const paper = page.getByRole("grid");
-  const question = (await paper.getAttribute("aria-label"))!;
-  for (const key of digitsOf(question)) await page.keyboard.press(key);
+  const problem = (await paper.getAttribute("aria-label"))!;
+  for (const key of digitsOf(problem)) await page.keyboard.press(key);
   await page.getByRole("button", { name: "CHECK IT" }).click();
   await page.getByRole("button", { name: "NEXT", exact: true }).click();
 }
 
-/** The keys for a question such as "23 × 45 = ?", in the order in which one writes. */
-function digitsOf(question: string): string[] {
-  const [a = "", sign, b = ""] = question.split(" ");
+/** The keys for a problem such as "23 × 45 = ?", in the order in which one writes. */
+function digitsOf(problem: string): string[] {
+  const [a = "", sign, b = ""] = problem.split(" ");
   const [first, second] = [a, b].map((text) => Number(text.replace(".", ""))) as [number, number];
   const backwards = (number: number) => [...String(number)].reverse();
   if (sign === "÷") return [...String(first / second)].flatMap((digit) => [digit, "ArrowRight"]);
@@ -60,4 +65,22 @@ function digitsOf(question: string): string[] {
   if (second < 10) return backwards(first * second);
   const tens = Math.floor(second / 10);
   return [first * (second % 10), first * tens * 10, first * second].flatMap(backwards);
+}
+
+type Point = [x: number, y: number];
+
+/** A finger that wipes from one point of the screen to another. */
+export async function wipe(page: Page, from: Point, to: Point): Promise<void> {
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: Point[]) =>
+    client.send("Input.dispatchTouchEvent", { type, touchPoints: points.map(([x, y]) => ({ x, y })) });
+  await touch("touchStart", from);
+  for (let step = 1; step <= 8; step++) {
+    const on = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / 8;
+    await touch("touchMove", [on(0), on(1)]);
+  }
+  // A finger that lifts while it moves throws the page, and the next tap would only stop that.
+  await page.waitForTimeout(100);
+  await touch("touchMove", to);
+  await touch("touchEnd");
 }

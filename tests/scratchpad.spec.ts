@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
-import { answerRightly, signIn } from "./learner.ts";
-import { wipe } from "./setup/wipe.ts";
+import { answerRightly, signIn, wipe } from "./learner.ts";
 
 test.use({ hasTouch: true, isMobile: true, deviceScaleFactor: 2 });
 test.beforeEach(({ page }) => signIn(page));

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 
 const signUpButton = (page: Page) => page.getByRole("button", { name: "Sign Up" });
 
@@ -199,7 +200,7 @@ test("a refused sign-in says why, and back leads to the landing screen before it
 });
 
 test("opening the page with signout=true ends the session", async ({ page }) => {
-  await page.request.get("/auth/login/member/google?popup=false");
+  await signIn(page);
   await page.goto("/login.html?from=menu&signout=true");
   await expect(page.getByText("You are now signed out.")).toBeVisible();
   const cookies = await page.context().cookies();
