@@ -29,8 +29,10 @@ interface Course {
   /** The practice widget shows the question that came with its test. */
   firstQuestion: boolean;
   widgetSequence1: number;
-  /** The next question must be there before this answer goes. */
+  /** The next question must be there before the answer to this one goes. */
   isWidgetLastQuestion: boolean;
+  /** Sends the answer that waits for that. */
+  sendWaitingAnswer?(): void;
 }
 
 export const course: Course = {

@@ -21,11 +21,14 @@ export function submitAndCheckResponse(answer: GivenAnswer): void {
   if (course.answerTaken) return;
   // A preview records nothing, and may be answered again and again.
   course.answerTaken = !ae.views.tv?.isPreviewQuestion();
-  if (isGoalSubmit()) course.isWidgetLastQuestion = true;
-  if (course.isWidgetLastQuestion) {
-    testData.sequence += 1;
-    renderQuestionInTest({ sequence: testData.sequence, submitCallback: () => submitResponse(answer) });
-  } else submitResponse(answer);
+  if (!course.isWidgetLastQuestion && !isGoalSubmit()) {
+    submitResponse(answer);
+    return;
+  }
+  course.isWidgetLastQuestion = false;
+  course.sendWaitingAnswer = () => submitResponse(answer);
+  testData.sequence += 1;
+  renderQuestionInTest({ sequence: testData.sequence });
 }
 
 export function submitResponse(answer: GivenAnswer): false | undefined {
@@ -81,71 +84,73 @@ function timeSpent(testType: string): number {
 function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
   const tell = gateOfAttempt();
   const { sequence, testScoreObj } = request;
-  let gradedHere = false;
-  let settled = false;
-  let lost = false;
-  let returned = false;
-  let isRefused = false;
+  /** Who has given the result; a refusal by the service is one too. */
+  let judge: "device" | "service" | undefined;
+  /** What became of the last request. */
+  let arrival: "taken" | "refused" | "lost" = "taken";
+  let isOnItsWay = false;
 
   const call: client.SubmitAnswerCall = {
     data: request,
     success(result) {
-      if (settled) return;
-      settled = true;
+      if (judge) return;
       // Only the device grades before the call returns.
-      gradedHere = !returned;
-      if (gradedHere && result.submitAnswerWhileRender) {
+      judge = isOnItsWay ? "service" : "device";
+      if (judge === "device" && result.submitAnswerWhileRender) {
         testData.evalResult = answerToCarry(testData.submission);
         tell("held", deliverAnswer);
-      } else if (gradedHere && processOffline()) {
+      } else if (judge === "device" && processOffline()) {
         keepInAttempt();
         tell("recorded");
       }
       takeResult(result, answer.testType, request);
     },
     error(failure) {
-      if (settled) {
-        if (gradedHere) keepInAttempt();
-        return;
-      }
-      settled = true;
+      if (judge === "device") call.refused?.();
+      if (judge) return;
+      judge = "service";
       course.answerTaken = false;
       refuseAnswer(failure);
     },
     // The attempt takes it along to the end.
     refused() {
-      isRefused = true;
+      arrival = "refused";
       keepInAttempt();
     },
     networkIssue() {
-      lost = true;
+      arrival = "lost";
     },
     complete() {
-      if (!lost) {
-        if (!isRefused) releaseAnswer(request);
-        tell(gradedHere ? "recorded" : "arrived");
+      if (arrival === "lost") {
+        arrival = "taken";
+        repeatLater();
         return;
       }
-      lost = false;
-      const repeat = () => {
-        tell("leaves");
-        // Taken out when it was posted; the service's reply brings its streak up to date.
-        if (!gradedHere) request.testScoreObj = testScoreObj;
-        client.submitAnswer(call);
-      };
-      if (gradedHere) {
-        // The learner goes on: the attempt carries the answer too.
-        keepLost(`answer ${Number(sequence)}`, repeat);
-        tell("recorded");
-      } else {
-        keepLost("answer", repeat);
-        tell("lost", repeat);
-        ae.views.tv?.showRetryButton();
-      }
+      if (arrival === "taken") releaseAnswer(request);
+      tell(judge === "device" ? "recorded" : "arrived");
     },
   };
-  tell("leaves");
+
+  function repeatLater(): void {
+    if (judge === "device") {
+      // The learner goes on: the attempt carries the answer too.
+      keepLost(`answer ${Number(sequence)}`, send);
+      tell("recorded");
+    } else {
+      keepLost("answer", send);
+      tell("lost", send);
+      ae.views.tv?.showRetryButton();
+    }
+  }
+
+  function send(): void {
+    tell("leaves");
+    // Taken out when it was posted; the service's reply brings its streak up to date.
+    if (judge !== "device") request.testScoreObj = testScoreObj;
+    client.submitAnswer(call);
+    isOnItsWay = true;
+  }
+
   keepAnswer(request);
-  client.submitAnswer(call);
-  returned = true;
+  send();
 }

@@ -21,8 +21,6 @@ export interface FetchOptions {
   testType?: string;
   /** Called once the question is there. */
   closeModal?(): void;
-  /** Runs in place of showing the question, when the practice widget only needed it to exist. */
-  submitCallback?(): void;
 }
 
 /** Requests so far, and the latest of them that has brought its question. */
@@ -60,7 +58,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
     },
     onRefusal(failure) {
       // The answer that waited for it is not to be lost with it.
-      if (isLatest() && !submitDeferred(options)) refuseQuestion(failure, askAgain);
+      if (isLatest() && !sendWaitingAnswer()) refuseQuestion(failure, askAgain);
     },
     onEnd(outcome) {
       if (outcome !== "lost" && isWidgetFirstQuestion()) {
@@ -77,17 +75,17 @@ export function renderQuestionInTest(options: FetchOptions): void {
   });
 }
 
-/** Submits the practice widget's answer that waited for this question; false when there is none. */
-function submitDeferred({ submitCallback }: FetchOptions): boolean {
-  if (!course.isWidgetLastQuestion) return false;
-  course.isWidgetLastQuestion = false;
-  submitCallback?.();
-  return true;
+/** The practice widget may only have needed the question to exist. False when no answer waited for it. */
+function sendWaitingAnswer(): boolean {
+  const send = course.sendWaitingAnswer;
+  course.sendWaitingAnswer = undefined;
+  send?.();
+  return send !== undefined;
 }
 
 function receiveQuestion(question: QuestionInstance, options: FetchOptions): void {
   const view = ae.views.tv;
-  if (submitDeferred(options)) return;
+  if (sendWaitingAnswer()) return;
   const sequence = options.sequence ?? 1;
   question.sequence = sequence;
   testData.sequence = sequence;

@@ -9,7 +9,7 @@ import { course, isAdaptive } from "../course";
 import { events } from "../events";
 import { keepSubmission, releaseAttempt } from "../kept/store";
 import { testData } from "../record";
-import { awaitsSubmission, closedGate, type GateEvent, holdsBack, passGate } from "./gate";
+import { awaitsSubmission, closedGate, type Gate, type GateEvent, holdsBack, passGate } from "./gate";
 import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
 
@@ -26,49 +26,58 @@ export interface SubmitSettings {
   complete?(): void;
 }
 
-let gate = closedGate;
-/** Names the attempt that the gate belongs to: late news of an earlier one doesn't move it. */
-let current = {};
-let deliverOwed: () => void = () => {};
-let submit: () => void = () => {};
-/** Some answers travel only with the attempt itself: those of a quiz in the app, and those refused alone. */
-let onlyInAttempt = false;
+/** An attempt on its way to the service. */
+interface Passage {
+  gate: Gate;
+  deliverOwed(): void;
+  submit(): void;
+  /** Some answers travel only with the attempt itself: those of a quiz in the app, and those refused alone. */
+  onlyInAttempt: boolean;
+}
+
+const newPassage = (): Passage => ({
+  gate: closedGate,
+  deliverOwed() {},
+  submit() {},
+  onlyInAttempt: false,
+});
+
+/** That of the running attempt: late news of an earlier one doesn't move it. */
+let passage = newPassage();
 
 export function startGate(): void {
-  gate = closedGate;
-  current = {};
-  onlyInAttempt = false;
+  passage = newPassage();
   forgetLost();
 }
 
 /** Tells the gate of the running attempt what became of an answer, for as long as that attempt runs. */
 export function gateOfAttempt(): (event: GateEvent, deliver?: () => void) => void {
-  const attempt = current;
+  const own = passage;
   return (event, deliver) => {
-    if (attempt !== current) return;
-    if (deliver) deliverOwed = deliver;
+    if (own !== passage) return;
+    if (deliver) passage.deliverOwed = deliver;
     pass(event);
   };
 }
 
 export const keepInAttempt = (): void => {
-  onlyInAttempt = true;
+  passage.onlyInAttempt = true;
 };
 
 function letGo(attempt: TestScore): void {
-  onlyInAttempt = false;
+  passage.onlyInAttempt = false;
   releaseAttempt(attempt._id);
 }
 
 /** No further question is shown then. */
-export const isSubmitting = (): boolean => awaitsSubmission(gate);
-export const isAnswerOwed = (): boolean => gate.owed;
+export const isSubmitting = (): boolean => awaitsSubmission(passage.gate);
+export const isAnswerOwed = (): boolean => passage.gate.owed;
 
 function pass(event: GateEvent): void {
-  const { gate: next, order } = passGate(gate, event);
-  gate = next;
-  if (order === "submit") submit();
-  else if (order === "deliver") deliverOwed();
+  const { gate, order } = passGate(passage.gate, event);
+  passage.gate = gate;
+  if (order === "submit") passage.submit();
+  else if (order === "deliver") passage.deliverOwed();
   else if (order === "tell") offerToRepeat(LOST);
 }
 
@@ -84,7 +93,8 @@ function offerToRepeat(message?: string): void {
 }
 
 /** Only this page has some of the attempt's answers. */
-export const owesAnswers = (): boolean => holdsBack(gate) || onlyInAttempt || holdsLostAnswers();
+export const owesAnswers = (): boolean =>
+  holdsBack(passage.gate) || passage.onlyInAttempt || holdsLostAnswers();
 
 /** Lets no reload of the page take answers that the service has not got. */
 export const guardAnswers = (): void => onUnsentAnswers(owesAnswers, repeatLost);
@@ -103,16 +113,16 @@ export function submitTest(settings: SubmitSettings = {}): false | undefined {
 
   if (isAdaptive() && !settings.noLoad) view?.showSubmitPracticePage({ newUser: !course.userSignedIn });
   view?.resetModals();
-  const submitted = gate.submission !== "open" && gate.submission !== "failed";
-  if (submitted && settings.complete) {
+  const { submission } = passage.gate;
+  if (settings.complete && (submission === "sent" || submission === "ended")) {
     settings.complete();
     return false;
   }
   view?.setBrowserRefresh(false);
   // One that failed is repeated as it was.
-  if (gate.submission === "open") {
+  if (submission === "open") {
     keepSubmission(testScoreID, submissionOf(attempt).testScoreEnc);
-    submit = () => send(testScoreID, attempt, settings);
+    passage.submit = () => send(testScoreID, attempt, settings);
   }
   pass("submit");
 }
