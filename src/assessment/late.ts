@@ -2,7 +2,7 @@ import { PATIENCE } from "../platform/http";
 import { ERROR_CODES } from "../runtime/config";
 import { checkOfflineNetwork } from "../runtime/requests/requests";
 import type { AnswerRequest } from "./answers";
-import { type Envelope, request } from "./requests";
+import { type Envelope, isSignedOut, request } from "./requests";
 import { forgetStoredScores } from "./stored-scores";
 
 // What a page did not get through before it was closed, sent by a later one. No retry control repeats these
@@ -17,15 +17,12 @@ export type Arrival =
   | "notNow"
   | "offline";
 
-/** Of the content service: nobody is signed in. */
-const NOT_SIGNED_IN = 1009;
-const passing: unknown[] = [ERROR_CODES.USER_NOT_LOGIN, NOT_SIGNED_IN, ERROR_CODES.PRACTICE_PAUSED];
-
 export function arrivalOf(reply: Envelope | null): Arrival {
   const status = reply?.responseHeader?.status;
   if (status === 0) return "taken";
   // What answers in the service's place, such as a hotel's network, sends no status.
-  return status === undefined || passing.includes(status) ? "notNow" : "refused";
+  const isPassing = status === undefined || isSignedOut(status) || status === ERROR_CODES.PRACTICE_PAUSED;
+  return isPassing ? "notNow" : "refused";
 }
 
 function post(path: string, data: object): Promise<Arrival> {

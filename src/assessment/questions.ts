@@ -1,7 +1,16 @@
 import { base64encode } from "../runtime/encoding";
 import { log } from "../runtime/requests/requests";
 import type { QuestionTypeName } from "./records";
-import { type Call, type Failure, get, payloadOrFailureTo, payloadTo, post, request } from "./requests";
+import {
+  type Call,
+  type Failure,
+  get,
+  LOST_NETWORK,
+  payloadOrFailureTo,
+  payloadTo,
+  post,
+  request,
+} from "./requests";
 
 export function init(): void {
   log("initializing question services...");
@@ -46,7 +55,7 @@ export function updateQuestion(
     success: payloadOrFailureTo(call),
     error() {
       call.error?.({
-        response: { message: "Looks like you have lost network connection. Please try again." },
+        response: { message: LOST_NETWORK },
       });
     },
   });

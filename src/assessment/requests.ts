@@ -9,6 +9,9 @@ export interface Envelope<Payload = any> {
   response?: Payload;
 }
 
+/** For a learner whose request got no reply. */
+export const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
+
 /** The payload of a refusal. */
 export interface Refusal {
   message?: string;
@@ -68,6 +71,13 @@ interface Departures<Payload> {
 
 /** Some operations take a reply for a success unless its status is a positive number. */
 export const isNoErrorCode = (status: unknown): boolean => !(Number(status) > 0);
+
+/** Of the content service, behind which the assessment service stands. */
+const NOT_SIGNED_IN = 1009;
+
+/** The service wants somebody to be signed in. */
+export const isSignedOut = (status: unknown): boolean =>
+  status === ERROR_CODES.USER_NOT_LOGIN || status === NOT_SIGNED_IN;
 
 /** Hands the payload of a reply to `success`, or that of a refusal to `error`. */
 export function payloadTo<Payload, Sent = Payload>(

@@ -1,6 +1,6 @@
 import type { TestScore } from "../assessment/records";
 import { getTestScore } from "../assessment/test-scores";
-import { isOn, policyValue } from "../attempt/answers/recording";
+import { isOn, policyValue } from "../attempt/policies";
 import { scorePercent } from "../attempt/submission/submitted-attempt";
 import { draw, html, nothing } from "../platform/markup";
 import { urlResolverForTestPerma } from "../runtime/address/addresses";

@@ -14,7 +14,7 @@ import { enableVideoButton } from "./panels/videos";
 import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
 import { runDrawing, runOperations } from "./run/actions";
-import { container, screenOperations } from "./screen/actions";
+import { screenOperations, showQuestionPage } from "./screen/actions";
 import { resizeWindow } from "./screen/frame-height";
 import { logScreenView } from "./screen-views";
 import { timer, timerOperations } from "./timer/actions";
@@ -51,7 +51,7 @@ export function publishPlayer(): void {
       navigation,
       timer,
       loginError,
-      container,
+      container: showQuestionPage,
       backButton,
       spacedPracticeCompletion,
     },

@@ -2,7 +2,6 @@ import { type ControlsState, firstControls } from "./controls/state";
 import { type DialogsState, firstDialogs } from "./dialogs/state";
 import { type EndingState, firstEnding } from "./ending/state";
 import { type ErrorsState, firstErrors } from "./errors/state";
-import { firstGates, type GatesState } from "./gates/state";
 import { firstHelp, type HelpState } from "./help/state";
 import { firstLeaving, type LeavingState } from "./leaving/state";
 import { firstNavigation, type NavigationState } from "./navigation/state";
@@ -57,8 +56,6 @@ export interface PlayerState {
   pad: PadState;
   /** Submitting, exiting and completing. */
   ending: EndingState;
-  /** Memory boost and prerequisite diagnostic. */
-  gates: GatesState;
   /** The score that a guest sees before leaving. */
   leaving: LeavingState;
   /** Signing in and up. */
@@ -81,7 +78,6 @@ export const firstState = (): PlayerState => ({
   voice: firstVoice,
   pad: firstPad,
   ending: firstEnding,
-  gates: firstGates,
   leaving: firstLeaving,
   dialogs: firstDialogs,
   errors: firstErrors,

@@ -1,15 +1,7 @@
 import type { GradedAnswer } from "../../assessment/answers";
-import type { AnswerResult, PointsAndAwards, Policy, TestScore } from "../../assessment/records";
+import type { AnswerResult, PointsAndAwards, TestScore } from "../../assessment/records";
+import { isOn, policyValue } from "../policies";
 import { ATTEMPT_STATUS_CODES, type EvalResult } from "../record";
-
-export function policyValue(policies: Policy[] | undefined, name: string): unknown {
-  return policies?.find((policy) => policy.name === name)?.value ?? null;
-}
-
-/** Policies travel as flags, and as texts. */
-export function isOn(value: unknown): boolean {
-  return value !== "false" && value !== "0" && Boolean(value);
-}
 
 /**
  * Records a graded answer in the attempt, its progress and its submission, all in place, for others hold

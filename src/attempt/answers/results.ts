@@ -8,13 +8,14 @@ import { enableCalyra } from "../../runtime/requests/switches";
 import { logAdsEvent } from "../analytics";
 import { course, isAdaptive } from "../course";
 import { events } from "../events";
+import { isOn } from "../policies";
 import { noneAnswered } from "../questions/navigation";
 import { nextSequence } from "../questions/next";
 import { renderQuestionInTest } from "../questions/showing";
 import { type Encouragement, type ShownAnswer, testData } from "../record";
 import { submitTest } from "../submission/submission";
 import { asWorkedOut, isExercise } from "./exercise";
-import { isOn, recordAnswer } from "./recording";
+import { recordAnswer } from "./recording";
 
 export function refuseAnswer({ responseHeader, response }: Failure): void {
   const render = ae.views.tv?.render;

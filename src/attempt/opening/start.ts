@@ -1,5 +1,5 @@
 import type { PointsAndAwards } from "../../assessment/records";
-import type { Failure } from "../../assessment/requests";
+import { type Failure, LOST_NETWORK } from "../../assessment/requests";
 import type * as tests from "../../assessment/tests";
 import { getModalityType } from "../../runtime/address/addresses";
 import { ae } from "../../runtime/ae";
@@ -7,10 +7,10 @@ import { ERROR_CODES } from "../../runtime/config";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { processOffline } from "../../runtime/requests/switches";
 import { logStartTestEvent } from "../analytics";
-import { policyValue } from "../answers/recording";
 import { course, isPhoneLayout } from "../course";
 import { events } from "../events";
 import { startTest as startAfterKept } from "../kept/opening";
+import { policyValue } from "../policies";
 import { noneAnswered } from "../questions/navigation";
 import { pauseSoon } from "../questions/pause";
 import { testData } from "../record";
@@ -18,8 +18,6 @@ import { startGate } from "../submission/submission";
 import { hostAllowsLogin } from "./host-login";
 import { getUserInfo } from "./opening";
 import { showSigninDialog } from "./sign-in";
-
-const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
 
 export interface StartSettings extends tests.NamedTest, tests.CollectionHandles {
   testType?: string;

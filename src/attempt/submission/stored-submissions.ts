@@ -1,6 +1,6 @@
 import type { Submission } from "../../assessment/records";
-import { isOn, policyValue } from "../answers/recording";
 import { isAdaptive } from "../course";
+import { isOn, policyValue } from "../policies";
 import { testData } from "../record";
 
 /** The attempt's record of a sequence. In adaptive practice each question begins a fresh one. */

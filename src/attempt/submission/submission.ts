@@ -1,5 +1,5 @@
 import type { TestScore } from "../../assessment/records";
-import type { Failure } from "../../assessment/requests";
+import { isSignedOut } from "../../assessment/requests";
 import * as tests from "../../assessment/tests";
 import { ae } from "../../runtime/ae";
 import { ERROR_CODES } from "../../runtime/config";
@@ -14,8 +14,6 @@ import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-reque
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
 
 const LOST = "Network error! Submission unsuccessful.";
-/** Of the content service: nobody is signed in. */
-const NOT_SIGNED_IN = 1009;
 
 export interface SubmitSettings {
   /** Doesn't show the submitting page. */
@@ -121,15 +119,14 @@ export function submitTest(settings: SubmitSettings = {}): false | undefined {
   view?.setBrowserRefresh(false);
   // One that failed is repeated as it was.
   if (submission === "open") {
-    keepSubmission(testScoreID, submissionOf(attempt).testScoreEnc);
+    keepSubmission(testScoreID, encoded(attempt));
     passage.submit = () => send(testScoreID, attempt, settings);
   }
   pass("submit");
 }
 
-const submissionOf = (attempt: TestScore) => ({
-  testScoreEnc: base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType))),
-});
+const encoded = (attempt: TestScore): string =>
+  base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType)));
 
 function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettings): void {
   const view = ae.views.tv;
@@ -143,7 +140,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
   testData.practiceSubmitted = true;
   tests.submitTest({
     testScoreId,
-    data: submissionOf(attempt),
+    data: { testScoreEnc: encoded(attempt) },
     success(submitted) {
       tell("submissionEnded");
       letGo(attempt);
@@ -155,7 +152,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
     },
     error(failure) {
       if (!failure.responseHeader) return lose();
-      if (mustSignIn(failure)) {
+      if (isSignedOut(failure.responseHeader.status)) {
         // Nothing is lost by it: once they are signed in, the attempt goes as it is.
         tell("submissionFailed");
         view?.hideLoader();
@@ -175,6 +172,3 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
     networkIssue: lose,
   });
 }
-
-const mustSignIn = ({ responseHeader }: Failure) =>
-  responseHeader?.status === ERROR_CODES.USER_NOT_LOGIN || responseHeader?.status === NOT_SIGNED_IN;

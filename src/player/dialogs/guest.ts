@@ -35,7 +35,7 @@ function openAlone(dialog: DialogId): void {
     screen: { page: null, hasHeader: false },
     help: { hintPopup: "" },
     panels: firstPanels,
-    dialogs: { open: dialog, isDimmed: false },
+    dialogs: { open: dialog },
   });
   resize({ modal: true });
 }

@@ -10,8 +10,6 @@ export type DialogId =
 
 export interface DialogsState {
   open: DialogId | null;
-  /** The layer `revealBgBubble` dims the page. */
-  isDimmed: boolean;
 }
 
-export const firstDialogs: DialogsState = { open: null, isDimmed: false };
+export const firstDialogs: DialogsState = { open: null };

@@ -1,14 +1,14 @@
 import { html } from "../../platform/markup";
 import { dialog } from "../dialog";
 import { loadPracticeHome, showMiniReportPage } from "../leaving/actions";
-import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
 import { providerIcons, signInControl, signUpButton, terms } from "./sign-in-controls";
 
 export function signInDialogs({ dialogs }: PlayerState) {
   const look = { size: "medium", classes: "limited-attempts-modal" };
   return [
-    html`<div id="revealBgBubble" class="reveal-bg ${hideUnless(dialogs.isDimmed)}"></div>`,
+    // For a flow over the page that brings no layer of its own.
+    html`<div id="revealBgBubble" class="reveal-bg hide"></div>`,
     dialog("limitedAttemptsModal", dialogs, limitedAttempts(), look),
     dialog("signUpModal", dialogs, joinToPractise(), look),
   ];

@@ -17,7 +17,7 @@ export const errorDrawing = {
     globalThis.adaptiveApp?.hidePages();
     update({
       screen: { page: "errorPage", hasHeader: false },
-      dialogs: { open: null, isDimmed: false },
+      dialogs: { open: null },
       errors: {
         errorPage: message || player().errors.errorPage,
         wayOn: retry ? { label: "Try again", act: tryAgain } : null,

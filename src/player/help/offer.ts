@@ -43,7 +43,7 @@ export function showHintDialog(hints: Hint[]): void {
 /** Nobody would see the offer. Whoever uncovers the page resumes it. */
 function isPageCovered(): boolean {
   const { dialogs, errors } = player();
-  return dialogs.isDimmed || dialogs.open !== null || errors.isReporting || padCoversPage();
+  return dialogs.open !== null || errors.isReporting || padCoversPage();
 }
 
 export const closeHintOffer = (): void => update({ help: { hintPopup: "" } });

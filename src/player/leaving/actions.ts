@@ -123,7 +123,7 @@ export function showMiniReportPage(): void {
   update({
     leaving: { testScore: getTestScore() },
     screen: { page: "miniReportPage", hasHeader: false },
-    dialogs: { open: null, isDimmed: false },
+    dialogs: { open: null },
     help: { hintPopup: "" },
     panels: firstPanels,
   });

@@ -1,7 +1,7 @@
 import type { Video } from "../../assessment/question-instances";
 
 /** What a side panel shows; "" once the next question has cleared it. */
-export type PanelType = "" | "hint" | "solution" | "video" | "message" | "scratchpad";
+export type PanelType = "" | "hint" | "solution" | "video";
 
 export interface PanelsState {
   isOpen: boolean;

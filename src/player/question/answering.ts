@@ -1,7 +1,7 @@
 import type { EvalResponse } from "../../assessment/records";
-import { isOn } from "../../attempt/answers/recording";
 import { submitAndCheckResponse } from "../../attempt/answers/sending";
 import { isAdaptive } from "../../attempt/course";
+import { isOn } from "../../attempt/policies";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getSolution, type ShownAnswer, testData } from "../../attempt/record";
 import { bringIntoSight } from "../../platform/scroll";
@@ -10,7 +10,7 @@ import { cancelHintOffer } from "../help/offer";
 import { closeViewModal } from "../panels/actions";
 import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
 import { player, update } from "../store";
-import { container, currentAnswer, place, rendererOnScreen } from "./area";
+import { currentAnswer, place, questionArea, rendererOnScreen } from "./area";
 import { needsRoundingCaution, ROUNDING } from "./checks";
 import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "./key-question";
 import { cleared } from "./state";
@@ -78,5 +78,7 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
   if (!canTryAgain) events.trigger("renderFeedback", { response: result });
   resizeWindow();
   // An answer near the lower edge has its verdict below "Next".
-  bringIntoSight(container.querySelector(".feedback-bubble") ?? container.querySelector(".feedback-row"));
+  bringIntoSight(
+    questionArea.querySelector(".feedback-bubble") ?? questionArea.querySelector(".feedback-row"),
+  );
 }

@@ -5,15 +5,15 @@ import { resizeWindow } from "../screen/frame-height";
 import { player } from "../store";
 
 /** The part of the page where a question's kind draws, and the two places in it that are the kind's own. */
-export let container: HTMLElement;
+export let questionArea: HTMLElement;
 export let place: BaseQuestion | undefined;
 
 /** Says where questions are drawn. The player's page stands already. */
 export function prepareQuestionArea(): void {
-  container = document.getElementById("questionContainer")!;
+  questionArea = document.getElementById("questionContainer")!;
   place = kinds.init({
-    stemContainer: container.querySelector<HTMLElement>("[data-stem]"),
-    responseContainer: container.querySelector<HTMLElement>("[data-response]"),
+    stemContainer: questionArea.querySelector<HTMLElement>("[data-stem]"),
+    responseContainer: questionArea.querySelector<HTMLElement>("[data-response]"),
   });
 }
 

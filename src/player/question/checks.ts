@@ -1,6 +1,6 @@
 import type { EvalResponse } from "../../assessment/records";
 
-export const NOTHING_ENTERED = "Oops. You forgot to enter one or more answers.";
+const NOTHING_ENTERED = "Oops. You forgot to enter one or more answers.";
 
 /** What keeps an answer from being sent, in words for the learner; "" when it may go. */
 export function answerFault(

@@ -15,7 +15,7 @@ import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
 import { logScreenView } from "../screen-views";
 import { player, update } from "../store";
 import { startTime, submitResponse } from "./answering";
-import { container, place } from "./area";
+import { place, questionArea } from "./area";
 import { getQuestionInstanceEIDs } from "./ids";
 import { showRetryButton } from "./retry";
 import { settled } from "./settled";
@@ -23,7 +23,7 @@ import { firstQuestion } from "./state";
 
 /** Draws the question that the attempt delivers. One whose kind is loaded stands there when this returns. */
 export function drawQuestion(instance: QuestionInstance): void {
-  instance.questionContainer = container;
+  instance.questionContainer = questionArea;
   cancelHintOffer();
   closeViewModal();
   const isReady = kinds.get(instance.questionTypeName) !== undefined;
@@ -50,7 +50,7 @@ export function drawQuestion(instance: QuestionInstance): void {
 function showQuestion(instance: QuestionInstance): void {
   const { run } = player();
   const hints = getHint();
-  const waiting = settled(container);
+  const waiting = settled(questionArea);
   const isGuided = run.isGuidedPractice;
   update({
     question: {
@@ -105,7 +105,7 @@ function bringFocus(): void {
   const focused = document.activeElement;
   const isLeft = focused === document.body || focused?.id === "nextQuestion";
   // A page that hosts this one may have the focus.
-  if (isLeft && document.hasFocus()) container.focus({ preventScroll: true });
+  if (isLeft && document.hasFocus()) questionArea.focus({ preventScroll: true });
 }
 
 function tellAnalytics(): void {

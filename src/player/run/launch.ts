@@ -1,3 +1,4 @@
+import { LOST_NETWORK } from "../../assessment/requests";
 import { getTestInfo, type StartData, type StartedTest } from "../../assessment/tests";
 import { logAdsEvent } from "../../attempt/analytics";
 import { isAdaptive } from "../../attempt/course";
@@ -13,7 +14,7 @@ import { arrowsAt } from "../navigation/state";
 import { updateProgressContainerApp } from "../progress/actions";
 import { submitResponse } from "../question/answering";
 import { drawQuestion } from "../question/showing";
-import { container } from "../screen/actions";
+import { showQuestionPage } from "../screen/actions";
 import { resizeWindow } from "../screen/frame-height";
 import { player, update } from "../store";
 import { timer } from "../timer/actions";
@@ -48,7 +49,7 @@ export function startPractice({ submit = false } = {}): void {
       if (run.isRestartPractice) ae.views.diagnosticTest?.reset();
       if (!player().run.isPracticeWidget) {
         renderQuestionInTest({ sequence: started.testScore.nextSequence ?? 1 });
-        container();
+        showQuestionPage();
       } else {
         if (submit) submitTest();
         else submitResponse();
@@ -75,7 +76,7 @@ export function startQuiz(): void {
       update({ run: { timeAvailable } });
       timer(timeAvailable);
       renderQuestionInTest({ sequence: 1 });
-      container();
+      showQuestionPage();
       resizeWindow();
       events.trigger("startTest", started, started.test._id);
     },
@@ -97,7 +98,7 @@ function takeStart({ test }: StartedTest): void {
 
 /** A guided practice has no attempt to start: the learner walks through its questions. */
 export function guidedPractice(): void {
-  container();
+  showQuestionPage();
   const { testId, questionItemsArray } = player().run;
   if (questionItemsArray.length > 0) beginWalk(questionItemsArray);
   // The test came without its questions, since the address named none of them.
@@ -142,13 +143,10 @@ export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings =
       }
       // There is nothing yet to stay with.
       const message = typeof refusal === "string" ? refusal : refusal.message;
-      ae.views.tv?.render.error(
-        message || "Looks like you have lost network connection. Please try again.",
-        () => {
-          container();
-          renderGuidedQuestion();
-        },
-      );
+      ae.views.tv?.render.error(message || LOST_NETWORK, () => {
+        showQuestionPage();
+        renderGuidedQuestion();
+      });
     },
   });
 }
@@ -156,7 +154,7 @@ export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings =
 /** One question, as its author previews it. */
 export function questionPreview(): void {
   update({ run: { show_hints: true } });
-  container();
+  showQuestionPage();
   previewQuestion();
 }
 

@@ -1,4 +1,5 @@
 import type { Policy, Test } from "../../assessment/records";
+import { policyValue } from "../../attempt/policies";
 import { noTest, type PlayerAddress, type TestType } from "./address";
 
 export interface RunState extends PlayerAddress {
@@ -90,7 +91,7 @@ function kindOfRun(inAddress: string, ofTest: string): TestType {
 
 /** Seconds. */
 function timeLimit(policyMap: RunState["policyMap"], policies: Policy[]): number {
-  const value = policyMap.get("timelimit") || policies.find(({ name }) => name === "timelimit")?.value;
+  const value = policyMap.get("timelimit") || policyValue(policies, "timelimit");
   return Number.parseInt(String(value), 10) || 0;
 }
 
@@ -101,7 +102,7 @@ export function getPolicyValue(
   name: string,
 ): unknown {
   if (policyMap.has(name)) return policyMap.get(name);
-  return policies?.find((policy) => policy.name === name)?.value ?? "";
+  return policyValue(policies, name) ?? "";
 }
 
 /** Adaptive practice is for the maker's own practices. */

@@ -15,7 +15,7 @@ function leave(page: "container" | "testLoader"): void {
 }
 
 /** Shows the question's page with its header. */
-export const container: PlayerRender["container"] = () => {
+export const showQuestionPage: PlayerRender["container"] = () => {
   const { run, screen } = player();
   update({
     screen: { hasHeader: true, page: run.continueLoading ? screen.page : "container" },

@@ -3,7 +3,7 @@ import { isTouchEnabled } from "../../runtime/device";
 import type { PlayerState } from "../state";
 
 /** The classes by which styles, and the pages around the player, know what kind of page this is. */
-export function bodyClasses({ run, controls }: PlayerState): Record<string, boolean> {
+function bodyClasses({ run, controls }: PlayerState): Record<string, boolean> {
   const isApp = assessment_configs.isApp();
   return {
     touchEnabled: isTouchEnabled(),

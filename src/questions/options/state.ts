@@ -71,7 +71,7 @@ export function answer({ options }: Options): string[] {
 }
 
 /** The marks come in the order of the chosen options. */
-export function mark(state: Options, marks: Mark[]): Options {
+function mark(state: Options, marks: Mark[]): Options {
   const next = marks[Symbol.iterator]();
   const options = state.options.map((option) =>
     option.chosen ? { ...option, mark: next.next().value } : option,

@@ -1,0 +1,10 @@
+import type { Policy } from "../assessment/records";
+
+export function policyValue(policies: Policy[] | undefined, name: string): unknown {
+  return policies?.find((policy) => policy.name === name)?.value ?? null;
+}
+
+/** Policies travel as flags, and as texts. */
+export function isOn(value: unknown): boolean {
+  return value !== "false" && value !== "0" && Boolean(value);
+}
