@@ -1,5 +1,5 @@
 import { showSettings } from "../src/account/plain-settings";
-import { startPage } from "../src/shell/start/page";
+import { startPage } from "../src/shell/start/start-page";
 
 startPage();
 showSettings();

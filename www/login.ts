@@ -1,5 +1,5 @@
 import { startSignInPage } from "../src/shell/sign-in/page";
-import { startPage } from "../src/shell/start/page";
+import { startPage } from "../src/shell/start/start-page";
 
 startPage();
 startSignInPage();

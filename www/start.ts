@@ -1,5 +1,5 @@
-import { startPage } from "../src/shell/start/page";
-import { startApp } from "../src/shell/start/start-page";
+import { startApp } from "../src/shell/start/start-app";
+import { startPage } from "../src/shell/start/start-page";
 
 startPage();
 startApp();

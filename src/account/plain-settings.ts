@@ -1,4 +1,4 @@
-import { leadBack } from "../shell/start/way-back";
+import { leadBack } from "../shell/links/way-back";
 
 export function showSettings(): void {
   leadBack(document.querySelector<HTMLAnchorElement>("#backButton")!);

@@ -10,7 +10,7 @@ import { renderProgress } from "../runtime/elements";
 import { bindForLoad } from "../runtime/frame/frame-size";
 import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
 import type { PageKind } from "../runtime/index-page/url-resolver";
-import { leadBack } from "../shell/start/way-back";
+import { leadBack } from "../shell/links/way-back";
 import "./plain-details.css";
 
 /** The practice that the page was opened with, its score after an attempt, and the ways into it and back. */

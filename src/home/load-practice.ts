@@ -6,7 +6,7 @@ import { appLocalStorage, setUserInfo } from "../shell/app-state";
 import { initHeader } from "../shell/menu";
 import { addAppVersionToMenu } from "../shell/menu/version";
 import { slots } from "../shell/slots";
-import { init, initRootPath } from "../shell/start/start-up";
+import { init, initRootPath } from "../shell/start/follow-phone";
 
 const root = "../..";
 

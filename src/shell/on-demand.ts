@@ -1,27 +1,10 @@
-// What few pages need of the shell, or a page needs seldom. Its code comes with the first call.
+export type Late = typeof import("./late-members");
 
-export { initHeader } from "./menu";
-export { initHeader as initAssessmentHeader } from "./menu/assessment-pages";
-export { checkForPullMessage } from "./notices/daily-message";
-export {
-  badgeClearSuccessHandler,
-  onNotification,
-  pushErrorHandler,
-  pushSuccessHandler,
-  registerForPushNotifications,
-} from "./notices/push";
-export { signUp, validateDOB, validateEmail } from "./sign-in/account";
-export { bindFBLoginClickEvent, facebookLogin } from "./sign-in/facebook";
-export {
-  bindGPlayClickEvent,
-  fallbackToGoogleWebLogin,
-  googleLogin,
-  googleLoginInAppBrowser,
-  googlePlayLogin,
-} from "./sign-in/google";
-export { loginError, loginSuccess } from "./sign-in/outcome";
-export { login, userLogin } from "./sign-in/session";
-export { alertToSignin } from "./sign-in-modal";
-export { onInstallError, runInstallScripts } from "./start/install-state";
-export { checkLogin } from "./start/routing";
-export { checkAppVersion } from "./start/versions";
+/** Members of the shell whose code comes with the first call. */
+export function onDemand<Name extends keyof Late>(...names: Name[]): Pick<Late, Name> {
+  const call =
+    (name: Name) =>
+    (...values: unknown[]) =>
+      void import("./late-members").then((late) => (late[name] as (...values: unknown[]) => void)(...values));
+  return Object.fromEntries(names.map((name) => [name, call(name)])) as unknown as Pick<Late, Name>;
+}

@@ -1,36 +1,36 @@
 import { ae } from "../runtime/ae";
+import { getAppPlatform } from "./app-platform";
 import { appLocalStorage, clearUserInfo, getUserInfo, isSCPage, setUserInfo } from "./app-state";
 import { resizeDesktopIframe, resizeDesktopIframeWithElement, triggerAFLEvent } from "./host-frame";
-import { type Late, onDemand } from "./late";
 import { getUrlParams, handleOpenURL, redirectAppLaunched, redirectURL } from "./links/deep-links";
 import { openExternalUrl, setStatusBarColor } from "./links/external-links";
 import { doPageAction } from "./links/page-action";
 import { addAppVersionToMenu } from "./menu/version";
 import { getModalPopupHTML } from "./notices/message";
-import { getVersionErrorModal, showModalPopup, showUpdateAvailable } from "./notices/pop-ups";
-import { hideLoader, showLoader } from "./sign-in/progress";
-import { formatDate, validateEmailFormat } from "./sign-in/rules";
-import { logout, setStatus } from "./sign-in/session";
-import { type Slots, slots } from "./slots";
-import {
-  getRandomString,
-  getSessionID,
-  logAppADSEvent,
-  logSignInEvent,
-  logSignUpEvent,
-} from "./start/app-events";
-import { getAppPlatform } from "./start/app-platform";
-import { createCookie } from "./start/cookies";
-import { followEveryPage } from "./start/every-page";
 import {
   ajaxErrorHandler,
   checkForNetwork,
   checkForOtherPractices,
   getNetworkErrorModal,
   initAjaxSetup,
-} from "./start/network";
-import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "./start/screen-views";
-import { init, initRootPath } from "./start/start-up";
+} from "./notices/network";
+import { getVersionErrorModal, showModalPopup, showUpdateAvailable } from "./notices/pop-ups";
+import { type Late, onDemand } from "./on-demand";
+import { createCookie } from "./sign-in/cookies";
+import { hideLoader, showLoader } from "./sign-in/progress";
+import { formatDate, validateEmailFormat } from "./sign-in/rules";
+import { logout, setStatus } from "./sign-in/session";
+import { type Slots, slots } from "./slots";
+import { followEveryPage } from "./start/every-page";
+import { init, initRootPath } from "./start/follow-phone";
+import {
+  getRandomString,
+  getSessionID,
+  logAppADSEvent,
+  logSignInEvent,
+  logSignUpEvent,
+} from "./tracking/app-events";
+import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "./tracking/screen-views";
 
 const late = onDemand(
   "signUp",

@@ -1,5 +1,5 @@
 import { startEmbedPage } from "../../src/runtime/index-page/embed";
-import { startPage } from "../../src/shell/start/page";
+import { startPage } from "../../src/shell/start/start-page";
 
 startPage();
 startEmbedPage();

@@ -1,4 +1,4 @@
-import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/late";
+import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/late-submissions";
 import { askForMember, type Member } from "../../assessment/member";
 import { type StartCall, startTest } from "../../assessment/tests";
 import { showMessage } from "../../shell/notices/message";

@@ -30,7 +30,7 @@ export function showSigninDialog(returnTo = report()): void {
 const report = () => (testData.testScoreID && ae.views.tv?.getScorePageUrl()) || location.href;
 
 export function showSignupDialog(returnTo: string): void {
-  if (assessment_configs.isApp()) import("../../shell/start/pages").then(({ openSignIn }) => openSignIn());
+  if (assessment_configs.isApp()) import("../../shell/links/pages").then(({ openSignIn }) => openSignIn());
   else ae.views.tv?.loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
 }
 

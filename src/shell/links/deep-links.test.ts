@@ -4,9 +4,9 @@ import { openedPages } from "../../../tests/setup/opened";
 import { shell } from "../../platform/shell";
 import { encryptData } from "../../runtime/encoding";
 import { appLocalStorage } from "../app-state";
+import { createCookie } from "../sign-in/cookies";
 import { loginSuccess } from "../sign-in/outcome";
 import { slots } from "../slots";
-import { createCookie } from "../start/cookies";
 import { getUrlParams, handleOpenURL, redirectAppLaunched, redirectURL } from "./deep-links";
 
 const state = appLocalStorage;
@@ -16,7 +16,7 @@ answerRequests(({ url }) => ({
 }));
 
 const clearCookies = vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
-vi.mock("../start/cookies", { spy: true });
+vi.mock("../sign-in/cookies", { spy: true });
 vi.mock("../sign-in/outcome", { spy: true });
 vi.mocked(loginSuccess).mockReturnValue();
 window.handleOpenURL = handleOpenURL;

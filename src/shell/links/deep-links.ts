@@ -1,10 +1,10 @@
 import { getHashParam, getQueryParam } from "../../runtime/address/addresses";
 import { appLocalStorage } from "../app-state";
 import { showMessage } from "../notices/message";
+import { checkForOtherPractices } from "../notices/network";
 import { finishSignIn, isSignInLink } from "../sign-in/app-link";
 import { slots } from "../slots";
-import { checkForOtherPractices } from "../start/network";
-import { openAssignments, openPracticeOfConcept } from "../start/pages";
+import { openAssignments, openPracticeOfConcept } from "./pages";
 
 /** Takes every link with the app's own scheme. All but sign-ins wait until a screen can follow them. */
 export function handleOpenURL(url: string): void {

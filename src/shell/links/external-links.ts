@@ -1,5 +1,5 @@
 import { shell } from "../../platform/shell";
-import { getAppPlatform } from "../start/app-platform";
+import { getAppPlatform } from "../app-platform";
 
 /** Whether the text is an address of the web, rather than a page of the app or something to run. */
 export function isWebAddress(text: string): boolean {

@@ -2,7 +2,7 @@ import { markPlatform } from "../../runtime/phone-events";
 import { appLocalStorage, getUserInfo } from "../app-state";
 import { hostFrame } from "../host-frame";
 import { logout } from "../sign-in/session";
-import { logScreenViewEventForApp } from "../start/screen-views";
+import { logScreenViewEventForApp } from "../tracking/screen-views";
 import { setUpHeader } from "./header";
 import { onTap } from "./tap";
 

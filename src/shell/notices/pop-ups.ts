@@ -1,9 +1,9 @@
 import { html, nothing } from "../../platform/markup";
 import { shell } from "../../platform/shell";
+import { getAppPlatform } from "../app-platform";
 import { appLocalStorage } from "../app-state";
 import { isWebAddress } from "../links/external-links";
 import { doPageAction, isAppLink } from "../links/page-action";
-import { getAppPlatform } from "../start/app-platform";
 import { runInstallScripts } from "../start/install-state";
 import { checkLogin } from "../start/routing";
 import { showMessage } from "./message";

@@ -1,10 +1,10 @@
 import { sendRequest } from "../../platform/http";
 import { settings } from "../../platform/settings";
 import { type PushHandle, type PushNotificationPayload, shell } from "../../platform/shell";
+import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, isSCPage } from "../app-state";
 import { doPageAction } from "../links/page-action";
 import { deepLinkAppCode } from "../slots";
-import { getAppPlatform } from "../start/app-platform";
 import { showModalPopup } from "./pop-ups";
 
 const platforms = ["android", "amazon-fireos", "ios"];

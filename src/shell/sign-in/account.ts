@@ -1,6 +1,6 @@
 import { setUserInfo } from "../app-state";
-import { logSignUpEvent } from "../start/app-events";
 import { openFirstPage } from "../start/routing";
+import { logSignUpEvent } from "../tracking/app-events";
 import { step } from "./attempt";
 import { tell } from "./fields";
 import { hideLoader } from "./progress";

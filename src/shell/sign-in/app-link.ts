@@ -2,7 +2,7 @@ import { shell } from "../../platform/shell";
 import { decryptData } from "../../runtime/encoding";
 import { appLocalStorage } from "../app-state";
 import { deepLinkAppCode } from "../slots";
-import { createCookie } from "../start/cookies";
+import { createCookie } from "./cookies";
 import { loginSuccess } from "./outcome";
 import { signInProblem, tellSigningIn } from "./progress";
 import { askSignInService } from "./service";

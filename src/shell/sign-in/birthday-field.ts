@@ -1,4 +1,4 @@
-import { getAppPlatform } from "../start/app-platform";
+import { getAppPlatform } from "../app-platform";
 
 /** The date that was picked last, as YYYY-MM-DD, and what the field shows of it once it is left. */
 let picked = { date: "", text: "" };

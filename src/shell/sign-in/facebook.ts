@@ -1,5 +1,5 @@
 import { type FacebookFailure, type FacebookReply, shell } from "../../platform/shell";
-import { checkForNetwork } from "../start/network";
+import { checkForNetwork } from "../notices/network";
 import { step } from "./attempt";
 import { askForEmail } from "./facebook-email";
 import { loginError, loginSuccess } from "./outcome";

@@ -1,11 +1,11 @@
 import { type BrowserWindow, type DeviceAccounts, shell } from "../../platform/shell";
 import { returnAddress } from "../../runtime/address/return-address";
 import { generateHexKey } from "../../runtime/encoding";
+import { getAppPlatform } from "../app-platform";
 import { appLocalStorage } from "../app-state";
+import { checkForNetwork } from "../notices/network";
 import { deepLinkAppCode } from "../slots";
-import { getAppPlatform } from "../start/app-platform";
-import { checkForNetwork } from "../start/network";
-import { logScreenViewEventForApp } from "../start/screen-views";
+import { logScreenViewEventForApp } from "../tracking/screen-views";
 import { step } from "./attempt";
 import { loginError, loginSuccess } from "./outcome";
 import { hideLoader, showLoader, tellSigningIn } from "./progress";

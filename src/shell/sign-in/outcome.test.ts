@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { answerRequests } from "../../../tests/setup/answered-requests";
 import { openedPages } from "../../../tests/setup/opened";
-import { logSignInEvent } from "../start/app-events";
+import { logSignInEvent } from "../tracking/app-events";
 import { loginError, loginSuccess } from "./outcome";
 import { armButtons } from "./social";
 
@@ -11,7 +11,7 @@ const signedIn = { responseHeader: { status: 0 }, response: { member: { uID: 7, 
 let reply: unknown;
 answerRequests(() => reply);
 
-vi.mock("../start/app-events", { spy: true });
+vi.mock("../tracking/app-events", { spy: true });
 vi.mocked(logSignInEvent).mockImplementation((_event, callback) => callback());
 const press = vi.fn();
 

@@ -1,8 +1,8 @@
 import { askForMember } from "../../assessment/member";
 import type { BrowserWindow } from "../../platform/shell";
 import { setUserInfo } from "../app-state";
-import { logSignInEvent } from "../start/app-events";
 import { openFirstPage } from "../start/routing";
+import { logSignInEvent } from "../tracking/app-events";
 import { step } from "./attempt";
 import { hideLoader, signInProblem, tellSigningIn } from "./progress";
 import { armAgain } from "./social";

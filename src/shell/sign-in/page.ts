@@ -1,11 +1,11 @@
 import { settings } from "../../platform/settings";
 import { shell } from "../../platform/shell";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
+import { getAppPlatform } from "../app-platform";
 import { hideOverlay } from "../notices/notices";
 import { setBackButtonHandler } from "../slots";
-import { getAppPlatform } from "../start/app-platform";
-import { logScreenViewEventForApp } from "../start/screen-views";
-import { init, initRootPath } from "../start/start-up";
+import { init, initRootPath } from "../start/follow-phone";
+import { logScreenViewEventForApp } from "../tracking/screen-views";
 import { takeUpSignIn } from "./app-link";
 import { abandonAttempt } from "./attempt";
 import { bindFBLoginClickEvent } from "./facebook";

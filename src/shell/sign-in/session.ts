@@ -1,8 +1,8 @@
 import { shell } from "../../platform/shell";
 import { sharedCache } from "../../runtime/cache/smart-cache";
+import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, clearUserInfo, type StateMember } from "../app-state";
-import { getAppPlatform } from "../start/app-platform";
-import { openHome } from "../start/pages";
+import { openHome } from "../links/pages";
 import { step } from "./attempt";
 import { hideLoader, showLoader, signInProblem, tellSigningIn } from "./progress";
 import { postForm } from "./service";

@@ -1,6 +1,6 @@
 import { setUserInfo } from "../app-state";
-import { logSignInEvent } from "../start/app-events";
 import { openFirstPage } from "../start/routing";
+import { logSignInEvent } from "../tracking/app-events";
 import { step } from "./attempt";
 import { field, tell } from "./fields";
 import { hideLoader, signInProblem } from "./progress";

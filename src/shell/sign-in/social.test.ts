@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { answerRequests, replyIn } from "../../../tests/setup/answered-requests";
 import { localStore } from "../../platform/storage";
 import { appLocalStorage } from "../app-state";
-import { checkForNetwork } from "../start/network";
+import { checkForNetwork } from "../notices/network";
 import { bindFBLoginClickEvent } from "./facebook";
 import { bindGPlayClickEvent } from "./google";
 import { loginError, loginSuccess } from "./outcome";
@@ -23,7 +23,7 @@ answerRequests(({ url, data }) => {
 });
 
 vi.mock("./outcome", { spy: true });
-vi.mock("../start/network", { spy: true });
+vi.mock("../notices/network", { spy: true });
 vi.mocked(loginSuccess).mockReturnValue();
 const openWindow = vi.spyOn(window, "open");
 const warn = vi.spyOn(window, "alert").mockReturnValue();

@@ -1,5 +1,5 @@
 import { draw, html, nothing } from "../../platform/markup";
-import { logScreenViewEventForApp } from "../start/screen-views";
+import { logScreenViewEventForApp } from "../tracking/screen-views";
 import { openOutside } from "./outside-links";
 
 const popUps = () => document.querySelectorAll<HTMLElement>(".under-13");

@@ -1,10 +1,10 @@
 import { expect, test, vi } from "vitest";
 import { sendRequest } from "../../platform/http";
+import { ajaxErrorHandler } from "../notices/network";
 import { registerForPushNotifications } from "../notices/push";
 import { followEveryPage } from "./every-page";
-import { ajaxErrorHandler } from "./network";
 
-vi.mock("./network", { spy: true });
+vi.mock("../notices/network", { spy: true });
 vi.mock("../notices/push", { spy: true });
 followEveryPage();
 

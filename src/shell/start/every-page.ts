@@ -3,8 +3,8 @@ import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { setStatusBarColor } from "../links/external-links";
-import { setUser, startErrorTracking } from "./error-tracking";
-import { ajaxErrorHandler } from "./network";
+import { ajaxErrorHandler } from "../notices/network";
+import { setUser, startErrorTracking } from "../tracking/errors";
 
 /** What the shell does by itself on every page. */
 export function followEveryPage(): void {

@@ -1,6 +1,6 @@
 import { publishAnalytics } from "../../analytics/publish";
 import { startRuntime } from "../../runtime/start";
-import { type Late, onDemand } from "../late";
+import { type Late, onDemand } from "../on-demand";
 
 /** What a page can't begin without: the configuration, the senders of its events, and a way to sign in. */
 export function startFirst(): void {

@@ -3,7 +3,7 @@ import { answerRequests, replyIn } from "../../../tests/setup/answered-requests"
 import { opened, openedPages } from "../../../tests/setup/opened";
 import { localStore } from "../../platform/storage";
 import { appLocalStorage, getUserInfo } from "../app-state";
-import { checkForNetwork } from "./network";
+import { checkForNetwork } from "../notices/network";
 import { checkLogin, openFirstPage } from "./routing";
 
 const state = appLocalStorage;
@@ -18,7 +18,7 @@ const signedOut = { responseHeader: { status: 11009 }, response: {} };
 let replies: Record<string, unknown>;
 answerRequests(({ url }) => replyIn(replies, url));
 
-vi.mock("./network", { spy: true });
+vi.mock("../notices/network", { spy: true });
 
 beforeEach(() => {
   vi.clearAllMocks();

@@ -2,8 +2,8 @@ import { askForMember, type Member } from "../../assessment/member";
 import { shell } from "../../platform/shell";
 import { getQueryParam } from "../../runtime/address/addresses";
 import { appLocalStorage, setUserInfo } from "../app-state";
-import { checkForNetwork } from "./network";
-import { openAssignments, openHome, openPractice, openPracticeOfConcept, openSignIn } from "./pages";
+import { openAssignments, openHome, openPractice, openPracticeOfConcept, openSignIn } from "../links/pages";
+import { checkForNetwork } from "../notices/network";
 
 /** Asks who is signed in, and leads them to where they wanted to go; with `noredirect` they stay. */
 export function checkLogin(noredirect?: boolean): void {

@@ -1,23 +1,11 @@
-import { shell } from "../../platform/shell";
-import { markPlatform } from "../../runtime/phone-events";
-import { runInstallScripts } from "./install-state";
-import { checkForNetwork, initAjaxSetup } from "./network";
-import { checkLogin } from "./routing";
-import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "./screen-views";
-import { init, initRootPath } from "./start-up";
-import { checkAppVersion } from "./versions";
+import { startFirst } from "./first";
+import { startRest } from "./rest";
 
-/** Leads from the app's logo to the page where the person goes on. */
-export function startApp(): void {
-  shell.ready(() => {
-    markPlatform();
-    if (Math.abs(shell.orientation()) === 90) scrollBy(0, 150);
-    logScreenViewEventForApp("Index");
-    trackGoogleAdWordsConversion();
-    init();
-    initRootPath(".");
-    // Each step goes on with the next, or shows the person what keeps it from that.
-    if (checkForNetwork()) runInstallScripts(() => checkAppVersion(() => checkLogin()));
-    initAjaxSetup();
-  });
+/**
+ * What a page has before its own screen starts. A page's script calls it first, and then names its screen. Only
+ * the player, whose learner waits for a question, starts with the first part and loads the rest behind it.
+ */
+export function startPage(): void {
+  startFirst();
+  startRest();
 }

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { answerNext } from "../../../tests/setup/service";
 import { appLocalStorage } from "../app-state";
+import { checkForNetwork } from "../notices/network";
 import { showModalPopup, showUpdateAvailable } from "../notices/pop-ups";
-import { checkForNetwork } from "./network";
 import { checkAppVersion } from "./versions";
 
-vi.mock("./network", { spy: true });
+vi.mock("../notices/network", { spy: true });
 vi.mock("../notices/pop-ups", { spy: true });
 const goOn = vi.fn();
 

@@ -1,9 +1,9 @@
 import type { Envelope } from "../../assessment/requests";
 import { PATIENCE, sendRequest } from "../../platform/http";
+import { getAppPlatform } from "../app-platform";
 import { appLocalStorage } from "../app-state";
+import { checkForNetwork } from "../notices/network";
 import { showModalPopup, showUpdateAvailable } from "../notices/pop-ups";
-import { getAppPlatform } from "./app-platform";
-import { checkForNetwork } from "./network";
 
 /** About four checks a day. */
 const checkInterval = 6 * 60 * 59 * 1000;

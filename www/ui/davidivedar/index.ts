@@ -1,5 +1,5 @@
 import { startHome } from "../../../src/home/plain-home";
-import { startPage } from "../../../src/shell/start/page";
+import { startPage } from "../../../src/shell/start/start-page";
 
 startPage();
 startHome();

@@ -1,5 +1,5 @@
-import { logAppADSEvent } from "../../start/app-events";
-import { getAppPlatform } from "../../start/app-platform";
+import { getAppPlatform } from "../../app-platform";
+import { logAppADSEvent } from "../../tracking/app-events";
 import { signUp, validateDOB, validateEmail } from "../account";
 import { bindBirthdayPicker, readBirthday } from "../birthday-field";
 import { field, tell } from "../fields";

@@ -4,7 +4,7 @@ import { PATIENCE, sendRequest } from "../../platform/http";
 import { shell } from "../../platform/shell";
 import { writeAddress } from "../../runtime/address/page-address";
 import { checkOfflineNetwork } from "../../runtime/requests/requests";
-import { checkForNetwork } from "./network";
+import { checkForNetwork } from "../notices/network";
 
 export function openSignIn(): void {
   open("login.html");

@@ -2,11 +2,11 @@ import { onBackButton } from "../../platform/layers";
 import { shell } from "../../platform/shell";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
+import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, isSCPage } from "../app-state";
 import { addAppVersionToMenu } from "../menu/version";
+import { checkForNetwork } from "../notices/network";
 import { slots } from "../slots";
-import { getAppPlatform } from "./app-platform";
-import { checkForNetwork } from "./network";
 
 declare global {
   /** When the page began to follow the phone's events. */

@@ -1,6 +1,6 @@
 import { readReturnAddress } from "../../runtime/address/page-address";
 import { setBackButtonHandler } from "../slots";
-import { init } from "./start-up";
+import { init } from "../start/follow-phone";
 
 /**
  * Leads the control back to where the page was opened from, if its address says so. The phone's back button then

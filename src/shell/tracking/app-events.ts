@@ -3,8 +3,8 @@ import { toJson } from "../../platform/secrets";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { eventServiceConfig } from "../../runtime/requests/event-service";
+import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, getUserInfo } from "../app-state";
-import { getAppPlatform } from "./app-platform";
 
 const sessionLifetime = 30 * 60 * 1000;
 /** A sign-in goes on after this time, whatever became of its event. */

@@ -5,11 +5,11 @@ import { phone } from "../../platform/shell/pretend-phone";
 import type { DavidiveDarHelper } from "../../runtime/ae";
 import { appLocalStorage } from "../app-state";
 import { checkForPullMessage } from "../notices/daily-message";
+import { checkForNetwork, checkForOtherPractices } from "../notices/network";
 import { slots } from "../slots";
-import { checkForNetwork, checkForOtherPractices } from "./network";
-import { init } from "./start-up";
+import { init } from "./follow-phone";
 
-vi.mock("./network", { spy: true });
+vi.mock("../notices/network", { spy: true });
 vi.mock("../notices/daily-message", { spy: true });
 vi.mocked(checkForNetwork).mockReturnValue(true);
 const redirectURL = vi.fn();

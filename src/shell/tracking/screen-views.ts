@@ -1,9 +1,9 @@
 import { withoutSecrets } from "../../platform/secrets";
 import { settings } from "../../platform/settings";
 import { shell } from "../../platform/shell";
+import { getAppPlatform } from "../app-platform";
 import { slots } from "../slots";
 import { logAppADSEvent } from "./app-events";
-import { getAppPlatform } from "./app-platform";
 
 interface ScreenProperties {
   isSC?: boolean;

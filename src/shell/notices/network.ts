@@ -4,9 +4,9 @@ import { html } from "../../platform/markup";
 import { withoutSecrets } from "../../platform/secrets";
 import { shell } from "../../platform/shell";
 import { holdsUnsentAnswers, sendUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import { addNotice, addOverlay, hideNotice, showNotice } from "../notices/notices";
 import { slots } from "../slots";
-import { report } from "./error-tracking";
+import { report } from "../tracking/errors";
+import { addNotice, addOverlay, hideNotice, showNotice } from "./notices";
 
 /** False when the app can't go on for want of the service; the person then sees the network modal. */
 export function checkForNetwork(force?: boolean): boolean {
