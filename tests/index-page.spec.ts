@@ -11,8 +11,9 @@ test("on the web a route shows its page under an orderly address", async ({ page
   const sheets = () => page.locator("link[id]").evaluateAll((links) => links.map(({ id }) => id));
   expect(await sheets()).toEqual(["testViewCss", "testViewLmsCss"]);
 
-  await page.goto("/assessment/ui/?test/detail/x&ep=/a&b=1");
+  await page.goto("/assessment/ui/?test/detail/x&launch_key=K3Y&ep=/a&b=1");
   await expect(page.getByRole("heading", { name: "details" })).toBeVisible();
+  await expect(page.getByText("K3Y")).toHaveCount(0);
   expect(await sheets()).toEqual(["testDetailCss", "testAttemptCss", "testViewLmsCss"]);
 });
 

@@ -3,6 +3,7 @@ import { getTestScore } from "../assessment/test-scores";
 import { isOn, policyValue } from "../attempt/policies";
 import { scorePercent } from "../attempt/submission/submitted-attempt";
 import { draw, html, nothing } from "../platform/markup";
+import { withoutSecrets } from "../platform/secrets";
 import { urlResolverForTestPerma } from "../runtime/address/addresses";
 import { type PageAddress, readAddress, withReturnAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
@@ -77,7 +78,9 @@ function score(testScore: TestScore) {
 }
 
 function addressRows({ route, parameters }: PageAddress) {
-  const rows = [["Route", route], ...Object.entries(parameters)];
+  // A launch key on the screen would be in every picture of it.
+  const shown = Object.entries(parameters).filter(([name]) => withoutSecrets(`${name}=x`) !== "");
+  const rows = [["Route", route], ...shown];
   return html`<ul class="rows">
     ${rows.map(
       ([name, value]) =>

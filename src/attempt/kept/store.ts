@@ -20,7 +20,8 @@ const names = (): string[] => {
 
 function read(name: string): KeptAttempt | undefined {
   try {
-    return JSON.parse(localStore.get(name) ?? "") as KeptAttempt;
+    const kept: KeptAttempt | null = JSON.parse(localStore.get(name) ?? "null");
+    return Array.isArray(kept?.answers) ? (kept as KeptAttempt) : undefined;
   } catch {
     return undefined;
   }
