@@ -7,19 +7,19 @@ import { events } from "./events";
 import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
 import { showHintDialog } from "./help/offer";
 import { backButton, leavingOperations } from "./leaving/actions";
-import { doneMouseMove, getMouseMoves } from "./mouse-moves";
 import { navigation } from "./navigation/actions";
 import { closeViewModal } from "./panels/actions";
 import { enableVideoButton } from "./panels/videos";
 import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
+import { doneMouseMove, getMouseMoves } from "./question/mouse-moves";
 import { runDrawing, runOperations } from "./run/actions";
 import { screenOperations, showQuestionPage } from "./screen/actions";
 import { resizeWindow } from "./screen/frame-height";
-import { logScreenView } from "./screen-views";
+import { logScreenView } from "./screen/screen-views";
 import { timer, timerOperations } from "./timer/actions";
 import { voiceOperations } from "./voice/actions";
-import "./neighbours";
+import "./player-view";
 
 /** The player's view, `ae.views.tv`: what the attempt, the question kinds and host pages call of the player. */
 export function publishPlayer(): void {

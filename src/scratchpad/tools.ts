@@ -4,7 +4,7 @@ import { icons } from "./icons";
 export type Pen = "thin" | "med" | "thick";
 
 /** What is marked in the tool bar. */
-export type Tool = Pen | "eraser" | "palette";
+type Tool = Pen | "eraser" | "palette";
 
 export const STROKE_WIDTH = { thin: 2, med: 5, thick: 10, eraser: 25 } as const;
 

@@ -63,7 +63,7 @@ export interface LabSubmission {
   value: string;
 }
 
-export interface LabAttempt {
+interface LabAttempt {
   hintsUsed: HintsUsed;
   submissions: LabSubmission[];
   state: unknown;

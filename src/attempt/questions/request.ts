@@ -13,7 +13,7 @@ import { isFinal } from "./refusals";
 // A request for a question may take the last answer along: then both must arrive, each at its end.
 
 /** What came of a request: `refused` may be asked again, `ended` may not, and `lost` got no reply. */
-export type Outcome = "question" | "refused" | "ended" | "lost";
+type Outcome = "question" | "refused" | "ended" | "lost";
 
 interface QuestionRequest {
   sequence?: number;

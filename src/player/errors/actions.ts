@@ -3,7 +3,7 @@ import { reportError } from "../../attempt/error-report";
 import type { PlayerRender } from "../../runtime/ae";
 import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
-import { logScreenView } from "../screen-views";
+import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { firstReport, missingInReport, type ReportState } from "./state";
 

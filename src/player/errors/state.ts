@@ -1,5 +1,5 @@
 /** A control of the error page. */
-export interface Way {
+interface Way {
   label: string;
   act(): void;
 }

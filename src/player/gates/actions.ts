@@ -6,7 +6,7 @@ import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { viewResultHandler } from "../leaving/actions";
 import { closeViewModal } from "../panels/actions";
-import { logScreenView } from "../screen-views";
+import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 
 /** The practice stops short of its goal: its questions are used up, or the service wants the learner to pause. */

@@ -11,7 +11,7 @@ import { processMath } from "../../runtime/math-markup";
 import { events } from "../events";
 import { closeViewModal, openViewModal } from "../panels/actions";
 import { resizeWindow } from "../screen/frame-height";
-import { logScreenView } from "../screen-views";
+import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { cancelHintOffer } from "./offer";
 import type { ShownHint } from "./state";

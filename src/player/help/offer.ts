@@ -3,9 +3,9 @@ import { type Hint, testData } from "../../attempt/record";
 import { openLayer } from "../../platform/layers";
 import { localStore } from "../../platform/storage";
 import { padCoversPage } from "../pad/cover";
-import { type Alarm, hintDelay, startAlarm } from "../question/time";
+import { type Alarm, startAlarm } from "../question/time";
 import { player, update } from "../store";
-import { hintLine } from "./state";
+import { hintDelay, hintLine } from "./state";
 
 /** Milliseconds between the moment when an offer is due and its arrival. */
 const ARRIVAL = 1800;

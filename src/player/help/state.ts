@@ -51,3 +51,13 @@ export function hintLine(hints: { hint: string }[]): string {
 /** The practice widget has no policies: there, a question's hints are always offered. */
 export const allowsHints = ({ show_hints, isInPracticeWidget }: RunState): boolean =>
   isInPracticeWidget || Boolean(show_hints);
+
+/** Seconds after which hints are offered: the time that a wrong answer usually takes, within the app's range. */
+export function hintDelay(
+  wrongQTimeSpent: number | string | undefined,
+  { lowerLimit, upperLmit }: { lowerLimit: string; upperLmit: string },
+): number {
+  const time = Number(wrongQTimeSpent ?? lowerLimit);
+  if (!(time > Number(lowerLimit))) return Number(lowerLimit);
+  return time >= Number(upperLmit) ? Number(upperLmit) : Math.round(time / 2);
+}

@@ -1,6 +1,7 @@
+import { logAdsEvent } from "../../attempt/analytics";
 import { nextQuestion, prevQuestion } from "../../attempt/questions/next";
 import { renderQuestionInTest } from "../../attempt/questions/showing";
-import { ae, type PlayerRender } from "../../runtime/ae";
+import type { PlayerRender } from "../../runtime/ae";
 import { cancelHintOffer } from "../help/offer";
 import { renderGuidedQuestion } from "../run/launch";
 import { player, update } from "../store";
@@ -25,7 +26,7 @@ export const navigation: NonNullable<PlayerRender["navigation"]> = (pages) => {
 
 /** Leaves the question on screen without an answer, for the next, the one before or that of a page. */
 export function turnTo(page: "next" | "previous" | number): void {
-  ae.controllers.tv?.logAdsEvent?.({ status: "skipped" });
+  logAdsEvent({ status: "skipped" });
   if (typeof page === "number") {
     renderQuestionInTest({ sequence: page });
     return;

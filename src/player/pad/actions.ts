@@ -5,7 +5,7 @@ import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
 import { firstPanels } from "../panels/state";
 import { resizeWindow } from "../screen/frame-height";
-import { logScreenView } from "../screen-views";
+import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { concernQuestion, type DrawnQuestion, notePick, reportUse, startTime } from "./events";
 import { firstPad, needsPad } from "./state";

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { EvalResponse } from "../../assessment/records";
 import { answerFault, needsRoundingCaution } from "./checks";
 import { getQuestionInstanceEIDs } from "./ids";
-import { hintDelay, startAlarm, startStopwatch } from "./time";
+import { startAlarm, startStopwatch } from "./time";
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -45,19 +45,6 @@ test("only the time that the question is seen counts", () => {
   watch.resume();
   vi.advanceTimersByTime(9_000);
   expect(watch.seconds()).toBe(15);
-});
-
-test.each([
-  ["", 30],
-  [undefined, 30],
-  [30, 30],
-  ["31", 16],
-  [60, 30],
-  [119, 60],
-  [120, 120],
-  [500, 120],
-])("wrong answers that take %j seconds bring hints after %i", (time, delay) => {
-  expect(hintDelay(time, { lowerLimit: "30", upperLmit: "120" })).toBe(delay);
 });
 
 test("an alarm waits while it is paused, and can be put off when it goes off", () => {

@@ -4,19 +4,19 @@ import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getHint } from "../../attempt/record";
 import { bridge } from "../../questions/bridge";
 import { question as kinds } from "../../questions/registry";
-import { ae } from "../../runtime/ae";
 import { lostRequests } from "../../runtime/requests/retry";
+import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
 import { cancelHintOffer, offerHintsLater } from "../help/offer";
 import { allowsHints } from "../help/state";
-import { resetMouseMoves } from "../mouse-moves";
 import { closeViewModal } from "../panels/actions";
 import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
-import { logScreenView } from "../screen-views";
+import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { startTime, submitResponse } from "./answering";
 import { place, questionArea } from "./area";
 import { getQuestionInstanceEIDs } from "./ids";
+import { resetMouseMoves } from "./mouse-moves";
 import { showRetryButton } from "./retry";
 import { settled } from "./settled";
 import { firstQuestion } from "./state";
@@ -37,7 +37,7 @@ export function drawQuestion(instance: QuestionInstance): void {
     (isDrawn) => {
       if (isDrawn) showQuestion(instance);
       else if (bridge.getQuestionResponse() === instance) {
-        ae.views.tv?.render.questionError("This app can't show questions of this kind yet.");
+        errorDrawing.questionError("This app can't show questions of this kind yet.");
       }
     },
     () => {

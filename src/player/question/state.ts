@@ -1,7 +1,7 @@
 import type { PointsAndAwards, QuestionInstance } from "../../assessment/records";
 
 /** An answer may be given, or its result is shown; "" before the first question. */
-export type QuestionMode = "" | "question" | "feedback";
+type QuestionMode = "" | "question" | "feedback";
 
 interface Cheer {
   /** 1, 2 or 3: which picture it has. */

@@ -1,5 +1,5 @@
 /** Counts only while the page is seen. */
-export interface Pausable {
+interface Pausable {
   pause(): void;
   resume(): void;
 }
@@ -65,14 +65,4 @@ export function startAlarm(delay: number, act: () => void): Alarm {
   };
   alarm.resume();
   return alarm;
-}
-
-/** Seconds after which hints are offered: the time that a wrong answer usually takes, within the app's range. */
-export function hintDelay(
-  wrongQTimeSpent: number | string | undefined,
-  { lowerLimit, upperLmit }: { lowerLimit: string; upperLmit: string },
-): number {
-  const time = Number(wrongQTimeSpent ?? lowerLimit);
-  if (!(time > Number(lowerLimit))) return Number(lowerLimit);
-  return time >= Number(upperLmit) ? Number(upperLmit) : Math.round(time / 2);
 }

@@ -4,12 +4,13 @@ import { getTestInfo, getUserInfo } from "../../attempt/opening/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { shell } from "../../platform/shell";
 import { question as kinds } from "../../questions/registry";
-import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
+import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";
 import { setWidgetCookie } from "../ending/widget-gate";
+import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
-import { followMouse } from "../mouse-moves";
 import { prepareQuestionArea } from "../question/area";
+import { followMouse } from "../question/mouse-moves";
 import { player, update } from "../store";
 import { getUrlParam, readAddress } from "./address";
 import { testInfoSettings } from "./first-request";
@@ -32,7 +33,7 @@ function init(): void {
     questionPreview();
   } else if (run.testType === "spacedPractice") {
     // The memory boost has dialogs of its own, which the app doesn't have yet.
-    ae.views.tv?.render.error();
+    errorDrawing.error();
   } else {
     askForTest();
   }
@@ -43,7 +44,7 @@ function init(): void {
 
 function askForTest(): void {
   const { run, controls } = player();
-  if (!run.testId && !run.testPerma) ae.views.tv?.render.error();
+  if (!run.testId && !run.testPerma) errorDrawing.error();
   else getTestInfo(testInfoSettings(run));
   if (run.rasp && run.referrer) {
     logSignUpEvent({ referrer_at: "pr_exhausted", authType: run.authType });
@@ -69,7 +70,6 @@ function initTest({ test }: { test: Test }): void {
   update({ run, screen: { page: "testLoader" } });
   checkUserInfoForPractice({ response: { test } });
   if (!allowsAdaptive(run)) stayPlain();
-  ae.views.tv?.bindDialogEvent();
   events.trigger("initTest");
 }
 

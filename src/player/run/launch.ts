@@ -9,6 +9,7 @@ import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../../attem
 import { testData } from "../../attempt/record";
 import { submitTest } from "../../attempt/submission/submission";
 import { ae } from "../../runtime/ae";
+import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
 import { arrowsAt } from "../navigation/state";
 import { updateProgressContainerApp } from "../progress/actions";
@@ -143,7 +144,7 @@ export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings =
       }
       // There is nothing yet to stay with.
       const message = typeof refusal === "string" ? refusal : refusal.message;
-      ae.views.tv?.render.error(message || LOST_NETWORK, () => {
+      errorDrawing.error(message || LOST_NETWORK, () => {
         showQuestionPage();
         renderGuidedQuestion();
       });
@@ -167,7 +168,7 @@ function previewQuestion(): void {
       drawQuestion(question);
       resizeWindow();
     },
-    error: ({ message }) => ae.views.tv?.render.error(message),
+    error: ({ message }) => errorDrawing.error(message),
   });
 }
 

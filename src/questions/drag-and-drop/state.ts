@@ -18,7 +18,7 @@ export interface Item {
 }
 
 /** Takes one item. */
-export interface Area {
+interface Area {
   category: string;
   mark?: Mark;
   /** HTML of the item that belongs here, shown on request. */

@@ -4,7 +4,7 @@ import { inert } from "../../platform/markup";
 import { decodeHTML } from "../../runtime/formatting";
 import { type Mark, marksOf, type Score, scoreOf } from "../feedback";
 
-export interface Word {
+interface Word {
   /** As the answer reports it. */
   text: string;
   /** The number of the accepted answer that stands here. */

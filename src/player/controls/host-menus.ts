@@ -1,4 +1,4 @@
-import { log } from "../runtime/log";
+import { log } from "../../runtime/log";
 
 /** A tap in the player closes the menus that its host page has open: the host doesn't hear of it. */
 export function closeHostMenus(): void {

@@ -1,4 +1,4 @@
-import { player } from "./store";
+import { player } from "../store";
 
 /**
  * Tells the analytics what the learner sees: the kind of screen, such as "Hint", the test and its first
@@ -9,7 +9,7 @@ export function logScreenView(kind: string, { question = true } = {}): void {
   if (run.testType === "previewQuestion") return;
   const place = question ? `/Q${shown.seqNo ?? ""}` : "";
   const name = `${kind}/${run.testTitle}/${run.eids[0] ?? ""}${place}`;
-  import("../shell/tracking/screen-views")
+  import("../../shell/tracking/screen-views")
     .then(({ logScreenViewEventForApp }) => logScreenViewEventForApp(name, { isSC: run.isSC }))
     .catch(() => {});
 }
