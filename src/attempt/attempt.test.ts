@@ -340,6 +340,23 @@ test("the practice widget's first question gets its attempt with its answer, and
   course.isInPracticeWidget = false;
 });
 
+test.each<Fate>(["answered", "refused", "lost"])(
+  "the answer to the practice widget's last question waits for the next one (%s)",
+  async (fate) => {
+    await begin(adaptive);
+    await end(pending[0]!);
+    const last = screen.question!;
+    course.isWidgetLastQuestion = true;
+    answer();
+    expect(paths()).toEqual(["render/questionInstance/test/2"]);
+    await end(pending[0]!, fate);
+    screen.retry?.();
+    while (pending.length) await end(pending[0]!);
+    expect(screen).toMatchObject({ question: last, feedback: true });
+    expect([...reached]).toEqual([last._id]);
+  },
+);
+
 // A network that loses requests, loses replies, fails, and lets later ones overtake. Whatever it does, the
 // service ends with every answer, and the page knows which ones are still to come.
 const modes: [name: string, inApp: boolean, policies: Record<string, unknown>][] = [
