@@ -13,6 +13,7 @@ import { lostRequests } from "../runtime/requests/retry";
 import { holdsUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { submitAndCheckResponse } from "./answers/sending";
 import { course } from "./course";
+import { keptOf } from "./kept/store";
 import { init } from "./opening/opening";
 import { startTest } from "./opening/start";
 import { publishAttempt } from "./publish";
@@ -238,6 +239,19 @@ test("a submission that was refused goes again when its learner asks for it", as
   expect(paths()).toEqual(["submit/test"]);
   await end(pending[0]!);
   expect(screen.submitted).toBeDefined();
+});
+
+test("an answer that is refused when it is sent again stays on the device until the attempt is in", async () => {
+  await begin({ immediate_evaluation: true, max_questions: 4 });
+  await end(pending[0]!);
+  answer();
+  await end(pending[0]!, "lost");
+  lostRequests.queue.retryCallback?.();
+  await end(pending[0]!, "refused");
+  expect(keptOf(testData.testScoreID)?.answers).toHaveLength(1);
+  submitTest();
+  await end(pending[0]!);
+  expect(keptOf(testData.testScoreID)).toBeUndefined();
 });
 
 test("a late question doesn't take the place of the one asked for after it", async () => {
