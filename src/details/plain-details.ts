@@ -1,9 +1,9 @@
 import type { TestScore } from "../assessment/records";
 import { getTestScore } from "../assessment/test-scores";
+import { getTestInfo } from "../assessment/tests";
 import { isOn, policyValue } from "../attempt/policies";
 import { scorePercent } from "../attempt/submission/submitted-attempt";
-import { draw, html, nothing } from "../platform/markup";
-import { withoutSecrets } from "../platform/secrets";
+import { draw, html } from "../platform/markup";
 import { urlResolverForTestPerma } from "../runtime/address/addresses";
 import { type PageAddress, readAddress, withReturnAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
@@ -21,19 +21,20 @@ export function detailsPage(): PageKind {
   return {
     template: html`<main class="page">
       <h1>${testScoreId ? "Your score" : "Practice details"}</h1>
-      <div id="attemptScore" role="status">${testScoreId ? html`<span class="loader"></span>` : nothing}</div>
+      <div id="attemptScore" role="status"><span class="loader"></span></div>
       <p class="ways">
         <a class="button" href=${playerAddress(address)}>${testScoreId ? "Practice again" : "Start"}</a>
         <a id="backButton" class="button morvelle" href="./davidivedar/index.html">Go back</a>
       </p>
-      ${addressRows(address)}
     </main>`,
     start() {
       useResponseCache();
       modalityAssignLibLoader();
       bindForLoad();
       leadBack(document.querySelector<HTMLAnchorElement>("#backButton")!);
-      if (testScoreId) showScore(testScoreId, document.getElementById("attemptScore")!);
+      const place = document.getElementById("attemptScore")!;
+      if (testScoreId) showScore(testScoreId, place);
+      else showTitle(address, place);
     },
   };
 }
@@ -41,6 +42,20 @@ export function detailsPage(): PageKind {
 function playerAddress({ route, returnTo }: PageAddress): string {
   const names = urlResolverForTestPerma(route);
   return names ? withReturnAddress(names.testViewHashParam, returnTo) : "";
+}
+
+function showTitle({ route }: PageAddress, place: HTMLElement): void {
+  const names = urlResolverForTestPerma(route);
+  const isAsked = getTestInfo({
+    ...names,
+    success({ test }) {
+      place.replaceChildren();
+      draw(html`<b>${test.title}</b>`, place);
+    },
+    // What the player says of it is more than this page could.
+    error: () => place.replaceChildren(),
+  });
+  if (isAsked === false) place.replaceChildren();
 }
 
 function showScore(testScoreId: string, place: HTMLElement): void {
@@ -75,16 +90,4 @@ function score(testScore: TestScore) {
       <span>${Math.round(percentOf(testScore))}%</span>
     </div>
     <p><b>${test?.title}</b><br />${result}</p>`;
-}
-
-function addressRows({ route, parameters }: PageAddress) {
-  // A launch key on the screen would be in every picture of it.
-  const shown = Object.entries(parameters).filter(([name]) => withoutSecrets(`${name}=x`) !== "");
-  const rows = [["Route", route], ...shown];
-  return html`<ul class="rows">
-    ${rows.map(
-      ([name, value]) =>
-        html`<li class="row"><span class="grow"><small class="soft">${name}</small><br /><b>${value}</b></span></li>`,
-    )}
-  </ul>`;
 }

@@ -41,21 +41,12 @@ function home({ firstName, login, email }: Member) {
   const { assignmentPage, assignmentId } = readAddress().parameters;
   const stored = appLocalStorage.getItem("practice-app-view") || "browse";
   const view = assignmentPage ? "assignment" : stored;
-  const title = viewTitles[view] ?? view;
-  return html`${appHeader("home", title)}
+  return html`${appHeader("home", viewTitles[view] ?? view)}
     <main class="page">
       <h1>Hello, ${firstName || login}!</h1>
       <p class="soft">You are signed in as ${email || login}.</p>
-      <ul class="rows">
-        <li class="row">
-          <span class="badge-icon"><span class="icon ${view === "assignment" ? "icon-assignment" : "icon-subjects"}"></span></span>
-          <span class="grow">
-            <b>${title}</b>
-            ${assignmentId ? html`<br /><span class="soft">Assignment ${assignmentId}</span>` : nothing}
-          </span>
-        </li>
-      </ul>
-      <h2>Practise now</h2>
+      ${assignmentId ? html`<p><b>Assignment ${assignmentId}</b></p>` : nothing}
+      <h2>Practice now</h2>
       <ul class="rows" id="practices"></ul>
     </main>`;
 }
