@@ -88,6 +88,14 @@ test("who starts an attempt hears why the service refuses, and of a fault that n
   ]);
 });
 
+test("a reply that says all is well, but brings no attempt, is none", () => {
+  const { heard, callbacks } = caller();
+  startTest({ testId: "5a", ...callbacks });
+  submitTest({ testScoreId: "s1", ...callbacks });
+  for (const request of sent) for (const payload of [undefined, null, {}]) reply(request, 0, payload);
+  expect(heard).toEqual(Array(6).fill(["error", {}]));
+});
+
 test("replies that are judged in a way of their own", () => {
   const next = caller();
   getNextPractice({ testScoreId: "s1", ...next.callbacks });

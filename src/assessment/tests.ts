@@ -56,11 +56,14 @@ export interface TestInfoCall extends NamedTest, CollectionHandles, Call<TestInf
 export function getTestInfo(call: TestInfoCall): false | undefined {
   const test = call.testId || call.testPerma;
   if (!test) return false;
-  get(`/assessment/api/get/info/test/${test}`, call, {
-    ...flags(call, "checkUserLogin", "smartphone-ready-only", "adaptive"),
-    ...(call.adaptive && { nextPractice: true }),
-    ...flags(call, "includeItems", "getNextItem", "pointsAndAwards"),
-    ...given(call, "collectionHandle", "conceptCollectionHandle"),
+  request(`/assessment/api/get/info/test/${test}`, {
+    data: {
+      ...flags(call, "checkUserLogin", "smartphone-ready-only", "adaptive"),
+      ...(call.adaptive && { nextPractice: true }),
+      ...flags(call, "includeItems", "getNextItem", "pointsAndAwards"),
+      ...given(call, "collectionHandle", "conceptCollectionHandle"),
+    },
+    success: partTo(call, (info: TestInfo) => info.test && info),
   });
 }
 
@@ -138,17 +141,21 @@ export function submitTest(call: SubmitTestCall): void {
   postRepeatable(`/assessment/api/submit/test/${call.testScoreId}`, call, call.data, submitTest);
 }
 
-function postRepeatable<Payload, Repeated extends RepeatableCall & Call<Payload, Failure>>(
-  path: string,
-  call: Repeated,
-  data: object | undefined,
-  operation: (call: Repeated) => void,
-): void {
+function postRepeatable<
+  Payload extends { testScore: TestScore },
+  Repeated extends RepeatableCall & Call<Payload, Failure>,
+>(path: string, call: Repeated, data: object | undefined, operation: (call: Repeated) => void): void {
   forgetStoredScores();
   request(path, {
     type: "POST",
     data,
-    success: payloadOrFailureTo(call),
+    success: payloadOrFailureTo(call, {
+      deliver(payload: Payload | undefined) {
+        if (payload?.testScore) call.success?.(payload);
+        // Whatever said so, the attempt hasn't reached the service: it counts as unanswered, and can be repeated.
+        else call.error?.({});
+      },
+    }),
     error(failed, textStatus) {
       if (checkOfflineNetwork(failed, textStatus)) keepForRetry(call, operation);
       else call.error?.(failed);
