@@ -59,9 +59,10 @@ test.each(["web storage", "database"])(
     });
     expect(await received(path)).toHaveLength(1);
 
-    vi.useFakeTimers({ toFake: ["Date"], now: sent + 10080 * 60_000 - 1 });
+    const [week, minute] = [10080 * 60_000, 60_000];
+    vi.useFakeTimers({ toFake: ["Date"], now: sent + week - minute });
     expect((await ask(weekly)).response).toBe("first");
-    vi.setSystemTime(Date.now() + 60_000);
+    vi.setSystemTime(sent + week + minute);
     expect((await ask(weekly)).response).toBe("second");
     vi.useRealTimers();
   },
