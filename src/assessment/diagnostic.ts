@@ -1,5 +1,5 @@
 import { ae } from "../runtime/ae";
-import { log } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
 import type { RecommendedResource, Test } from "./records";

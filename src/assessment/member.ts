@@ -1,6 +1,7 @@
 import { PATIENCE } from "../platform/http";
 import { localStore } from "../platform/storage";
-import { ajax, log, showNetworkError } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
+import { ajax, showNetworkError } from "../runtime/requests/requests";
 import type { Envelope } from "./requests";
 
 export interface Member {

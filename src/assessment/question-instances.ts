@@ -1,7 +1,8 @@
 import { ae } from "../runtime/ae";
 import { base64encode, decryptData } from "../runtime/encoding";
 import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
-import { checkOfflineNetwork, log, showNetworkError } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
+import { checkOfflineNetwork, showNetworkError } from "../runtime/requests/requests";
 import { processOffline } from "../runtime/requests/switches";
 import type { PointsAndAwards, QuestionInstance, Submission } from "./records";
 import {

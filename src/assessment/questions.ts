@@ -1,5 +1,5 @@
 import { base64encode } from "../runtime/encoding";
-import { log } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
 import type { QuestionTypeName } from "./records";
 import {
   type Call,

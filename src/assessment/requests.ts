@@ -1,6 +1,7 @@
 import type { HttpRequest } from "../platform/http";
 import { ERROR_CODES } from "../runtime/config";
-import { type AjaxSettings, ajax, log } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
+import { type AjaxSettings, ajax } from "../runtime/requests/requests";
 import { lostRequests, setNetworkOffline } from "../runtime/requests/retry";
 
 /** Every reply of the service. Status 0 is success, any other one of its error codes. */

@@ -1,4 +1,4 @@
-import { log } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
 import type { SpacedSchedule, Test, TestScore } from "./records";
 import {
   type Call,

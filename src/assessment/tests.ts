@@ -1,4 +1,5 @@
-import { checkOfflineNetwork, log } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
+import { checkOfflineNetwork } from "../runtime/requests/requests";
 import type { PointsAndAwards, RecommendedResource, SpacedSchedule, Test, TestScore } from "./records";
 import {
   type Call,

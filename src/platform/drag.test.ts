@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { swipe } from "../../tests/setup/finger";
-import { type DragSettings, draggable, droppable } from "./drag";
+import { type DragSettings, draggable } from "./drag";
+import { droppable } from "./drop";
 
 const page = document.createElement("main");
 document.body.append(page);

@@ -1,5 +1,5 @@
 import { carryByKeyboard } from "./drag-keys";
-import { type DropSettings, dropOn, type Handler, targetAt } from "./drop";
+import { dropOn, type Handler, targetAt } from "./drop";
 
 export interface DragSettings {
   /** A copy moves; the item stays in place until a drop target does something with it. */
@@ -19,9 +19,6 @@ export interface DragSettings {
   drag?: Handler;
   stop?: Handler;
 }
-
-export { droppable } from "./drop";
-export type { DropSettings };
 
 /** So far a press may stray and still be a tap. */
 const TAP = 5;

@@ -1,7 +1,7 @@
 import { draw, html, keyed } from "../platform/markup";
 import { typeset } from "../platform/math";
 import { ae } from "../runtime/ae";
-import { log } from "../runtime/requests/requests";
+import { log } from "../runtime/log";
 import { offersCorrectAnswer } from "./feedback";
 import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
 import { nameFormulas } from "./spoken-formula";

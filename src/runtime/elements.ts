@@ -1,5 +1,3 @@
-export { readCookie as getCookie, writeCookie as setCookie } from "../platform/storage";
-
 /** Whether the whole element is on screen. */
 export function isElementInViewport(element: Element): boolean {
   const { top, left, bottom, right } = element.getBoundingClientRect();

@@ -1,13 +1,18 @@
+import { readCookie, writeCookie } from "../platform/storage";
 import * as addresses from "./address/addresses";
+import { getPracticeHomeUrl } from "./address/practice-home";
 import * as resources from "./address/resources";
+import * as testPerma from "./address/test-perma";
 import { ae } from "./ae";
 import * as device from "./device";
+import * as downloadModals from "./dialogs/download-modals";
 import * as elements from "./elements";
 import * as encoding from "./encoding";
 import * as formatting from "./formatting";
 import * as frames from "./frame/frames";
 import { toHashString } from "./hash";
 import { base } from "./index-page/hash-router";
+import { log } from "./log";
 import * as network from "./requests/network";
 import * as requests from "./requests/requests";
 import * as retry from "./requests/retry";
@@ -21,22 +26,28 @@ const { lostRequests, ...retryMembers } = retry;
 /** What every page may ask for; each file's exports are members. */
 const members = {
   init() {
-    requests.log("initializing assessment engine utilities...");
+    log("initializing assessment engine utilities...");
   },
   ui,
   timer,
+  log,
   ...requests,
   ...retryMembers,
   ...network,
   ...switches,
   ...addressMembers,
+  ...testPerma,
+  getPracticeHomeUrl,
   ...frames,
   ...encoding,
   toHashString,
   ...formatting,
   ...device,
   ...elements,
+  getCookie: readCookie,
+  setCookie: writeCookie,
   ...resources,
+  ...downloadModals,
 };
 
 /** Publishes the runtime's names. */

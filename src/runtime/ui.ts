@@ -1,4 +1,5 @@
-import { type DragSettings, type DropSettings, draggable, droppable } from "../platform/drag";
+import { type DragSettings, draggable } from "../platform/drag";
+import { type DropSettings, droppable } from "../platform/drop";
 import { loadPage } from "./address/hand-off";
 import { compareObject } from "./compare";
 import { getRestartModal } from "./dialogs/restart-modal";

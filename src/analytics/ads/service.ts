@@ -1,7 +1,7 @@
 import { member } from "../../assessment/member";
 import { shell } from "../../platform/shell";
 import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
-import { log } from "../../runtime/requests/requests";
+import { log } from "../../runtime/log";
 import { sharedLibrary } from "../orvexjs";
 import { type AssessmentEventData, assessmentEvent, type EventPayload } from "./assessment-event";
 

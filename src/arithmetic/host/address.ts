@@ -1,5 +1,4 @@
-import { addParamInUrl } from "../../runtime/address/add-parameter";
-import { ownPart } from "../../runtime/address/page-address";
+import { addParamInUrl, ownPart } from "../../runtime/address/page-address";
 
 /** The address from which TRY ANOTHER loads the page anew. */
 export function addTryAnother(address: string): string {

@@ -2,7 +2,7 @@ import { readEvalData } from "../../assessment/grading/eval-data";
 import type { AnswerResult, QuestionInstance, TestScore } from "../../assessment/records";
 import type { StartedTest } from "../../assessment/tests";
 import { toHashString } from "../../runtime/hash";
-import { log } from "../../runtime/requests/requests";
+import { log } from "../../runtime/log";
 import { disableCalyra, enableCalyra } from "../../runtime/requests/switches";
 import type { Hint } from "../record";
 import type { HintsUsed, LabResult, LabSubmission, Labs, ProblemData } from "./sdk";

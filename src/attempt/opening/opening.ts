@@ -1,12 +1,13 @@
 import { member } from "../../assessment/member";
 import { getAnswerSynonyms, getAssessmentProperties } from "../../assessment/properties";
 import type * as tests from "../../assessment/tests";
+import { writeCookie } from "../../platform/storage";
 import { gup } from "../../runtime/address/addresses";
 import { ae } from "../../runtime/ae";
-import { setCookie } from "../../runtime/elements";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
-import { disableNetworkModal, log } from "../../runtime/requests/requests";
+import { log } from "../../runtime/log";
+import { disableNetworkModal } from "../../runtime/requests/requests";
 import { clientEvaluation } from "../../runtime/requests/switches";
 import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
@@ -101,7 +102,7 @@ function continueInHost(open: (address: string) => void): void {
 }
 
 function signInHere(): void {
-  setCookie("assessmentFrameUrlConfig", location.href);
+  writeCookie("assessmentFrameUrlConfig", location.href);
   globalThis.signin?.alertToSignin(location.href);
   setTimeout(() => resize({ modal: true }), 500);
 }

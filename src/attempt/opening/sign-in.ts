@@ -1,4 +1,4 @@
-import { addParamInUrl } from "../../runtime/address/add-parameter";
+import { addParamInUrl } from "../../runtime/address/page-address";
 import { ae } from "../../runtime/ae";
 import { completionAddress, escapedTwice, providerAddress } from "../../shell/sign-in-modal/addresses";
 import { signInByPopUp } from "../../shell/sign-in-modal/pop-up";

@@ -5,7 +5,7 @@ import { getUserInfo } from "../../attempt/opening/opening";
 import { showSignupDialog, signin_click } from "../../attempt/opening/sign-in";
 import { testData } from "../../attempt/record";
 import { writeCookie } from "../../platform/storage";
-import { addParamInUrl } from "../../runtime/address/add-parameter";
+import { addParamInUrl } from "../../runtime/address/page-address";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { errorDrawing } from "../errors/actions";
 import { getScorePageUrl, loadUrl } from "../leaving/actions";

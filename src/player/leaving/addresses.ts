@@ -1,6 +1,6 @@
 import { decodeEscapes } from "../../platform/address";
-import { addParamInUrl } from "../../runtime/address/add-parameter";
 import { getHashParam } from "../../runtime/address/addresses";
+import { addParamInUrl } from "../../runtime/address/page-address";
 import { returnAddress } from "../../runtime/address/return-address";
 import type { RunState } from "../run/state";
 

@@ -1,5 +1,5 @@
 import type { Namespace } from "../../runtime/ae";
-import { log } from "../../runtime/requests/requests";
+import { log } from "../../runtime/log";
 
 /** What the pages that show a preview offer to close it with. */
 interface PreviewHost extends Window {

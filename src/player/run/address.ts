@@ -1,13 +1,12 @@
 import {
-  encodePerma,
   getCollectionData,
   getHashParam,
   getQueryParam,
   gup,
   unescapeURI,
-  urlResolverForTestPerma,
 } from "../../runtime/address/addresses";
 import { givenReturnAddress } from "../../runtime/address/page-address";
+import { encodePerma, urlResolverForTestPerma } from "../../runtime/address/test-perma";
 
 /** The kind of run. */
 export type TestType = "" | "practice" | "quiz" | "previewQuestion" | "spacedPractice" | "spaced practice";

@@ -1,6 +1,7 @@
 import { askForTestAhead, type TestInfoSettings } from "../../attempt/opening/test-info";
 import { type FailureListener, onRequestFailure } from "../../platform/http";
-import { getHashParam, urlResolverForTestPerma } from "../../runtime/address/addresses";
+import { getHashParam } from "../../runtime/address/addresses";
+import { urlResolverForTestPerma } from "../../runtime/address/test-perma";
 import { checkNetworkError } from "../../runtime/requests/network";
 import { readLayout } from "../controls/layout";
 import { type PlayerAddress, readAddress } from "./address";

@@ -1,6 +1,6 @@
 import { arithmeticWidget } from "../../arithmetic/widget";
 import { draw, html, keyed } from "../../platform/markup";
-import { log } from "../../runtime/requests/requests";
+import { log } from "../../runtime/log";
 import type { Renderer } from "../renderer";
 
 /** The exercise on the page; there is one at a time. */

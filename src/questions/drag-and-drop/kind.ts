@@ -1,4 +1,5 @@
-import { draggable, droppable } from "../../platform/drag";
+import { draggable } from "../../platform/drag";
+import { droppable } from "../../platform/drop";
 import type { Change, Kind, Place } from "../renderer";
 import { answer, begin, type DragAndDrop, grade, put, reveal } from "./state";
 import { response, stem } from "./view";

@@ -1,23 +1,18 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { answerNext } from "../../../tests/setup/service";
+import { beforeEach, expect, test } from "vitest";
 import { settings } from "../../platform/settings";
 import { configure } from "../config";
 import {
-  encodePerma,
   getAssessmentType,
   getCollectionData,
   getHashParam,
   getModalityType,
-  getPracticeHomeUrl,
   getQueryParam,
   gup,
   uiRoot,
   unescapeURI,
-  urlResolverForTestPerma,
 } from "./addresses";
 
 beforeEach(() => void configure({ ...settings(), APP_MODE: false }));
-afterEach(() => void vi.restoreAllMocks());
 
 test.each([
   ["ep", "/x?a=1&ep=/x?b=2&c=3", "/x?b=2&c=3"],
@@ -76,75 +71,13 @@ test("all parameters", () => {
   expect(Object.keys(getQueryParam("__proto__=x&constructor=y"))).toEqual(["__proto__", "constructor"]);
 });
 
-test.each([
-  [
-    "test/view/practice/algebra/lines-practice",
-    { pageType: "view", testType: "practice", branch: "algebra", handle: "lines-practice" },
-    "practice/lines-practice",
-    "/practice/algebra/lines-practice",
-  ],
-  [
-    "test/detail/practice/lines-practice",
-    { handle: "lines-practice" },
-    "practice/lines-practice",
-    "/practice/lines-practice",
-  ],
-  ["test/view/practice/decade", { testId: "decade", handle: "" }, "", "/practice/decade"],
-  ["test/view/quiz/mine/ann", { quizHandle: "mine", userLogin: "ann" }, "quiz/mine/ann", "/quiz/mine/ann"],
-  ["test/view/question/5a1b", { questionId: "5a1b", testId: "" }, "", "/question/"],
-  ["test/view/5a1b", { testId: "5a1b", testType: "" }, "", "/5a1b"],
-  ["test/view", { pageType: "view", testId: "" }, "", "/"],
-  ["5a1b", { questionId: "5a1b", pageType: "" }, "", "/"],
-  [
-    "practice/lines-practice",
-    { testType: "practice", handle: "lines-practice" },
-    "",
-    "/practice/lines-practice",
-  ],
-])("the parts of %s", (perma, parts, testPerma, route) => {
-  expect(urlResolverForTestPerma(perma)).toMatchObject({
-    ...parts,
-    testPerma,
-    testViewHashParam: `./?test/view${route}`,
-    testDetailhashParam: `./?test/detail${route}`,
-  });
-});
-
-test("in the app, built addresses name the page's file", () => {
-  configure({ ...settings(), APP_MODE: true });
-  expect(urlResolverForTestPerma("test/view/5a1b")).toMatchObject({
-    testViewHashParam: "./index.html?test/view/5a1b",
-  });
-});
-
-test("a concept's collection, a perma for an address, and the two names of a test type", () => {
+test("a concept's collection, and the two names of a test type", () => {
   expect(getCollectionData("/x?conceptCollectionHandle=mine-::-lines")).toEqual({
     collectionHandle: "mine",
     collectionCreatorID: "",
     conceptCollectionHandle: "mine-::-lines",
   });
   expect(getCollectionData("/x?conceptCollectionHandle=alg2::x").collectionHandle).toBe("alg");
-  expect(encodePerma("practice/a b")).toBe("practice/a%20b");
   expect(["ASMTQUIZ", "Other"].map(getAssessmentType)).toEqual(["quiz", "other"]);
   expect(["Quiz", "Guided Practice"].map(getModalityType)).toEqual(["asmtquiz", ""]);
-});
-
-test("the site's path of a concept's practice stays on the site", async () => {
-  const path = "/vbd/get/minimal/modalities/MAT.ALG.130";
-  const modalities = [
-    { artifactType: "asmtquiz", perma: "/quiz/x" },
-    { artifactType: "asmtpractice", perma: "/practice/lines-practice/" },
-  ];
-  const domains = [
-    { handle: "lines", branchInfo: { handle: "Algebra" }, modalities },
-    { handle: "lines", modalities },
-  ];
-  const find = () =>
-    new Promise((success, error) => getPracticeHomeUrl({ encodedID: "MAT.ALG.130", success, error }));
-
-  for (const domain of domains) await answerNext(path, { response: { domain } });
-  expect(await find()).toBe("/algebra/lines/practice/lines-practice/");
-  expect(await find()).toBe("/lines/practice/lines-practice/");
-  await answerNext(path, { status: 11009 });
-  await expect(find()).rejects.toMatchObject({ responseHeader: { status: 11009 } });
 });

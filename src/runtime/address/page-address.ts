@@ -68,6 +68,13 @@ export function withReturnAddress(address: string, returnTo: string | null | und
   return `${own}${own === "" || /[?&#]/.test(own) ? "&" : "?"}ep=${target}`;
 }
 
+/** Adds a parameter, "name=value", to an address: before its return address, which runs to the end. */
+export function addParamInUrl(address: string, parameter: string): string {
+  const own = ownPart(address);
+  const returnTo = address.slice(own.length).replace(/^\?/, "&");
+  return `${own}${own.includes("?") ? "&" : "?"}${parameter}${returnTo}`;
+}
+
 /** Where the page's address asks to return to; null when that may not be followed. */
 export function readReturnAddress(address = location.href): string | null {
   return returnAddress(givenReturnAddress(address));

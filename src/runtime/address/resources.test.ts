@@ -1,6 +1,6 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { closeModal, closeModalsOnBackgroundClick } from "../../platform/modal";
+import { closeModal } from "../../platform/modal";
 import { type BrowserEvent, shell } from "../../platform/shell";
 import * as resources from "./resources";
 
@@ -98,39 +98,4 @@ test("each resource shown in the page runs its own handler, once, a second after
   closeModal(find("#embedModalityModal"));
   vi.runAllTimers();
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([1, 1]);
-});
-
-test("the answer key is chosen, remembered and handed to the latest caller", () => {
-  const [first, second] = [vi.fn(), vi.fn()];
-  resources.showDownloadModal({ callBack: first });
-  const checked = () => find<HTMLInputElement>(".download-option-form :checked").value;
-  expect(checked()).toBe("none");
-  find("#download-odd").click();
-  closeModal(find("#downloadModalityModal"));
-  resources.showDownloadModal({ callBack: second });
-  expect(checked()).toBe("odd");
-  find(".download-btn").click();
-  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
-  expect(find("#downloadModalityModal").checkVisibility()).toBe(true);
-  closeModal(find("#downloadModalityModal"));
-});
-
-test("a click beside the answer key's dialog closes it, also where other dialogs stay", () => {
-  closeModalsOnBackgroundClick(false);
-  resources.showDownloadModal({ callBack() {} });
-  const backdrop = find(".reveal-modal-bg");
-  backdrop.dispatchEvent(new Event("pointerdown"));
-  backdrop.click();
-  expect(find("#downloadModalityModal").checkVisibility()).toBe(false);
-  closeModalsOnBackgroundClick(true);
-});
-
-test("the messages of a success are markup, without what could harm", () => {
-  resources.showSuccessModal({ msg1: "One", msg2: "one" });
-  resources.showSuccessModal({ msg1: "<i>Two</i>", msg2: `<img src="x" onerror="alert(1)">` });
-  const modal = find("#successModalityModal");
-  expect(modal.querySelector("h3")?.textContent).toBe("Two");
-  expect(modal.querySelector("img")?.outerHTML).toBe(`<img src="x">`);
-  find(".ok-btn").click();
-  expect(modal.checkVisibility()).toBe(false);
 });

@@ -106,5 +106,3 @@ function openWindow(url: string): void {
   opened.on("loadstart", follow);
   opened.on("loadstop", follow);
 }
-
-export { showDownloadModal, showSuccessModal } from "../dialogs/download-modals";

@@ -1,5 +1,5 @@
-import { addParamInUrl } from "../address/add-parameter";
 import { getHashParam } from "../address/addresses";
+import { addParamInUrl } from "../address/page-address";
 import { ae } from "../ae";
 import { readableAddress } from "./escapes";
 

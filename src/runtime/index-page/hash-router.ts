@@ -1,7 +1,7 @@
 import { closeModalsOnBackgroundClick } from "../../platform/modal";
 import { withoutSecrets } from "../../platform/secrets";
 import { ae } from "../ae";
-import { log } from "../requests/requests";
+import { log } from "../log";
 import { hostAddress } from "./host-address";
 import { showNetworkMessage } from "./network-message";
 import { type CollectionRecord, collectionOf, readRoute, type Target, targetOf, withMember } from "./routes";

@@ -1,12 +1,7 @@
 import { draw, type html } from "../../platform/markup";
-import {
-  getHashParam,
-  getQueryParam,
-  type TestPermaParts,
-  unescapeURI,
-  urlResolverForTestPerma,
-} from "../address/addresses";
+import { getHashParam, getQueryParam, unescapeURI } from "../address/addresses";
 import { ownPart, readReturnAddress, withReturnAddress } from "../address/page-address";
+import { type TestPermaParts, urlResolverForTestPerma } from "../address/test-perma";
 import { keepEscapes } from "./escapes";
 import { hostAddress } from "./host-address";
 import { showNetworkMessage } from "./network-message";

@@ -6,7 +6,6 @@ import {
   type TextStatus,
 } from "../../platform/http";
 import { openModal } from "../../platform/modal";
-import { log } from "../log";
 import { checkNetworkError } from "./network";
 import { setNetworkOffline } from "./retry";
 
@@ -84,5 +83,3 @@ export function checkOfflineNetwork(
   const unavailable = request.readyState === 4 && request.status === 503;
   return (unanswered || unavailable) && (textStatus === "timeout" || textStatus === "error");
 }
-
-export { log };

@@ -1,8 +1,11 @@
-import { expect, test } from "vitest";
-import { settings } from "../platform/settings";
+import { beforeEach, expect, test } from "vitest";
+import { sampleSettings } from "../../local-service/settings";
 import { configure } from "./config";
 import { base64encode, dec2hex, decryptData, encryptData, generateHexKey, isValidObjectId } from "./encoding";
 import { toHashString } from "./hash";
+
+const settings = sampleSettings("", "", true);
+beforeEach(() => void configure(settings));
 
 const countingKey = Array.from({ length: 32 }, (_, byte) => dec2hex(byte)).join("");
 
@@ -35,9 +38,8 @@ test("without a text or a key there is no result", () => {
   expect(decryptData("")).toBeUndefined();
   // An unset key of the caller's must not give way to the page's own.
   expect(decryptData(enciphered, "")).toBeUndefined();
-  configure({ ...settings(), SECRET_KEY: "" });
+  configure({ ...settings, SECRET_KEY: "" });
   expect([encryptData("secret"), decryptData(enciphered)]).toEqual([undefined, undefined]);
-  configure(settings());
 });
 
 test("encoded fields, hashes and random keys", () => {
