@@ -26,10 +26,8 @@ export function startHome(): void {
 
 /** Who is signed in, and which view the menu or a link asked for. */
 function showHome(): void {
-  draw(
-    html`<main class="page text-center" role="status"><span class="loader"></span><span class="unseen">Loading</span></main>`,
-    document.body,
-  );
+  // The page's own loader shows again.
+  draw(nothing, document.body);
   loadPractice((member) => {
     draw(home(member), document.body);
     launchAppView(member);
