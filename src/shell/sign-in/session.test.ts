@@ -12,6 +12,7 @@ beforeEach(() => {
   localStore.remove("davidive_dar_config");
   setUserInfo({ firstName: "Ada", uID: 7 });
   state.setItem("practice-app-view", "dashboard");
+  state.setItem("userResponse", '{"response":{"member":{"email":"ada@zembra.example"}}}');
   vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
 });
 
@@ -19,7 +20,8 @@ test("whatever becomes of the response cache, signing out goes on and leaves not
   sharedCache().store("scores", "92%", { namespace: "user" });
   sharedCache().store("subjects", "algebra", { namespace: "site" });
   await logOut();
-  expect(["userName", "uID", "practice-app-view"].map(state.getItem)).toEqual([false, false, false]);
+  const fields = ["userName", "uID", "practice-app-view", "userResponse"];
+  expect(fields.map(state.getItem)).toEqual(fields.map(() => false));
   const namespaces = localStore.names().flatMap((name) => /^SC::(\w+)::/.exec(name)?.[1] ?? []);
   expect(new Set(namespaces)).toEqual(new Set(["site"]));
 

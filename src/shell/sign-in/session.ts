@@ -39,7 +39,7 @@ function giveUp(): void {
 export function logout(successCallBack: () => void = openHome): void {
   clearCookies(() => {
     clearUserInfo();
-    appLocalStorage.setItem("practice-app-view", "");
+    for (const field of ["practice-app-view", "userResponse"]) appLocalStorage.setItem(field, "");
     const isAndroid = getAppPlatform() === "android";
     if (isAndroid && !_device_model.includes("chrome")) shell.accounts?.dropToken();
     forgetReplies(successCallBack);
