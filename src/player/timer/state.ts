@@ -11,7 +11,11 @@ export const firstTimer: TimerState = { deadline: null, left: null, maxtime: 0 }
 
 /** The clock follows its deadline, so that a phone asleep for a minute has lost a minute. */
 export function readClock(timer: TimerState, now: number): TimerState {
-  return timer.deadline === null ? timer : { ...timer, left: Math.max(0, timer.deadline - now) };
+  if (timer.deadline === null) return timer;
+  const left = Math.max(0, timer.deadline - now);
+  // Somebody has set the phone's clock back: the time goes on from where it was.
+  if (timer.left !== null && left > timer.left) return { ...timer, deadline: now + timer.left };
+  return { ...timer, left };
 }
 
 export function startClock(seconds: number, now: number): TimerState {

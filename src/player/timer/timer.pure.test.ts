@@ -20,6 +20,10 @@ test("time passes while the phone sleeps, and stands only while the clock is pau
   const woken = readClock(started, 3 * MINUTE);
   expect(secondsLeft(woken)).toBe(420);
 
+  const setBack = readClock(woken, -60 * MINUTE);
+  expect(secondsLeft(setBack)).toBe(420);
+  expect(secondsLeft(readClock(setBack, -59 * MINUTE))).toBe(360);
+
   const paused = pauseClock(woken, 4 * MINUTE);
   expect(secondsLeft(readClock(paused, 30 * MINUTE))).toBe(360);
   const resumed = resumeClock(paused, 30 * MINUTE);

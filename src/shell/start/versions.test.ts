@@ -48,6 +48,11 @@ test.each([
   expect(state.getItem("lastVersionCheck")).toBe(now);
 });
 
+test("a check that was made while the phone's clock was a year ahead doesn't count", async () => {
+  state.setItem("lastVersionCheck", now + 365 * 86_400_000);
+  expect(await check({ response: support(251919, 251919) })).toHaveProperty("showUpdateAvailable");
+});
+
 test("the versions are asked for about four times a day", async () => {
   state.setItem("lastVersionCheck", now - interval);
   checkAppVersion(goOn);

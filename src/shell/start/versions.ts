@@ -30,7 +30,9 @@ interface VersionsReply {
 export function checkAppVersion(onSuccessCallBack: () => void): void {
   if (!assessment_configs.isApp()) return;
   const lastCheck: number = appLocalStorage.getItem("lastVersionCheck") || never;
-  if (Date.now() - lastCheck <= checkInterval) {
+  const age = Date.now() - lastCheck;
+  // A check of the future was made while the phone's clock was wrong: no later one would ever be due.
+  if (age >= 0 && age <= checkInterval) {
     onSuccessCallBack();
     return;
   }
