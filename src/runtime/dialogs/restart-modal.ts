@@ -9,8 +9,8 @@ export function getRestartModal(): void {
           Your progress will be reset. Are you sure you want to restart?
         </div>
         <div class="btn-cont">
-          <button type="button" id="closeRestartModal" class="button small dusty-grey closeModal">Cancel</button>
-          <button type="button" id="restartActivity" class="button small turquoise">Yes</button>
+          <button type="button" id="closeRestartModal" class="button dusty-grey closeModal">Cancel</button>
+          <button type="button" id="restartActivity" class="button turquoise">Yes</button>
         </div>
       </div>
       <div id="pageOverlay" class="window-page-disable"></div>`,

@@ -12,7 +12,7 @@ export function showUnder13(stopsSubmission: boolean): void {
     draw(
       html`Hey there!${space}Your teacher or parent will need to setup the account for
         you.${lineBreak}Please <a class="reg-link" href=${signUpAddress()}>sign up</a> on our website.
-        <button type="button" class="close-popUp" aria-label="Close">x</button>`,
+        <button type="button" class="close-popUp" aria-label="Close"><span class="icon icon-close">x</span></button>`,
       popUp,
     );
     popUp.classList.remove("hide");
