@@ -57,6 +57,8 @@ function openPad(): void {
   events.trigger("scratchpad.open");
   logScreenView("Scratchpad");
   pad.open();
+  // It is read while the learner draws, through the paper where that covers it.
+  document.getElementById("dataStemContainer")?.scrollIntoView({ block: "nearest" });
   startTime();
   openLayer({ isOpen: () => player().pad.isOpen, goBack: closePad });
   place.querySelector("button")?.focus({ preventScroll: true });
