@@ -16,19 +16,18 @@ export interface ShownAnswer {
  */
 export function highlightStem(stem: string, answers: ShownAnswer[]) {
   const optionObj: Record<string, string> = {};
-  let text = stem;
-  answers.forEach(({ answer, ansSeq }, index) => {
+  const spans = answers.map(({ answer, ansSeq }, index) => {
     const key = `data_${index + 1}`;
     const formula = inert(answer).querySelector<HTMLElement>(".x-zembra-mathEditor");
     const isBlock = formula?.dataset.mathClass === "x-zembra-block-math";
     const content = formula ? answer : encodeHTML(answer);
     const classes = `answerTextNode textNode${isBlock ? " block-math-content" : ""}`;
-    const span = `<span class="${classes}" data-seq="${ansSeq ?? ""}" data-key="${key}">${content}</span>`;
-    text = text.replace(MARKER, () => span);
     optionObj[key] = content;
+    return `<span class="${classes}" data-seq="${ansSeq ?? ""}" data-key="${key}">${content}</span>`;
   });
 
-  text = text.replaceAll(MARKER, "");
+  // In one go: an answer may read like a marker.
+  let text = stem.replaceAll(MARKER, () => spans.shift() ?? "");
   while (FRAMES.test(text)) text = text.replace(FRAMES, "");
   const words = inert(text.trim().replace(/&nbsp;/gi, " "));
   makeWords(words);

@@ -9,6 +9,8 @@ export function answerFault(
 ): string {
   const isMissing = (entry: unknown) => typeof entry === "string" && entry.trim() === "";
   if (entries.length > 0 && !entries.some(isMissing)) return "";
+  // Each blank has an entry. A text that lost its blanks must not hold the learner for ever.
+  if (type === "fill-in-the-blanks" && entries.length === 0) return "";
   if (type === "drag-and-drop") return "Please fill at least one drop field.";
   return wantsNumber
     ? "Oops! We expected a number. Please check your answer and try again."

@@ -17,6 +17,7 @@ test.each([
   ],
   ["no number", [""], { type: "short-answer", wantsNumber: true }, "expected a number"],
   ["nothing dropped", [], { type: "drag-and-drop", wantsNumber: false }, "at least one drop field"],
+  ["no blank to fill", [], { type: "fill-in-the-blanks", wantsNumber: false }, undefined],
   ["a selected word", [{ answer: "" }], { type: "highlight-the-words", wantsNumber: false }, undefined],
 ])("an answer with %s", (_, entries, question, fault) => {
   expect(answerFault(entries, question)).toEqual(fault ? expect.stringContaining(fault) : "");
