@@ -1,14 +1,9 @@
 import { ae } from "../runtime/ae";
-import { log } from "../runtime/log";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
 import type { RecommendedResource, Test } from "./records";
 import { type Call, type Envelope, get, given, request } from "./requests";
 import type { CollectionHandles } from "./tests";
-
-export function init(): void {
-  log("initializing test scores services...");
-}
 
 /** What the learner's diagnostic found. */
 export interface DiagnosticReport {

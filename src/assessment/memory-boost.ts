@@ -1,13 +1,8 @@
 import { ae } from "../runtime/ae";
-import { log } from "../runtime/log";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
 import { type Call, get, given, post } from "./requests";
 import type { SpacedPractice, TestInfo } from "./tests";
-
-export function init(): void {
-  log("initializing test scores services...");
-}
 
 /** How hard the learner found the memory boost. */
 export function sendFeedbackInfo(

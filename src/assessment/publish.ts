@@ -1,4 +1,5 @@
 import { ae } from "../runtime/ae";
+import { log } from "../runtime/log";
 import * as answers from "./answers";
 import * as concepts from "./concepts";
 import * as diagnostic from "./diagnostic";
@@ -15,9 +16,16 @@ import * as taxonomy from "./taxonomy";
 import * as testScores from "./test-scores";
 import * as tests from "./tests";
 
+/** Each client says in the console that it is there. */
+const announced = (name: string) => ({ init: () => log(`initializing ${name} services...`) });
+
 const clients = {
   member,
   questionInstance: {
+    init() {
+      log("initializing question instance services...");
+      log(`API_SERVER_URL=${API_SERVER_URL}`);
+    },
     ...questionInstances,
     ...answers,
     evaluate,
@@ -25,11 +33,11 @@ const clients = {
     getFeedbackFromUserAnswer,
     getPolicyValue,
   },
-  question: { ...questions },
-  test: { ...tests, ...quizzes },
-  testScores: { ...testScores },
-  diagnosticTest: { ...diagnostic },
-  spacedPractice: { ...memoryBoost },
+  question: { ...announced("question"), ...questions },
+  test: { ...announced("test"), ...tests, ...quizzes },
+  testScores: { ...announced("test scores"), ...testScores },
+  diagnosticTest: { ...announced("test scores"), ...diagnostic },
+  spacedPractice: { ...announced("test scores"), ...memoryBoost },
   concept: { init() {}, ...concepts },
 };
 

@@ -1,7 +1,6 @@
 import { ae } from "../runtime/ae";
 import { base64encode, decryptData } from "../runtime/encoding";
 import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
-import { log } from "../runtime/log";
 import { checkOfflineNetwork, showNetworkError } from "../runtime/requests/requests";
 import { processOffline } from "../runtime/requests/switches";
 import type { PointsAndAwards, QuestionInstance, Submission } from "./records";
@@ -18,11 +17,6 @@ import {
   type RepeatableCall,
   request,
 } from "./requests";
-
-export function init(): void {
-  log("initializing question instance services...");
-  log(`API_SERVER_URL=${API_SERVER_URL}`);
-}
 
 /** The last instance received: in adaptive practice the next question, while its learner still reads the feedback. */
 let currentQuestionInstance: QuestionInstance | null = null;

@@ -12,10 +12,6 @@ import {
   request,
 } from "./requests";
 
-export function init(): void {
-  log("initializing question services...");
-}
-
 /** The fields that may hold markup: JSON texts, encoded in place before they leave. */
 const ENCODED = ["questionData", "questionVariables", "hints"] as const;
 

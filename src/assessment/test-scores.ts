@@ -22,10 +22,6 @@ interface Students {
   groupIDs?: string | number | (string | number)[];
 }
 
-export function init(): void {
-  log("initializing test scores services...");
-}
-
 /** The test as the pages about its scores want it. */
 export function getTestInfo(
   call: NamedTest & CollectionHandles & Call<TestInfo> & { adaptive?: boolean },

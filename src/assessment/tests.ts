@@ -1,4 +1,3 @@
-import { log } from "../runtime/log";
 import { checkOfflineNetwork } from "../runtime/requests/requests";
 import type { PointsAndAwards, RecommendedResource, SpacedSchedule, Test, TestScore } from "./records";
 import {
@@ -31,10 +30,6 @@ export interface CollectionHandles {
 
 export interface PublishedCollection extends CollectionHandles {
   collectionCreatorID?: string | number | false;
-}
-
-export function init(): void {
-  log("initializing test services...");
 }
 
 export interface TestInfo {
