@@ -24,11 +24,12 @@ test("the app keeps an attempt's score until the attempt goes on or is submitted
   for (const value of [5, 6, 7]) await answerNext(path, { response: { testScore: { score: value } } });
   expect([await score(), await score(), await score()]).toEqual(["not yet", 5, 5]);
 
-  await answerNext(`/assessment/api/start/test/${testScoreId}`, { response: {} });
+  const attempt = { testScore: { _id: testScoreId } };
+  await answerNext(`/assessment/api/start/test/${testScoreId}`, { response: attempt });
   await ended((callbacks) => startTest({ testId: testScoreId, ...callbacks }));
   expect([await score(), await score()]).toEqual([6, 6]);
 
-  await answerNext(`/assessment/api/submit/test/${testScoreId}`, { response: {} });
+  await answerNext(`/assessment/api/submit/test/${testScoreId}`, { response: attempt });
   await ended((callbacks) => submitTest({ testScoreId, ...callbacks }));
   expect(await score()).toBe(7);
 });
