@@ -1,7 +1,7 @@
 import { createDecipheriv } from "node:crypto";
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { type RunningService, startLocalService } from "./server.ts";
-import { sampleSettings } from "./settings.ts";
+import { sampleKeys } from "./settings.ts";
 
 let running: RunningService;
 let cookie = "";
@@ -73,7 +73,7 @@ test("the Google road ends in an app link that holds the token and a session", a
 
   const payload = /zembraapp:\/\/login\?data=([^"]+)/.exec(await reply.text())![1]!;
   const vector = Buffer.from(Buffer.from(payload.slice(0, 44), "base64").toString(), "hex");
-  const key = Buffer.from(sampleSettings("", "", true).AUTH_AES_SECRET_KEY, "hex");
+  const key = Buffer.from(sampleKeys.AUTH_AES_SECRET_KEY, "hex");
   const padded = createDecipheriv("aes-256-cfb", key, vector).update(
     Buffer.from(payload.slice(44), "base64"),
   );

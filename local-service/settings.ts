@@ -1,6 +1,12 @@
 import type { Deployment } from "../src/platform/settings.ts";
 
-/** What settings.js holds when the local service serves it. The keys protect sample data alone. */
+/** With these the local service enciphers; they protect sample data alone. */
+export const sampleKeys = {
+  SECRET_KEY: "6659c2704b1711f2a9e36362b4e1e787d1cdf3ec5de2054970de019f05bc523d",
+  AUTH_AES_SECRET_KEY: "16bc2266dadb48e3a678f115b195b4e102b742efc9332543a737276749368c2e",
+};
+
+/** What settings.js holds when the local service serves it. */
 export function sampleSettings(address: string, cdnAddress: string, appMode: boolean): Deployment {
   return {
     APP_MODE: appMode,
@@ -8,8 +14,7 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     PRODUCTION_HOST: "learn.zembra.example",
     SITE_DOMAIN: "zembra.example",
     CDN_CACHE_ENDPOINT: cdnAddress,
-    SECRET_KEY: "6659c2704b1711f2a9e36362b4e1e787d1cdf3ec5de2054970de019f05bc523d",
-    AUTH_AES_SECRET_KEY: "16bc2266dadb48e3a678f115b195b4e102b742efc9332543a737276749368c2e",
+    ...sampleKeys,
     FALLBACK_SECRET_KEY: "d55b9ba5f501be8e45d4a90c49085ab4",
     CACHE_PASSPHRASE: "a99953788412ae0090aa17a9b89ed2d2",
     ANALYTICS_CLIENT_ID: "1001",

@@ -5,7 +5,7 @@ import { encipher } from "../encipher.ts";
 import { memberRecord, sessionCookie, signedIn, signIn } from "../members/session.ts";
 import { errors, failure, success } from "../replies.ts";
 import { sampleMembers } from "../samples/members.ts";
-import { sampleSettings } from "../settings.ts";
+import { sampleKeys } from "../settings.ts";
 import { ownAddress } from "../site/own-address.ts";
 import { page } from "../site/page.ts";
 
@@ -70,8 +70,8 @@ export const social = new Hono<ServiceContext>()
     }
     // A session of its own, so that signing out of the browser leaves the app signed in.
     const cookies = { [sessionCookie]: context.var.service.members.openSession(member) };
-    const { AUTH_AES_SECRET_KEY } = sampleSettings("", "", true);
-    const payload = encipher(encodeURIComponent(token + JSON.stringify(cookies)), AUTH_AES_SECRET_KEY);
+    const session = encodeURIComponent(token + JSON.stringify(cookies));
+    const payload = encipher(session, sampleKeys.AUTH_AES_SECRET_KEY);
     return context.html(
       page({
         title: "You are signed in",

@@ -4,9 +4,8 @@ import { poolOf } from "../questions/bank.ts";
 import { Dice } from "../questions/dice.ts";
 import { type Concept, concepts } from "../samples/concepts.ts";
 import { sampleMembers } from "../samples/members.ts";
-import type { Test } from "./test.ts";
+import { maker, type Test } from "./test.ts";
 
-const maker = "zembraeditor";
 const teacher = sampleMembers[1]!.login;
 
 const practicePolicies = {

@@ -1,5 +1,5 @@
 import { sampleTests } from "./samples.ts";
-import type { Test, TestType } from "./test.ts";
+import { maker, type Test, type TestType } from "./test.ts";
 
 /** The practices and quizzes of one running service. */
 export class Tests {
@@ -21,7 +21,7 @@ export class Tests {
   /** The maker's own test of one concept. */
   ofConcept(encodedID: string, type: TestType = "practice"): Test | undefined {
     return this.#tests.find(
-      (test) => test.type === type && test.owner === "zembraeditor" && test.encodedIDs[0] === encodedID,
+      (test) => test.type === type && test.owner === maker && test.encodedIDs[0] === encodedID,
     );
   }
 

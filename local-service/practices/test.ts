@@ -1,6 +1,9 @@
 import type { Policy } from "../../src/assessment/records.ts";
 import type { Question } from "../questions/bank.ts";
 
+/** Login of the maker, whose tests are the common ones. */
+export const maker = "zembraeditor";
+
 export type TestType = "practice" | "quiz" | "guided practice" | "spaced practice" | "diagnostic practice";
 
 /** Anything with questions to take, as the assessment service names it. */
@@ -9,7 +12,7 @@ export interface Test {
   type: TestType;
   handle: string;
   title: string;
-  /** Login of its owner; the maker's own tests belong to "zembraeditor". */
+  /** The owner's login. */
   owner: string;
   /** The concepts that it is about; the first is the one that it belongs to. */
   encodedIDs: string[];

@@ -1,7 +1,7 @@
 import type { EvalData, QuestionInstance } from "../../src/assessment/records.ts";
 import { encipher } from "../encipher.ts";
 import { objectId } from "../ids.ts";
-import { sampleSettings } from "../settings.ts";
+import { sampleKeys } from "../settings.ts";
 import type { Question } from "./bank.ts";
 import { Dice } from "./dice.ts";
 import type { Draft } from "./draft.ts";
@@ -54,7 +54,6 @@ export function evalDataOf({ draft, prepared }: ServedQuestion): EvalData {
 /** The question as the pages receive it: nothing that gives the answer away is readable. */
 export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boolean }): QuestionInstance {
   const { question, draft, prepared } = served;
-  const { SECRET_KEY } = sampleSettings("", "", true);
   // The exercise's problem stands nowhere else, nor do the words to find, which the text needs as well.
   const isIncomplete = draft.type === "arithmetic-interactive" || draft.type === "highlight-the-words";
   const withEvalData = evalData || isIncomplete;
@@ -65,8 +64,8 @@ export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boo
     ...prepared.shown,
     tags: { level: question.level },
     hints: draft.hints.map(paragraph),
-    solution: encipher(paragraph(draft.solution), SECRET_KEY),
-    ...(withEvalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), SECRET_KEY) }),
+    solution: encipher(paragraph(draft.solution), sampleKeys.SECRET_KEY),
+    ...(withEvalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), sampleKeys.SECRET_KEY) }),
     policies: prepared.policies ?? [],
     keyQuestion: false,
     encodedIDs: [question.concept],

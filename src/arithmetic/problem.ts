@@ -57,12 +57,12 @@ function canBeWorked({ operation, num1, num2 }: Problem): boolean {
   return operation === "multiply" ? num2.length <= 2 : Number(num2) > 0;
 }
 
-export const hasDecimal = (number: string) => number.includes(".");
-export const decimalPlaces = (number: string) => (hasDecimal(number) ? number.split(".")[1]!.length : 0);
+const hasDecimal = (number: string) => number.includes(".");
+const decimalPlaces = (number: string) => (hasDecimal(number) ? number.split(".")[1]!.length : 0);
 export const withoutDecimal = (number: string) => number.replace(".", "");
 
 /** Puts the point before the last places, with zeros in front where digits are missing. */
-export function addDecimal(digits: string, places: number): string {
+function addDecimal(digits: string, places: number): string {
   const padded = digits.padStart(places + 1, "0");
   return `${padded.slice(0, -places)}.${padded.slice(-places)}`;
 }

@@ -17,7 +17,7 @@ export type Arrival =
   | "notNow"
   | "offline";
 
-export function arrivalOf(reply: Envelope | null): Arrival {
+function arrivalOf(reply: Envelope | null): Arrival {
   const status = reply?.responseHeader?.status;
   if (status === 0) return "taken";
   // What answers in the service's place, such as a hotel's network, sends no status.

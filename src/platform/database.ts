@@ -22,7 +22,7 @@ export interface SqlTransaction {
   ): void;
 }
 
-export interface SqlRows {
+interface SqlRows {
   readonly length: number;
   item(index: number): Record<string, SqlValue>;
 }

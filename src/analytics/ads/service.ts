@@ -70,7 +70,7 @@ function postEventData(eventName: string, payload: EventPayload, callback?: Even
 }
 
 function appFields(): EventPayload {
-  if (!globalThis.isApp?.()) return {};
+  if (!assessment_configs.isApp()) return {};
   const platform = shell.device()?.platform;
   return {
     appContext: platform ? `davidiveDar_${platform}` : "davidiveDar",

@@ -2,7 +2,7 @@ import { type Configuration, default_configuration } from "./configuration";
 import { type LogEvent, userEvents } from "./log-event";
 import { cloneObject, extend, type Fields, isPlainObject } from "./merge";
 
-export interface InstanceData {
+interface InstanceData {
   config: Configuration;
   /** Milliseconds since the epoch; empty until the page has loaded. */
   orvexjsPageStartTime: number | "";

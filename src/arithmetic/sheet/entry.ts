@@ -81,7 +81,7 @@ function fromTheRight(sheet: Sheet, row: number, startcol = sheet.gridCols - 1):
 }
 
 /** A digit replaces a crossed one, is a carry or a borrowed 1, or is the digit that the square expects. */
-export function fillFocus(sheet: Sheet, digit: number): void {
+function fillFocus(sheet: Sheet, digit: number): void {
   const box = focusedBox(sheet);
   const { questionType } = sheet;
   const isOnCarryRow = sheet.focusRow === sheet.carryRow;

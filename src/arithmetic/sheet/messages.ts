@@ -17,7 +17,7 @@ import { type Rule, rules } from "./wrong-digit-rules";
 
 const layerColours: Colour[] = ["#ffcccc", "#ff9999", "#ff6666", "#ff4444"];
 
-export const getMessageColor = ({ messageLayer }: Sheet): Colour => layerColours[messageLayer]!;
+const getMessageColor = ({ messageLayer }: Sheet): Colour => layerColours[messageLayer]!;
 
 /** Says what is wrong with a digit, more plainly from try to try; the fourth time it gives the answer. */
 export function getMessage(sheet: Sheet, box: Box): void {

@@ -70,7 +70,7 @@ export interface SheetEvent {
 }
 
 /** How far a long division has come. */
-export interface Division {
+interface Division {
   /** The row of the next product; after a bring-down or a failed digit the row of the remainder. */
   divideRow: number;
   /** The part being divided goes from here ... */
@@ -89,7 +89,7 @@ export interface Division {
   bringDigitDownMode: boolean;
 }
 
-export interface Tip {
+interface Tip {
   text: string;
   /** The key of the square that it points at. */
   cell: string;

@@ -1,4 +1,4 @@
-export interface Hint {
+interface Hint {
   text: string;
   seen: boolean;
   /** Another tip follows it. */

@@ -151,6 +151,6 @@ export interface ScreenTracker {
   view(screen: string): void;
 }
 
-export interface AdConversion {
+interface AdConversion {
   report(conversion: { id: string; label: string; value: string; repeatable: boolean }): void;
 }

@@ -10,7 +10,7 @@ import { shell } from "../../platform/shell";
 import type { CacheOptions } from "./cache-entries";
 import { type SmartCache, sharedCache } from "./smart-cache";
 
-export interface LocalCache extends Omit<CacheOptions, "cachesuccess" | "cachefailure"> {
+interface LocalCache extends Omit<CacheOptions, "cachesuccess" | "cachefailure"> {
   /** The address, the method and the data when missing. */
   key?: string;
   /** Whether a value may be used and kept; the source is "cache" for a kept one, nothing for a fresh reply. */

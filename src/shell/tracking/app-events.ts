@@ -55,7 +55,10 @@ export function logAppADSEvent(eventType: string, payload: Record<string, unknow
     ...service,
     memberID: currentMemberID() || "2",
     // The web site's visitors have a mouse.
-    declarativePlugin: { enabled: true, defaultDomEvent: globalThis.isApp?.() ? "touchstart" : "click" },
+    declarativePlugin: {
+      enabled: true,
+      defaultDomEvent: assessment_configs.isApp() ? "touchstart" : "click",
+    },
   });
   const event = { ...payload, ...appFields(), resWidth: innerWidth, resHeight: innerHeight };
   console.log(`Logging ADS event: ${eventType}, payload: ${toJson(event)}`);
@@ -63,7 +66,7 @@ export function logAppADSEvent(eventType: string, payload: Record<string, unknow
 }
 
 function currentMemberID(): string | number | false | undefined {
-  if (globalThis.isApp?.()) return getUserInfo().uID;
+  if (assessment_configs.isApp()) return getUserInfo().uID;
   try {
     const reply = JSON.parse(localStore.get("SC::userInfo::daily::userInfoData::DATA") ?? "null");
     return reply?.response?.id;
@@ -74,7 +77,7 @@ function currentMemberID(): string | number | false | undefined {
 }
 
 function appFields(): Record<string, string> {
-  if (!globalThis.isApp?.()) return { app_version: "", app_name: "web" };
+  if (!assessment_configs.isApp()) return { app_version: "", app_name: "web" };
   const device = shell.device();
   if (!device) console.log("logAppADSEvent: Cannot get device information");
   return {

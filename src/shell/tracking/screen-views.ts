@@ -17,7 +17,7 @@ export function logScreenViewEventForApp(name: string, properties: ScreenPropert
     const platform = getAppPlatform();
     if (properties.isSC) slots.isSC = true;
 
-    if (globalThis.isApp?.()) trackScreen(screenName, platform);
+    if (assessment_configs.isApp()) trackScreen(screenName, platform);
     else pushPageView(screenName, properties.pageTitle);
 
     if (globalThis.orvexjs) {
