@@ -85,6 +85,18 @@ export function sendRequest(original: RequestSettings): HttpRequest {
   // Pre-filters see the data in the form in which it travels.
   if (!(settings.data instanceof FormData)) settings.data = encodeData(settings.data);
 
+  const { request, isCancelled, send } = prepare(settings);
+  for (const filter of preFilters) {
+    filter(settings, original, request);
+    if (isCancelled()) return request;
+  }
+  settings.beforeSend?.(request);
+  if (!isCancelled()) send();
+  return request;
+}
+
+/** A request that has not left yet. However it ends, its callbacks hear of it once. */
+function prepare(settings: RequestSettings) {
   const xhr = new XMLHttpRequest();
   let state: "new" | "sent" | "cancelled" | "done" = "new";
   let failure = "";
@@ -109,14 +121,6 @@ export function sendRequest(original: RequestSettings): HttpRequest {
       else if (state === "sent") xhr.abort();
     },
   };
-  const isCancelled = () => state === "cancelled";
-
-  for (const filter of preFilters) {
-    filter(settings, original, request);
-    if (isCancelled()) return request;
-  }
-  settings.beforeSend?.(request);
-  if (isCancelled()) return request;
 
   function finish(textStatus: TextStatus, report: () => void): void {
     if (state !== "sent") return;
@@ -131,42 +135,58 @@ export function sendRequest(original: RequestSettings): HttpRequest {
 
   function fail(textStatus: TextStatus, errorText: string): void {
     failure = textStatus === "error" ? xhr.statusText || textStatus : textStatus;
-    finish(textStatus, () => {
-      try {
-        settings.error?.(request, textStatus, errorText);
-      } finally {
-        if (!settings.hasFallback) {
-          for (const listener of failureListeners) listener(request, settings, textStatus);
-        }
-      }
-    });
+    finish(textStatus, () => reportFailure(request, settings, textStatus, errorText));
   }
 
-  xhr.onload = () => {
+  function receive(): void {
     const accepted = (xhr.status >= 200 && xhr.status < 300) || xhr.status === 304;
-    if (!accepted) return fail("error", xhr.statusText);
+    if (!accepted) {
+      fail("error", xhr.statusText);
+      return;
+    }
     let data: unknown;
     try {
       data = readReply(xhr, settings);
     } catch (error) {
-      return fail("parsererror", String(error));
+      fail("parsererror", String(error));
+      return;
     }
     const textStatus = xhr.status === 304 ? "notmodified" : "success";
     finish(textStatus, () => settings.success?.(data, textStatus, request));
-  };
-  xhr.onerror = () => fail("error", "");
-  xhr.ontimeout = () => fail("timeout", "timeout");
-  xhr.onabort = () => fail("abort", "abort");
-
-  state = "sent";
-  inFlight++;
-  try {
-    transmit(xhr, settings);
-  } catch (error) {
-    // An address that can't be one, or a synchronous request without an answer.
-    fail("error", String(error));
   }
-  return request;
+
+  function send(): void {
+    xhr.onload = receive;
+    xhr.onerror = () => fail("error", "");
+    xhr.ontimeout = () => fail("timeout", "timeout");
+    xhr.onabort = () => fail("abort", "abort");
+    state = "sent";
+    inFlight++;
+    try {
+      transmit(xhr, settings);
+    } catch (error) {
+      // An address that can't be one, or a synchronous request without an answer.
+      fail("error", String(error));
+    }
+  }
+
+  return { request, isCancelled: () => state === "cancelled", send };
+}
+
+/** The caller hears of it first; what they raise keeps it from nobody. */
+function reportFailure(
+  request: HttpRequest,
+  settings: RequestSettings,
+  textStatus: TextStatus,
+  errorText: string,
+): void {
+  try {
+    settings.error?.(request, textStatus, errorText);
+  } finally {
+    if (!settings.hasFallback) {
+      for (const listener of failureListeners) listener(request, settings, textStatus);
+    }
+  }
 }
 
 /** A setting given as undefined leaves the default in place. */
