@@ -1,11 +1,13 @@
 import { setRequestDefaults } from "../platform/http";
 import { settings } from "../platform/settings";
+import { startShell } from "../platform/shell";
 import { onFullStorage } from "../platform/storage";
 import { dropExpiredEntries } from "./cache/storage-entries";
 import { configure } from "./config";
 
 /** Sets the configuration. Every page calls it before all else, and once. */
 export function startRuntime(): void {
+  startShell();
   configure(settings());
   onFullStorage(dropExpiredEntries);
   // The app's pages have another origin than the service that knows their member.

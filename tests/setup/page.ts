@@ -5,6 +5,8 @@ import { configure } from "../../src/runtime/config";
 
 globalThis.deployment = sampleSettings(location.origin, location.origin, true);
 configure(settings());
+// Only now, since the shell looks at the settings when it loads.
+(await import("../../src/platform/shell")).startShell();
 
 // The browser session, and with it the pretended phone, outlives a test file.
 sessionStorage.removeItem("phone");

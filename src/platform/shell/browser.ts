@@ -162,7 +162,9 @@ function endSession(): void {
   }
 }
 
-function startPhone(): void {
+/** Lets a browser that shows the app play the phone. */
+export function startPretendedPhone(): void {
+  if (browserShell !== pretendedPhone) return;
   globalThis.phone = phone;
   // Pages that load late find the document complete already, or miss its first event.
   const wake = () => {
@@ -185,7 +187,5 @@ function startPhone(): void {
     if (event.key === "Escape" && !event.defaultPrevented) tell("backbutton");
   });
 }
-
-if (settings().APP_MODE && !("cordova" in globalThis)) startPhone();
 
 export const browserShell: Shell = settings().APP_MODE ? pretendedPhone : webPage;

@@ -2,9 +2,13 @@ import type { BrowserWindow, Shell, ShellEvent } from "./types";
 import { installedFile, orientation, playSound } from "./web-view";
 
 let isReady = false;
-document.addEventListener("deviceready", () => {
-  isReady = true;
-});
+
+/** Called at the page's start: whoever asks after the event finds that it has been. */
+export function awaitReadiness(): void {
+  document.addEventListener("deviceready", () => {
+    isReady = true;
+  });
+}
 
 const ownEvents: ShellEvent[] = ["online", "offline", "orientationchange"];
 
