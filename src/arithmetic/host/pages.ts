@@ -28,6 +28,14 @@ export function vorbundAdjustments(): void {
   place.classList.add("geo-ilo-embed", "hide-for-small");
 }
 
+/** Lets the page's style know what kind of widget it holds. Returns what takes the marks back. */
+export function markPage(kinds: { phone: boolean; assisted: boolean; embedded: boolean }): () => void {
+  const marks = Object.entries(kinds).flatMap(([kind, isSo]) => (isSo ? kind : []));
+  const page = document.documentElement.classList;
+  page.add("arithmetic-question", ...marks);
+  return () => page.remove("arithmetic-question", ...marks);
+}
+
 /** On a phone the web site's page gives the widget all its room. Returns what takes that back. */
 export function fillHostPage({ embeddedInReadModality, standalone }: Surroundings): () => void {
   const around = getParentDocument();

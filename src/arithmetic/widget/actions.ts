@@ -1,24 +1,21 @@
-import "./host/page.css";
-import { readEvalData } from "../assessment/grading/eval-data";
-import { localStore } from "../platform/storage";
-import { addTryAnother, isTryAnother } from "./host/address";
-import { logAdsEvent, type QuestionRecord } from "./host/analytics";
-import { hearKeys } from "./host/keys";
-import { lifetimeOf } from "./host/lifetime";
-import { fillHostPage, sizeFrames, tellHeight, vorbundAdjustments } from "./host/pages";
-import { isPhone } from "./host/phone";
-import { currentConcept, getTestType, player, skip, submitAnswer } from "./host/player";
-import { findSurroundings, getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "./host/windows";
-import { readProblem } from "./problem";
-import type { Sheet } from "./sheet/sheet";
-import { freshHints, type Hints, readHints } from "./sheet/tips-catalogue";
-import { drawer } from "./widget/drawing";
-import { firstWidget, isFinished, type Widget } from "./widget/state";
-import type { Actions } from "./widget/view";
-import { begin, checkIt, hideTip, press, tap } from "./working";
-
-/** Where the tips wait while TRY ANOTHER loads the page anew. */
-const HINTS = "hints";
+import "../host/page.css";
+import { readEvalData } from "../../assessment/grading/eval-data";
+import { addTryAnother, isTryAnother } from "../host/address";
+import { logAdsEvent, type QuestionRecord } from "../host/analytics";
+import { carryHints, takeHints } from "../host/carried-hints";
+import { hearKeys } from "../host/keys";
+import { lifetimeOf } from "../host/lifetime";
+import { fillHostPage, markPage, sizeFrames, tellHeight, vorbundAdjustments } from "../host/pages";
+import { isPhone } from "../host/phone";
+import { currentConcept, getTestType, player, skip, submitAnswer } from "../host/player";
+import { findSurroundings, getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "../host/windows";
+import { readProblem } from "../problem";
+import type { Sheet } from "../sheet/sheet";
+import { freshHints, type Hints } from "../sheet/tips-catalogue";
+import { begin, checkIt, hideTip, press, tap } from "../working";
+import { drawer } from "./drawing";
+import { firstWidget, isFinished, type Widget } from "./state";
+import type { Actions } from "./view";
 
 /**
  * The exercise in long-hand arithmetic, for one question. Its host calls `createContainers` and then
@@ -81,9 +78,11 @@ export function arithmeticWidget() {
     show = drawer(root, actions);
 
     const phone = isPhone();
-    markPage(phone, gone);
-    hints = (tryAnother && readHints(localStore.get(HINTS))) || freshHints(phone);
-    if (!tryAnother) localStore.remove(HINTS);
+    gone.addEventListener(
+      "abort",
+      markPage({ phone, assisted: !inPractice, embedded: embeddedInReadModality }),
+    );
+    hints = takeHints(tryAnother, phone);
     state = { ...firstWidget, phone, assisted: !inPractice };
     state.hasHeader = phone ? embeddedInReadModality : !inPractice;
     if (phone) {
@@ -92,16 +91,6 @@ export function arithmeticWidget() {
     }
     hearKeys({ element, takesKeys, keyFunction, signal: gone });
     show(state);
-  }
-
-  function markPage(phone: boolean, gone: AbortSignal): void {
-    const marks = ["arithmetic-question"];
-    if (phone) marks.push("phone");
-    if (!inPractice) marks.push("assisted");
-    if (embeddedInReadModality) marks.push("embedded");
-    const page = document.documentElement.classList;
-    page.add(...marks);
-    gone.addEventListener("abort", () => page.remove(...marks));
   }
 
   function watchOrientation(gone: AbortSignal): void {
@@ -213,11 +202,7 @@ export function arithmeticWidget() {
     },
     arithmeticInteractiveTryAnother() {
       logClick("tryanother");
-      try {
-        localStore.set(HINTS, JSON.stringify(state.sheet?.hints ?? hints));
-      } catch {
-        console.log("local storage not accessable");
-      }
+      carryHints(state.sheet?.hints ?? hints);
       const another = addTryAnother(location.href);
       // With a fragment, the same address again would load nothing.
       if (another === location.href) location.reload();
