@@ -1,3 +1,4 @@
+import { getRandomString } from "../platform/random-text";
 import { ae } from "../runtime/ae";
 import { getAppPlatform } from "./app-platform";
 import { appLocalStorage, clearUserInfo, getUserInfo, isSCPage, setUserInfo } from "./app-state";
@@ -23,13 +24,7 @@ import { logout, setStatus } from "./sign-in/session";
 import { type Slots, slots } from "./slots";
 import { followEveryPage } from "./start/every-page";
 import { init, initRootPath } from "./start/follow-phone";
-import {
-  getRandomString,
-  getSessionID,
-  logAppADSEvent,
-  logSignInEvent,
-  logSignUpEvent,
-} from "./tracking/app-events";
+import { getSessionID, logAppADSEvent, logSignInEvent, logSignUpEvent } from "./tracking/app-events";
 import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "./tracking/screen-views";
 
 const late = onDemand(

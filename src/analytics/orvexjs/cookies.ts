@@ -1,4 +1,5 @@
 import { decodeEscapes } from "../../platform/address";
+import { getRandomString } from "../../platform/random-text";
 import { readCookie } from "../../platform/storage";
 
 export interface CookieDescription {
@@ -25,10 +26,4 @@ export function bakeCookie(description: CookieDescription | string, value = getR
     `max-age=${cookie["max-age"] ?? "session"};`,
     cookie.secure ? "secure;" : "",
   ].join("");
-}
-
-const alphabet = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
-
-export function getRandomString(length: number): string {
-  return Array.from({ length }, () => alphabet[Math.round(Math.random() * 61)]).join("");
 }

@@ -1,6 +1,7 @@
+import { getRandomString } from "../../platform/random-text";
 import { settings } from "../../platform/settings";
 import { localStore } from "../../platform/storage";
-import { bakeCookie, type CookieDescription, getCookie, getRandomString } from "./cookies";
+import { bakeCookie, type CookieDescription, getCookie } from "./cookies";
 
 type IdDescription = CookieDescription & { "max-age": number };
 

@@ -1,6 +1,6 @@
 /**
  * The analytics library: every page records through it what its users do. It reaches host pages as a
- * script that stands alone, so it depends on nothing but the deployment's settings.
+ * script that stands alone, so it depends on nothing but a few small files of the platform.
  */
 import "./require-document";
 import { Declarative } from "./declarative";

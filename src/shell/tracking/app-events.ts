@@ -1,4 +1,5 @@
 import { ads } from "../../analytics/ads/service";
+import { getRandomString } from "../../platform/random-text";
 import { toJson } from "../../platform/secrets";
 import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
@@ -97,10 +98,4 @@ export function getSessionID(): string {
   const id = getRandomString(25);
   appLocalStorage.setItem("sessionID", `${id}_${Date.now()}`);
   return id;
-}
-
-export function getRandomString(length: number): string {
-  const characters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
-  const numbers = crypto.getRandomValues(new Uint32Array(length));
-  return Array.from(numbers, (number) => characters[number % characters.length]).join("");
 }
