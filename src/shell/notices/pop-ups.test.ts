@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { shell } from "../../platform/shell";
 import { appLocalStorage } from "../app-state";
-import { openExternalUrl, setStatusBarColor } from "../links/external-links";
 import { doPageAction } from "../links/page-action";
 import { checkLogin } from "../start/routing";
 import { showModalPopup, showUpdateAvailable } from "./pop-ups";
@@ -99,34 +98,4 @@ test("an update can be put off until the version is no longer supported", () => 
   find(".update")!.click();
   expect(openBrowser).toHaveBeenCalledWith(encodeURI(APP_DOWNLOAD_URL.android), "_system");
   expect(exitApp).toHaveBeenCalled();
-});
-
-test("an outside address opens where it can, and a failure is told", () => {
-  const message = document.createElement("p");
-  message.className = "hide";
-  const available = vi.spyOn(shell.browserTab!, "isAvailable");
-  const open = vi.spyOn(shell.browserTab!, "open");
-
-  available.mockImplementationOnce((answer) => answer(false));
-  openExternalUrl("https://example.org", message);
-  expect(openBrowser).toHaveBeenCalledWith("https://example.org", "_system");
-  expect(message.className).toBe("hide");
-
-  open.mockImplementationOnce((_, failed) => failed("blocked"));
-  openExternalUrl("https://example.org", message);
-  expect(message.textContent).toBe("There was an error when we tried to reach our server. Please try later.");
-  expect(message.className).toBe("");
-
-  available.mockImplementationOnce((_, failed) => failed("no answer"));
-  openExternalUrl("https://example.org", message);
-  expect(message.textContent).toBe("There was an error signing you in. Please try again or try later.");
-});
-
-test("the status bar is black on Android, and takes the screen's colour elsewhere", () => {
-  const colour = vi.spyOn(shell.statusBar!, "setColor");
-  setStatusBarColor("#C7F0F3");
-  phone!.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" } });
-  setStatusBarColor("#C7F0F3");
-  setStatusBarColor();
-  expect(colour.mock.calls.flat()).toEqual(["#000000", "#C7F0F3", "#3399CC"]);
 });

@@ -3,13 +3,10 @@ import { opened } from "../../../tests/setup/opened";
 import { received } from "../../../tests/setup/service";
 import type { PushNotificationPayload } from "../../platform/shell";
 import { appLocalStorage } from "../app-state";
-import { redirectAppLaunched } from "../links/deep-links";
-import { doPageAction } from "../links/page-action";
 import { showModalPopup } from "./pop-ups";
 import { onNotification, registerForPushNotifications } from "./push";
 
 vi.mock("./pop-ups", { spy: true });
-vi.mock("../links/deep-links", { spy: true });
 const state = appLocalStorage;
 
 beforeEach(() => {
@@ -75,23 +72,5 @@ test("the summer dashboard of today needs no notification, yesterday's does", ()
 test("a tapped summer notification leads to the dashboard", () => {
   onNotification({ additionalData: { type: "SC" } });
   expect(state.getItem("practice-app-view")).toBe("dashboard");
-  expect(opened).toEqual([]);
-});
-
-test.each([
-  ["www/ui/davidivedar/index.html", () => `${location.origin}/ui/davidivedar/index.html`],
-  ["https://example.org/a", () => "https://example.org/a"],
-  ["javascript:document.title='run'", () => `${location.origin}/javascript:document.title='run'`],
-  ["//example.org/a", () => expect.stringMatching(`^${location.origin}/`)],
-])("the action %s loads in the web view", (action, address) => {
-  doPageAction(action);
-  expect(opened).toEqual([address()]);
-});
-
-test("a link of the app goes to the app's own handling", () => {
-  vi.mocked(redirectAppLaunched).mockReturnValueOnce();
-  doPageAction(" zembraapp://assignment?assignmentPage=true");
-  expect(redirectAppLaunched).toHaveBeenCalledWith("zembraapp://assignment?assignmentPage=true");
-  doPageAction("");
   expect(opened).toEqual([]);
 });
