@@ -1,5 +1,6 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ads } from "../../analytics/ads/controller";
 import { getHintByIndex, testData } from "../../attempt/record";
 import { draw, html } from "../../platform/markup";
 import { events } from "../events";
@@ -15,6 +16,7 @@ events.on("closeScratchpad", closed);
 
 beforeEach(() => {
   vi.useFakeTimers();
+  vi.spyOn(ads, "logEvent").mockReturnValue();
   page = document.body.appendChild(document.createElement("main"));
   startStore((state) =>
     draw(html`${unasked(state)}${helpControls(state)}${panelBelow(state)}${panels(state)}`, page),
