@@ -26,7 +26,7 @@ import { initPracticeWidget } from "./widget/first-question";
 // A learner takes attempts at the local service. Each request waits until the test says how it ends.
 
 /** How a request ends. */
-type Fate = "answered" | "lost" | "replyLost" | "failed" | "refused";
+type Fate = "answered" | "lost" | "replyLost" | "failed" | "refused" | "empty";
 let pending: RequestSettings[] = [];
 /** Question instances whose answers have reached the service. */
 let reached = new Set<string>();
@@ -45,8 +45,11 @@ async function end(request: RequestSettings, fate: Fate = "answered"): Promise<v
   };
   if (fate === "lost") return failed(0, 0);
   if (fate === "failed") return failed(500, 4);
-  if (fate === "refused") {
-    const reply = { responseHeader: { status: 16006 }, response: { message: "Out of order" } };
+  if (fate === "refused" || fate === "empty") {
+    const reply =
+      fate === "empty"
+        ? { responseHeader: { status: 0 }, response: {} }
+        : { responseHeader: { status: 16006 }, response: { message: "Out of order" } };
     request.success?.(reply, "success", {} as HttpRequest);
     request.complete?.({ status: 200, readyState: 4 } as HttpRequest, "success");
     return;
@@ -214,18 +217,21 @@ test("only the answer that completes the goal is posted by itself", async () => 
   expect(screen.feedback).toBe(true);
 });
 
-test("when the next question is refused, Next asks for it again, and the answer isn't lost", async () => {
-  await begin(adaptive);
-  await end(pending[0]!);
-  const first = screen.question!;
-  answer();
-  await end(pending[0]!, "refused");
-  renderQuestionSuccess();
-  expect(screen.question).toBe(first);
-  await end(pending[0]!);
-  expect(screen.question?.sequence).toBe(2);
-  expect([...reached]).toEqual([first._id]);
-});
+test.each<Fate>(["refused", "empty"])(
+  "when the reply to Next is %s, Next asks again, and the answer isn't lost",
+  async (fate) => {
+    await begin(adaptive);
+    await end(pending[0]!);
+    const first = screen.question!;
+    answer();
+    await end(pending[0]!, fate);
+    renderQuestionSuccess();
+    expect(screen.question).toBe(first);
+    await end(pending[0]!);
+    expect(screen.question?.sequence).toBe(2);
+    expect([...reached]).toEqual([first._id]);
+  },
+);
 
 test("a submission that was refused goes again when its learner asks for it", async () => {
   await begin(adaptive);

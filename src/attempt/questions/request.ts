@@ -51,6 +51,8 @@ export function requestQuestion(request: QuestionRequest): void {
     withSolution: view?.getTestType() === "practice" && view.getPolicyValue([], "enable_solution") === true,
     resumeActivity: request.resume || false,
     success(question) {
+      // An empty reply counts as none.
+      if (!question.questionTypeName) return;
       outcome = "question";
       if (isCurrent()) request.onQuestion?.(question);
     },
