@@ -1,4 +1,5 @@
 import type { Page, Route } from "@playwright/test";
+import type { RunningService } from "../local-service/server.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, question, signIn } from "./learner.ts";
 
@@ -11,6 +12,16 @@ const next = (page: Page) => page.getByRole("button", { name: "Next" });
 const late = "/assessment/api/submit/answer/*";
 
 const lose = (route: Route) => route.abort();
+
+/** The answer would travel with the next question's request, which never arrives. */
+async function answerAndClose(page: Page, app: RunningService): Promise<void> {
+  await signIn(page);
+  await page.goto(practice);
+  await question(page).waitFor();
+  await page.route("**/render/questionInstance/**", lose);
+  await answerRightly(page, app);
+  await page.close();
+}
 
 test("an answer given without a network outlives its page, and waits for its learner", async ({
   app,
@@ -61,12 +72,7 @@ test("closed right after an answer, or a submission, the app sends it when it op
   context,
   page,
 }) => {
-  await signIn(page);
-  await page.goto(practice);
-  await question(page).waitFor();
-  await page.route("**/render/questionInstance/**", lose);
-  await answerRightly(page, app);
-  await page.close();
+  await answerAndClose(page, app);
 
   const again = await context.newPage();
   await again.goto(home);
@@ -91,12 +97,7 @@ test("what the service can't take any more is dropped, and its learner told once
   context,
   page,
 }) => {
-  await signIn(page);
-  await page.goto(practice);
-  await question(page).waitFor();
-  await page.route("**/render/questionInstance/**", lose);
-  await answerRightly(page, app);
-  await page.close();
+  await answerAndClose(page, app);
 
   app.service.answerNext(late, { status: 14006 });
   const again = await context.newPage();
