@@ -1,7 +1,8 @@
+import { getPolicyValue } from "../assessment/grading/policies";
 import type { Policy } from "../assessment/records";
 
 export function policyValue(policies: Policy[] | undefined, name: string): unknown {
-  return policies?.find((policy) => policy.name === name)?.value ?? null;
+  return getPolicyValue({ policies, policy_name: name });
 }
 
 /** Policies travel as flags, and as texts. */
