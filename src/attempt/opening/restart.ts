@@ -30,19 +30,16 @@ export function restartPractice(settings: { success?(): void; error?(): void } =
   restarting = true;
   Object.assign(testData, { submission: {}, evalData: null, evalResult: null });
 
-  const handle = (name: string) => gup(name) || undefined;
   startTest({
     testId: testData.testID,
     testType: "practice",
     isSC: view?.isSummerChallenge(),
+    collectionHandle: gup("collectionHandle"),
+    conceptCollectionHandle: gup("conceptCollectionHandle"),
     data: {
       ...view?.getDataForPractice(),
       restartActivity: true,
       assignIDs: gup("assignmentId"),
-      ...(handle("collectionHandle") && { collectionHandle: handle("collectionHandle") }),
-      ...(handle("conceptCollectionHandle") && {
-        conceptCollectionHandle: handle("conceptCollectionHandle"),
-      }),
     },
     success({ testScore }) {
       restarting = false;
