@@ -1,6 +1,6 @@
 import type { PointsAndAwards, Policy, QuestionInstance, Test } from "../assessment/records";
 import type { StartData, SubmittedTest } from "../assessment/tests";
-import type { Encouragement, ShownAnswer } from "./record";
+import type { ShownAnswer } from "./record";
 
 // What the attempt asks of the player's view. It never touches the page itself.
 declare module "../runtime/ae" {
@@ -58,7 +58,7 @@ declare module "../runtime/ae" {
       },
       start?: boolean,
     ): void;
-    updateStreakValue(answer: ShownAnswer & { showEncourageMsg?: Encouragement }): void;
+    updateStreakValue(answer: ShownAnswer): void;
     showGoalCount(counts: { correctAns: number | string; goalCount: number | undefined }): void;
     showConfidentLevel(theta: number | undefined): void;
     /** Says that the network is gone; its control runs the retry slot of `ae.utils.queue`. */

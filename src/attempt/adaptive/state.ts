@@ -1,4 +1,5 @@
 import type { PointsAndAwards } from "../../assessment/records";
+import { ATTEMPT_STATUS_CODES } from "../record";
 
 /** Why an adaptive practice stops short of its goal. */
 export interface PauseRecord {
@@ -45,7 +46,7 @@ export const withoutPractice = (title: string): string => title.replace(/\sPract
 export function poolPageOf(record: PauseRecord, isInWidget: boolean): PoolPage {
   const { testTitle, pointsAndAwards, hasReading = true } = record;
   return {
-    id: pointsAndAwards?.status === 1 ? "levelCompleted" : "questionExhaust",
+    id: pointsAndAwards?.status === ATTEMPT_STATUS_CODES.COMPLETED ? "levelCompleted" : "questionExhaust",
     title: withoutPractice(testTitle),
     points: pointsAndAwards?.points ?? 0,
     canRead: hasReading && !isInWidget,
