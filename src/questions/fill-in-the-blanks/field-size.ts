@@ -1,6 +1,5 @@
-import type { EvalData } from "../../assessment/records";
+import { readEvalData } from "../../assessment/grading/eval-data";
 import { getOSVersion, getSmartPhoneOS } from "../../runtime/device";
-import { decryptData } from "../../runtime/encoding";
 
 const LONGEST = 20;
 
@@ -14,12 +13,8 @@ export function fieldSizes(evalData: string): number[] {
 
 /** For each blank; nothing where the question came without its answers. */
 function acceptedTexts(evalData: string): unknown[][] {
-  try {
-    const { instance } = JSON.parse(decryptData(evalData) ?? "{}") as Partial<EvalData>;
-    return Array.isArray(instance?.answer) ? instance.answer.map((accepted) => [accepted].flat()) : [];
-  } catch {
-    return [];
-  }
+  const answer = readEvalData(evalData)?.instance?.answer;
+  return Array.isArray(answer) ? answer.map((accepted) => [accepted].flat()) : [];
 }
 
 /** The field's width, which the verdict on it keeps, so that the text around it stands still. */
