@@ -10,6 +10,9 @@ export interface Mark {
   feedback?: string;
 }
 
+/** Of a correct answer that the learner missed. */
+export const missedMark: Mark = { right: true, whose: "missed" };
+
 /** How many answers were right, where that isn't all of them. */
 export interface Score {
   right: number;

@@ -1,5 +1,6 @@
 import { authoredWith } from "../../platform/authored-parts";
 import { authored, html, nothing } from "../../platform/markup";
+import { missedMark } from "../feedback";
 import { feedbackBlock, markClass, markerView, scoreView } from "../feedback-view";
 import type { Change } from "../renderer";
 import { type CategoryText, type DragAndDrop, hold, type Item, itemIn, putHeld } from "./state";
@@ -93,9 +94,8 @@ function areasOf(state: DragAndDrop, category: string, change: Change<DragAndDro
 }
 
 function correctView(content: string) {
-  const mark = { right: true, whose: "missed" } as const;
-  return html`<div class="dropArea full ${markClass(mark)}">
-    <span class="drag-item disabled-drag">${authored(content)}</span> ${markerView(mark)}
+  return html`<div class="dropArea full ${markClass(missedMark)}">
+    <span class="drag-item disabled-drag">${authored(content)}</span> ${markerView(missedMark)}
   </div>`;
 }
 

@@ -1,5 +1,6 @@
 import { authoredWith } from "../../platform/authored-parts";
 import { html, live, nothing } from "../../platform/markup";
+import { missedMark } from "../feedback";
 import { bubbleView, feedbackBlock, feedbackView, markClass, markerView } from "../feedback-view";
 import { textOf } from "../fields";
 import type { Change } from "../renderer";
@@ -23,9 +24,8 @@ export function stem({ stem, blanks }: Blanks, change: Change<Blanks>) {
 }
 
 function correctView(text: string) {
-  const mark = { right: true, whose: "missed" } as const;
-  return html`<span class="fib-feedback-row default ${markClass(mark)}">
-    <span class="display-text">${text}</span> ${markerView(mark)}
+  return html`<span class="fib-feedback-row default ${markClass(missedMark)}">
+    <span class="display-text">${text}</span> ${markerView(missedMark)}
   </span>`;
 }
 

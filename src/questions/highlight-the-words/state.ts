@@ -2,7 +2,7 @@ import type { PreparedQuestion } from "../../assessment/grading/prepared-questio
 import type { EvalResponse } from "../../assessment/records";
 import { inert } from "../../platform/markup";
 import { decodeHTML } from "../../runtime/formatting";
-import { type Mark, marksOf, type Score, scoreOf } from "../feedback";
+import { type Mark, marksOf, missedMark, type Score, scoreOf } from "../feedback";
 
 interface Word {
   /** As the answer reports it. */
@@ -78,9 +78,7 @@ export function grade(state: Highlight, result: EvalResponse, showAnswerFeedback
 
 export function reveal(state: Highlight, { correctFeedback = [] }: EvalResponse): Highlight {
   const isMissed = ({ ansSeq, chosen }: Word) => ansSeq !== null && !chosen;
-  const words = state.words.map(
-    (word): Word => (isMissed(word) ? { ...word, mark: { right: true, whose: "missed" } } : word),
-  );
+  const words = state.words.map((word) => (isMissed(word) ? { ...word, mark: missedMark } : word));
   const feedbackOf = ({ text }: Word) =>
     correctFeedback.find(({ option }) => decodeHTML(option) === text)?.feedback;
   const revealed = state.words.filter(isMissed).flatMap((word) => feedbackOf(word) || []);

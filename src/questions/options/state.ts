@@ -1,6 +1,6 @@
 import type { PreparedQuestion } from "../../assessment/grading/prepared-question";
 import type { EvalResponse } from "../../assessment/records";
-import { correctAnswers, type Mark, marksOf, type Score, scoreOf } from "../feedback";
+import { correctAnswers, type Mark, marksOf, missedMark, type Score, scoreOf } from "../feedback";
 import { correctOptions } from "./correct-options";
 
 export interface Option {
@@ -99,7 +99,7 @@ export function reveal(state: Options, result: EvalResponse): Options {
     const names = [option.optionKey, option.text];
     if (option.chosen || !(answers.includes(option.optionKey ?? "") || isCorrect(option.text))) return option;
     const named = result.correctFeedback?.find(({ option, feedback }) => names.includes(option) && feedback);
-    return { ...option, mark: { right: true, whose: "missed", feedback: named?.feedback } };
+    return { ...option, mark: { ...missedMark, feedback: named?.feedback } };
   });
   return { ...state, options };
 }

@@ -1,4 +1,5 @@
 import { authored, html, live, nothing } from "../../platform/markup";
+import { missedMark } from "../feedback";
 import { bubbleView, feedbackView, markClass, markerView } from "../feedback-view";
 import { textOf } from "../fields";
 import type { Change } from "../renderer";
@@ -20,9 +21,8 @@ export function response(state: ShortAnswer, change: Change<ShortAnswer>) {
 const answerView = (text: string) => html`<div class="answer feedback-answer">${text}</div>`;
 
 function correctView({ text, feedback }: NonNullable<ShortAnswer["correct"]>) {
-  const mark = { right: true, whose: "missed" } as const;
   return html`
-    <li class=${markClass(mark)}>${answerView(text)} ${markerView(mark)}</li>
+    <li class=${markClass(missedMark)}>${answerView(text)} ${markerView(missedMark)}</li>
     ${feedback ? bubbleView(feedback, true) : nothing}
   `;
 }
