@@ -1,6 +1,6 @@
 import "./widget.css";
 import { classMap, html, nothing } from "../../platform/markup";
-import { capitalizeFirstLetter, horizontalQuestion, processQuestionType } from "../problem";
+import { capitalizeFirstLetter, horizontalQuestion } from "../problem";
 import type { Sheet } from "../sheet/sheet";
 import { grid } from "./grid-view";
 import { crossIcon, restartIcon, turnIcon, widgetIcon } from "./icons";
@@ -133,7 +133,7 @@ function keyboard(state: Widget, sheet: Sheet, act: Actions) {
       const content = html`<span class="off">${digit}</span>`;
       return typingKey(48 + digit, act, { classes: "symbol", label: String(digit), content });
     });
-  const operation = processQuestionType(sheet.problem.operation);
+  const { operation } = sheet.problem;
   const crosses = operation === "subtract" || operation === "divide";
   return html`<ul id="keyboard" aria-label="Keyboard">
     ${digits(0)}
