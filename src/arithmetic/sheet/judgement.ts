@@ -77,9 +77,7 @@ export function reportFinish(sheet: Sheet): void {
 
 /** Judges all that a learner wrote alone, up to the first square that isn't right. */
 function authenticateAns(sheet: Sheet): boolean {
-  const isRight = Object.values(sheet.box).every((box) => authenticate(sheet, box) !== false);
-  if (isRight) sheet.getNextFocus = false;
-  return isRight;
+  return Object.values(sheet.box).every((box) => authenticate(sheet, box) !== false);
 }
 
 export function checkIt(sheet: Sheet): void {
