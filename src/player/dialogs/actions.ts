@@ -4,9 +4,9 @@ import { hostAllowsLogin } from "../../attempt/opening/host-login";
 import { getUserInfo } from "../../attempt/opening/opening";
 import { showSignupDialog, signin_click } from "../../attempt/opening/sign-in";
 import { testData } from "../../attempt/record";
-import { writeCookie } from "../../platform/storage";
 import { addParamInUrl } from "../../runtime/address/page-address";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { setWidgetCookie } from "../ending/widget-gate";
 import { errorDrawing } from "../errors/actions";
 import { getScorePageUrl, loadUrl } from "../leaving/actions";
 import { player, update } from "../store";
@@ -27,7 +27,7 @@ export function signUp(place: Place): void {
 
 /** Opens the sign-in over the page; closing it leads back to what was open. */
 export function signIn(place: Place): void {
-  writeCookie("widgetUserLogin", "1");
+  setWidgetCookie();
   if (player().run.isPracticeWidget && (testData.userSignedIn || !hostAllowsLogin())) return;
   globalThis.signin?.alertToSignin(wayOn(place));
 }
