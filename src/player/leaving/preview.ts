@@ -1,5 +1,6 @@
 import type { Namespace } from "../../runtime/ae";
 import { log } from "../../runtime/log";
+import { builderFrame } from "../screen/frame-height";
 
 /** What the pages that show a preview offer to close it with. */
 interface PreviewHost extends Window {
@@ -21,7 +22,7 @@ export function closePreview(): void {
     const builder = host.ae?.views?.tb;
     if (builder?.closePreview) builder.closePreview();
     else if (host.closePreview) host.closePreview();
-    else if (window.frameElement?.id === "testContainer") {
+    else if (builderFrame()) {
       const dialog = host.document.getElementById("quizPreviewModal");
       dialog?.querySelector<HTMLElement>(".close-modal")?.click();
       dialog?.classList.remove("open");
