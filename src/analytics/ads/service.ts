@@ -69,7 +69,8 @@ function postEventData(eventName: string, payload: EventPayload, callback?: Even
   sharedLibrary().logEvent(eventName.toUpperCase(), { ...payload, ...appFields() }, callback);
 }
 
-function appFields(): EventPayload {
+/** What every event of the app says about it. */
+export function appFields(): EventPayload {
   if (!assessment_configs.isApp()) return {};
   const platform = shell.device()?.platform;
   return {

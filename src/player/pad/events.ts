@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { appFields } from "../../analytics/ads/service";
 import { player } from "../store";
 import { contextEID } from "./state";
 
@@ -39,7 +39,7 @@ export function notePick(event: Event): void {
       ...(name === "pen" && { type: tool.dataset.stroke }),
       ...occasion(),
       memberID: globalThis.ads_userid,
-      ...appInfo(),
+      ...appFields(),
     },
   });
 }
@@ -54,7 +54,7 @@ function nameOf(tool: HTMLElement): string | undefined {
 export function reportUse(): void {
   if (openedAt !== null && question) {
     const timespent = (Date.now() - openedAt) / 1000;
-    send("VDQ_SCRATCHPAD_TIMESPENT", { timespent, ...occasion(), ...appInfo() });
+    send("VDQ_SCRATCHPAD_TIMESPENT", { timespent, ...occasion(), ...appFields() });
   }
   openedAt = null;
   if (picks.length > 0) send(picks);
@@ -75,9 +75,3 @@ const occasion = () => ({
   questionInstanceID: question?.questionInstanceID,
   testType: player().run.isGuidedPractice ? "guided practice" : question?.testType,
 });
-
-function appInfo() {
-  if (!assessment_configs.isApp()) return {};
-  const appContext = ["davidiveDar", shell.device()?.platform].filter(Boolean).join("_");
-  return { appVersion: assessment_configs.VERSION, appContext };
-}
