@@ -13,7 +13,6 @@ import { player, update } from "../store";
 import { currentAnswer, place, questionArea, rendererOnScreen } from "./area";
 import { needsRoundingCaution, ROUNDING } from "./checks";
 import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "./key-question";
-import { cleared } from "./state";
 import { type Stopwatch, startStopwatch } from "./time";
 
 let watch: Stopwatch | undefined;
@@ -64,8 +63,10 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
   closeViewModal();
   update({
     question: {
-      ...cleared,
       mode: "feedback",
+      loadingMessage: "",
+      isSending: false,
+      isOffline: false,
       isLast: checkIfLastQuestion(),
       canTryAgain,
       reveal,

@@ -66,16 +66,6 @@ export const firstQuestion: QuestionState = {
   cheer: null,
 };
 
-/** What is over once the question on screen changes, or gets its result. */
-export const cleared = {
-  loadingMessage: "",
-  alert: "",
-  isSending: false,
-  isOffline: false,
-  canTryAgain: false,
-  reveal: null,
-} satisfies Partial<QuestionState>;
-
 /** The run, as far as it decides which controls a question has. */
 export interface RunKind {
   isAdaptive: boolean;
