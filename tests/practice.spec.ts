@@ -3,6 +3,7 @@ import type { Page, Response } from "@playwright/test";
 import type { GivenAnswer } from "../src/attempt/record.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
 
 test.use({ hasTouch: true });
 
@@ -126,14 +127,7 @@ test("the first question waits for little script", async ({ page }) => {
     scripts.push(response.body().then((script) => gzipSync(script).length));
   };
   page.on("response", weigh);
-  let sendQuestion = () => {};
-  const held = new Promise<void>((resolve) => {
-    sendQuestion = resolve;
-  });
-  await page.route("**/render/questionInstance/**", async (route) => {
-    await held;
-    await route.continue();
-  });
+  const sendQuestion = await holdRequests(page, "**/render/questionInstance/**");
   await signIn(page);
   const asked = page.waitForRequest("**/render/questionInstance/**");
   await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
@@ -147,14 +141,7 @@ test("the first question waits for little script", async ({ page }) => {
 });
 
 test("the first request leaves before the player's code is there", async ({ app, page }) => {
-  let sendCode = () => {};
-  const held = new Promise<void>((resolve) => {
-    sendCode = resolve;
-  });
-  await page.route(/assets\/player-/, async (route) => {
-    await held;
-    await route.continue();
-  });
+  const sendCode = await holdRequests(page, /assets\/player-/);
   const test = "/assessment/api/get/info/test/practice/Linear-Equations-practice";
   await signIn(page);
   await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice", { waitUntil: "commit" });

@@ -1,5 +1,6 @@
 import { gzipSync } from "node:zlib";
 import { expect, test } from "./app.ts";
+import { holdRequests } from "./network.ts";
 
 test("under /assessment/ the pages are part of the web site", async ({ page }) => {
   await page.goto("/assessment/ui/error.html");
@@ -13,14 +14,7 @@ test("the logo waits for little script", async ({ page }) => {
     // What comes after the logo may be cut off by the way to the next page.
     scripts.push(response.body().catch(() => Buffer.alloc(0)));
   });
-  let showLogo = () => {};
-  const held = new Promise<void>((resolve) => {
-    showLogo = resolve;
-  });
-  await page.route("**/img/logo.svg", async (route) => {
-    await held;
-    await route.continue();
-  });
+  const showLogo = await holdRequests(page, "**/img/logo.svg");
   await page.goto("/", { waitUntil: "domcontentloaded" });
   const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length);
   expect(sizes.length).toBeGreaterThan(1);
