@@ -1,4 +1,5 @@
 import { html } from "../platform/markup";
+import { hideUnless } from "./screen/view";
 
 /** A ring that is filled as far as the percentage says, with the number in its middle. */
 export function ring(id: string, percent: number, label: string, classes = "") {
@@ -7,7 +8,7 @@ export function ring(id: string, percent: number, label: string, classes = "") {
       <svg viewBox="0 0 100 100" aria-hidden="true">
         <circle cx="50" cy="50" r="45" stroke-width="8" />
         <circle
-          class="bar ${percent > 0 ? "" : "hide"} ${percent > 50 ? "fill" : ""}"
+          class="bar ${hideUnless(percent > 0)} ${percent > 50 ? "fill" : ""}"
           cx="50"
           cy="50"
           r="45"

@@ -1,4 +1,5 @@
 import { authored, classMap, html, nothing } from "../../platform/markup";
+import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
 import { unasked } from "../voice/view";
@@ -58,7 +59,7 @@ function skillBar(skill: number, isExplained: boolean) {
     >
       <span class="theta-track"><span class=${fill} style="width: ${skill}%"></span></span>
     </button>
-    <div id="speechBubble" class=${isExplained ? "" : "hide"}>
+    <div id="speechBubble" class=${hideUnless(isExplained)}>
       <h2>Skill Level</h2>
       <p>
         Keep track of how you're doing. If you miss a few answers, you'll get a chance to boost your skills!
