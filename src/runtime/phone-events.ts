@@ -1,6 +1,6 @@
 // What every page of the app does when the phone reports something.
 import { shell } from "../platform/shell";
-import { holdsUnsentAnswers, sendUnsentAnswers } from "./requests/unsent-answers";
+import { reloadOrSend } from "./requests/unsent-answers";
 
 /** Lets style sheets know the phone. */
 export function markPlatform(): void {
@@ -29,6 +29,5 @@ export function startAgain(): void {
   for (const element of document.querySelectorAll("#networkErrorModal, #networkErrorModalOverlay")) {
     element.classList.add("hide");
   }
-  if (holdsUnsentAnswers()) sendUnsentAnswers();
-  else location.reload();
+  reloadOrSend();
 }

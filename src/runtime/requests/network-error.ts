@@ -1,6 +1,6 @@
 import { draw, html } from "../../platform/markup";
 import { closeModal } from "../../platform/modal";
-import { holdsUnsentAnswers, sendUnsentAnswers } from "./unsent-answers";
+import { reloadOrSend } from "./unsent-answers";
 import "./network-error.css";
 
 /** Gives a page of the web site the modal that a failed request opens when its caller doesn't handle it. */
@@ -10,9 +10,7 @@ export function installNetworkErrorModal(): HTMLElement {
   modal.className = "reveal-modal medium";
   const tryAgain = () => {
     closeModal(modal);
-    // A reload would lose a learner's answers.
-    if (holdsUnsentAnswers()) sendUnsentAnswers();
-    else location.reload();
+    reloadOrSend();
   };
   draw(
     html`<p>Oops! There seems to be some problem.<br/> Either your internet connection just went away or our server is acting up!<br/>Please check your internet connection and try again!</p>

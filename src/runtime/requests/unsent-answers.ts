@@ -18,7 +18,8 @@ export function holdsUnsentAnswers(): boolean {
   return [...keepers].some(({ holds }) => holds());
 }
 
-/** In place of a reload, once the network may be back. */
-export function sendUnsentAnswers(): void {
-  for (const { holds, send } of keepers) if (holds()) send?.();
+/** Once the network may be back: loads the page again, or else sends what a reload would lose. */
+export function reloadOrSend(): void {
+  if (!holdsUnsentAnswers()) location.reload();
+  else for (const { holds, send } of keepers) if (holds()) send?.();
 }

@@ -3,7 +3,7 @@ import { type FailureListener, setRequestDefaults } from "../../platform/http";
 import { html } from "../../platform/markup";
 import { withoutSecrets } from "../../platform/secrets";
 import { shell } from "../../platform/shell";
-import { holdsUnsentAnswers, sendUnsentAnswers } from "../../runtime/requests/unsent-answers";
+import { holdsUnsentAnswers, reloadOrSend } from "../../runtime/requests/unsent-answers";
 import { slots } from "../slots";
 import { report } from "../tracking/errors";
 import { addNotice, addOverlay, hideNotice, showNotice } from "./notices";
@@ -33,11 +33,9 @@ function showNetworkModal(): void {
   const modal = addNotice(getNetworkErrorModal());
   modal.querySelector(".closeNetworkModal")!.addEventListener("click", () => {
     if (shell.connectionType() === "none") return;
-    // A reload would lose the answers that are still to be sent.
-    if (holdsUnsentAnswers()) {
-      hideNotice(modal);
-      sendUnsentAnswers();
-    } else location.reload();
+    // The page stays, and is used again.
+    if (holdsUnsentAnswers()) hideNotice(modal);
+    reloadOrSend();
   });
 }
 
