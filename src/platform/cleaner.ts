@@ -1,6 +1,6 @@
 import DOMPurify from "dompurify";
 import { decodeEscapes, parseAddress } from "./address";
-import { settings } from "./settings";
+import { isMakersHost, settings } from "./settings";
 
 /** What authors may say about how their text looks; nothing here can lift an element over the page. */
 const AUTHORED_STYLE =
@@ -62,12 +62,8 @@ function isAction(address: string): boolean {
 }
 
 function isOurHost({ host }: URL): boolean {
-  const { SITE_DOMAIN: domain, API_SERVER_HOST: server } = settings();
-  return (
-    host === location.host ||
-    (server !== "" && server.endsWith(host)) ||
-    (domain !== "" && (host === domain || host.endsWith(`.${domain}`)))
-  );
+  const server = settings().API_SERVER_HOST;
+  return host === location.host || (server !== "" && server.endsWith(host)) || isMakersHost(host);
 }
 
 /**

@@ -68,3 +68,10 @@ const unset: Deployment = {
 export function settings(): Deployment {
   return { ...unset, ...globalThis.deployment };
 }
+
+/** Whether the host is that of the maker's domain or of a part of it. */
+export function isMakersHost(host: string): boolean {
+  const domain = settings().SITE_DOMAIN;
+  if (!domain) return false;
+  return host === domain || host.endsWith(`.${domain}`);
+}

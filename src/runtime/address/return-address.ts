@@ -1,5 +1,5 @@
 import { parseAddress } from "../../platform/address";
-import { settings } from "../../platform/settings";
+import { isMakersHost } from "../../platform/settings";
 
 /**
  * The whole address when the page may follow it or pass it on, else null. Addresses come from links that anyone
@@ -9,7 +9,7 @@ import { settings } from "../../platform/settings";
 export function returnAddress(address: string | null | undefined): string | null {
   const target = address ? parseAddress(address, location.href) : null;
   if (!address || !target || target.username || target.password) return null;
-  return isOwnPage(target) || isMakersHost(target) ? target.href : null;
+  return isOwnPage(target) || isMakersPage(target) ? target.href : null;
 }
 
 /** Compared by parts: the phone's pages may have a scheme of their own, for which the parser gives no origin. */
@@ -17,8 +17,6 @@ function isOwnPage(target: URL): boolean {
   return target.host !== "" && target.host === location.host && target.protocol === location.protocol;
 }
 
-function isMakersHost(target: URL): boolean {
-  const domain = settings().SITE_DOMAIN;
-  if (!domain || !/^https?:$/.test(target.protocol)) return false;
-  return target.host === domain || target.host.endsWith(`.${domain}`);
+function isMakersPage(target: URL): boolean {
+  return /^https?:$/.test(target.protocol) && isMakersHost(target.host);
 }
