@@ -69,8 +69,7 @@ export class StorageEntries implements CacheEntries {
     try {
       const { data, expiry } = itemNames(cacheKey, options);
       const items = itemsOf(options);
-      const isFresh = Date.now() < Number.parseInt(items.get(expiry) ?? "", 10);
-      const text = isFresh ? items.get(data) : null;
+      const text = isFresh(items, expiry) ? items.get(data) : null;
       if (!text || !options.encrypt) return text;
       return this.#cipher.formatter(this.#cipher.decrypt(text, this.#passphrase(options)));
     } catch {
@@ -113,10 +112,9 @@ export class StorageEntries implements CacheEntries {
 /** Makes room in the web storage; false when no entry had expired. */
 export function dropExpiredEntries(): boolean {
   const expired = (items: TextStore) =>
-    items.names().filter((name) => {
-      if (!name.startsWith("SC::") || !name.endsWith(EXPIRES)) return false;
-      return !(Date.now() < Number.parseInt(items.get(name) ?? "", 10));
-    });
+    items
+      .names()
+      .filter((name) => name.startsWith("SC::") && name.endsWith(EXPIRES) && !isFresh(items, name));
   let found = false;
   for (const items of [localStore, sessionStore]) {
     for (const name of expired(items)) {
@@ -126,6 +124,11 @@ export function dropExpiredEntries(): boolean {
     }
   }
   return found;
+}
+
+/** False also where the time of expiry is missing or damaged. */
+function isFresh(items: TextStore, expiry: string): boolean {
+  return Date.now() < Number.parseInt(items.get(expiry) ?? "", 10);
 }
 
 function itemsOf(options: CacheOptions): TextStore {
