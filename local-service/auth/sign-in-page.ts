@@ -9,9 +9,9 @@ import { page } from "../site/page.ts";
 export const signInPage = new Hono<ServiceContext>()
   .get("/signin", (context) => context.html(form()))
   .post("/signin", (context) => {
-    const { login = "", token } = context.var.form;
-    const member = context.var.service.members.find(login);
-    if (!member || member.password !== token) return context.html(form("Incorrect login or password."));
+    const { login, token } = context.var.form;
+    const member = context.var.service.members.withPassword(login, token);
+    if (!member) return context.html(form("Incorrect login or password."));
     signIn(context, member);
     return context.redirect(returnTo(context), 303);
   });

@@ -12,6 +12,12 @@ export class Members {
     return this.#members.find(({ login, email }) => [login, email.toLowerCase()].includes(sought));
   }
 
+  /** Who signs in with this name and this password. */
+  withPassword(name = "", password: string | undefined): Member | undefined {
+    const member = this.find(name);
+    return member?.password === password ? member : undefined;
+  }
+
   add(details: Omit<Member, "id" | "login">): Member {
     const wanted = details.email.split("@")[0]!.toLowerCase();
     let login = wanted;
