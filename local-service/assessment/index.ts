@@ -1,7 +1,7 @@
 import { Hono } from "hono";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
-import { errors, failure, success } from "../replies.ts";
+import { errors, refuse, success } from "../replies.ts";
 import { attempts } from "./attempts.ts";
 import { authoring } from "./authoring.ts";
 import { questions } from "./questions.ts";
@@ -21,7 +21,7 @@ export const assessment = new Hono<ServiceContext>()
     const member = signedIn(context);
     if (!member) {
       const dates = context.req.query("scDates") ? { summerChallenge: season } : {};
-      return failure(context, errors.notSignedIn, "You are not signed in.", dates);
+      return refuse(context, errors.notSignedIn, dates);
     }
     return success(context, {
       member: {

@@ -1,7 +1,7 @@
 import { Hono } from "hono";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn, signOut } from "../members/session.ts";
-import { errors, failure, success } from "../replies.ts";
+import { errors, refuse, success } from "../replies.ts";
 import { ownAddress } from "../site/own-address.ts";
 import { password } from "./password.ts";
 import { signInPage } from "./sign-in-page.ts";
@@ -12,7 +12,7 @@ import { social } from "./social.ts";
 export const auth = new Hono<ServiceContext>()
   .get("/get/info/my", (context) => {
     const member = signedIn(context);
-    if (!member) return failure(context, errors.notSignedIn, "You are not signed in.");
+    if (!member) return refuse(context, errors.notSignedIn);
     // Some callers read the reply itself as the member, others its field `member`.
     const record = { ...memberRecord(member), roles: [{ name: member.role }] };
     return success(context, { ...record, member: record });

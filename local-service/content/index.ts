@@ -13,7 +13,7 @@ import { conceptRecord } from "./taxonomy.ts";
 export const content = new Hono<ServiceContext>()
   .get("/get/detail/my", (context) => {
     const member = signedIn(context);
-    if (!member) return failure(context, errors.contentNotSignedIn, "You are not signed in.");
+    if (!member) return refuse(context, errors.contentNotSignedIn);
     return success(context, memberRecord(member));
   })
   .get("/browse/modality/artifact/:encodedID", (context) => {
