@@ -1,5 +1,6 @@
 import { type Context, Hono } from "hono";
 import type { DiagnosticReport } from "../../src/assessment/diagnostic.ts";
+import { getPolicyValue } from "../../src/assessment/grading/policies.ts";
 import type { Policy } from "../../src/assessment/records.ts";
 import type { StartedTest, SubmittedTest } from "../../src/assessment/tests.ts";
 import type { HandedIn } from "../attempts/attempt.ts";
@@ -53,6 +54,6 @@ export const attempts = new Hono<ServiceContext>()
 
 /** A teacher may allow only so many tries; 0 sets no limit. */
 function isUsedUp(context: Context<ServiceContext>, test: Test): boolean {
-  const limit = Number(test.policies.find(({ name }) => name === "noofattempts")?.value ?? 0);
+  const limit = Number(getPolicyValue({ policies: test.policies, policy_name: "noofattempts" }));
   return limit > 0 && context.var.service.attempts.of(learnerOf(context), test).length >= limit;
 }
