@@ -5,10 +5,10 @@ import type { Policy } from "../../src/assessment/records.ts";
 import type { StartedTest, SubmittedTest } from "../../src/assessment/tests.ts";
 import type { HandedIn } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
+import { encoded } from "../encoded.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { encoded } from "./encoded.ts";
 import { scoreRecord, shownInAttempt, testRecord } from "./records.ts";
 
 /** An attempt begins, and it ends. */

@@ -4,12 +4,12 @@ import type { AssessmentProperties } from "../../src/assessment/properties.ts";
 import type { AnswerResult, EvalResponse, QuestionInstance } from "../../src/assessment/records.ts";
 import { type HandedIn, verdictOn } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
+import { encoded, encodedText } from "../encoded.ts";
 import { learnerOf } from "../members/session.ts";
 import { findQuestion } from "../questions/bank.ts";
 import { evalDataOf, instanceOf } from "../questions/served.ts";
 import { answerSynonyms } from "../questions/synonyms.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { encoded, encodedText } from "./encoded.ts";
 import { shownInAttempt } from "./records.ts";
 
 const properties: AssessmentProperties[] = [

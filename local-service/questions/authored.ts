@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { encodedText } from "../encoded.ts";
 import { objectId } from "../ids.ts";
 import { findConcept, handleOf } from "../samples/concepts.ts";
 import { findQuestion } from "./bank.ts";
@@ -52,7 +53,7 @@ export class AuthoredQuestions {
   #keep(id: string, form: Record<string, string>): AuthoredRecord {
     const fields = Object.entries(form).map(([name, text]) => [
       name,
-      encodedFields.includes(name) && text ? JSON.parse(Buffer.from(text, "base64url").toString()) : text,
+      encodedFields.includes(name) && text ? JSON.parse(encodedText(text)) : text,
     ]);
     const { encodedIDs } = form;
     const conceptNodes = encodedIDs && { conceptNodes: nodesOf(encodedIDs.split(",")) };
