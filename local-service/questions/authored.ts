@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { encodedText } from "../encoded.ts";
 import { objectId } from "../ids.ts";
-import { findConcept, handleOf } from "../samples/concepts.ts";
+import { findConcept } from "../samples/concepts.ts";
 import { findQuestion } from "./bank.ts";
 import { Dice } from "./dice.ts";
 import { paragraph } from "./markup.ts";
@@ -92,7 +92,7 @@ function nodesOf(encodedIDs: string[]): AuthoredRecord["conceptNodes"] {
   return encodedIDs.flatMap((encodedID) => {
     const concept = findConcept(encodedID);
     if (!concept) return [];
-    const { name, branch } = concept;
-    return [{ encodedID, name, handle: handleOf(name), branch: { name: branch.name } }];
+    const { name, handle, branch } = concept;
+    return [{ encodedID, name, handle, branch: { name: branch.name } }];
   });
 }
