@@ -1,10 +1,7 @@
-import { sampleMembers } from "./members.ts";
-
 /** What a teacher asked learners to practise. */
 export interface Assignment {
   id: string;
   title: string;
-  teacher: string;
   encodedIDs: string[];
 }
 
@@ -12,7 +9,6 @@ export const assignments: Assignment[] = [
   {
     id: "501",
     title: "Lines, step by step",
-    teacher: sampleMembers[1]!.login,
     encodedIDs: ["MAT.ALG.130", "MAT.ALG.210", "MAT.ALG.220"],
   },
 ];
