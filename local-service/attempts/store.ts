@@ -22,10 +22,11 @@ export class Attempts {
 
   /** Goes on with the learner's last attempt where that can be, unless it is to begin anew. */
   start(test: Test, learner: string, policies: Policy[] = [], anew = false): Attempt {
-    const [latest] = this.of(learner, test);
+    const earlier = this.of(learner, test);
+    const [latest] = earlier;
     if (latest && !anew && goesOn(latest)) return latest;
     // The latest may have come along from a guest, with a number of its own.
-    const number = 1 + Math.max(0, ...this.of(learner, test).map((earlier) => earlier.number));
+    const number = 1 + Math.max(0, ...earlier.map((attempt) => attempt.number));
     const attempt = new Attempt(test, learner, number, this.served, policies);
     this.#attempts.push(attempt);
     return attempt;
