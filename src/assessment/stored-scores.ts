@@ -8,7 +8,9 @@ export function forgetStoredScores(): void {
   if (!assessment_configs.isApp()) return;
   shell.ready(async () => {
     // No first question waits for the cache's code.
-    const { sharedCache } = await import("../runtime/cache/smart-cache");
-    sharedCache().clear_region(STORED_SCORES.region, STORED_SCORES.namespace);
+    // One in use is cleared at once: the reply to what follows may be read right after.
+    const cache =
+      globalThis.smartcache_instance ?? (await import("../runtime/cache/smart-cache")).sharedCache();
+    cache.clear_region(STORED_SCORES.region, STORED_SCORES.namespace);
   });
 }
