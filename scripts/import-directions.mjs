@@ -7,6 +7,7 @@ import { join, relative, resolve, sep } from "node:path";
 const shared = [
   "platform",
   "runtime",
+  "components",
   "assessment",
   "content",
   "analytics",
@@ -16,19 +17,11 @@ const shared = [
   "scratchpad",
   "attempt",
   "resources",
+  "subjects",
+  "checkpoints",
 ];
 /** What a person sees at one address; none knows another. */
-const screens = [
-  "player",
-  "checkpoints",
-  "details",
-  "home",
-  "browse",
-  "summer",
-  "account",
-  "site",
-  "authoring",
-];
+const screens = ["player", "details", "home", "browse", "summer", "account", "site", "authoring"];
 
 const source = resolve("src");
 const faults = [];

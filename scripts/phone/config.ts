@@ -21,7 +21,7 @@ export const GOOGLE_SERVICES: Record<Platform, string> = {
 
 type Variables = Record<string, string>;
 
-/** The plug-ins behind src/platform/shell/cordova.ts, with the versions they were chosen at. */
+/** The plug-ins behind src/platform/phone/cordova.ts, with the versions they were chosen at. */
 function plugins(app: AppPackage): { name: string; version: string; variables?: Variables }[] {
   const { id, clientToken } = app.deployment.FACEBOOK_APP;
   return [

@@ -1,5 +1,6 @@
 import { ae } from "../runtime/ae";
 import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
+import type { Envelope } from "../runtime/requests/envelope";
 import { showNetworkError } from "../runtime/requests/requests";
 import { clientEvaluation, processOffline } from "../runtime/requests/switches";
 import { readEvalData } from "./grading/eval-data";
@@ -8,7 +9,6 @@ import { practiceLib } from "./grading/practice-lib";
 import type { AnswerResult, AnswerSynonyms, EvalResponse, Policy, Submission, TestScore } from "./records";
 import {
   type Call,
-  type Envelope,
   type Failure,
   isNoErrorCode,
   keepForRetry,

@@ -1,8 +1,9 @@
 import { ae } from "../runtime/ae";
+import type { Envelope } from "../runtime/requests/envelope";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
 import type { RecommendedResource, Test } from "./records";
-import { type Call, type Envelope, get, given, request } from "./requests";
+import { type Call, get, given, request } from "./requests";
 import type { CollectionHandles } from "./tests";
 
 /** What the learner's diagnostic found. */

@@ -1,8 +1,9 @@
 import { PATIENCE } from "../platform/http";
 import { ERROR_CODES } from "../runtime/config";
+import { type Envelope, isSignedOut } from "../runtime/requests/envelope";
 import { checkOfflineNetwork } from "../runtime/requests/requests";
 import type { AnswerRequest } from "./answers";
-import { type Envelope, isSignedOut, request } from "./requests";
+import { request } from "./requests";
 import { forgetStoredScores } from "./stored-scores";
 
 // What a page did not get through before it was closed, sent by a later one. No retry control repeats these

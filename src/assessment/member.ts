@@ -1,8 +1,8 @@
 import { PATIENCE } from "../platform/http";
 import { localStore } from "../platform/storage";
 import { log } from "../runtime/log";
+import type { Envelope } from "../runtime/requests/envelope";
 import { ajax, showNetworkError } from "../runtime/requests/requests";
-import type { Envelope } from "./requests";
 
 export interface Member {
   _id?: string;

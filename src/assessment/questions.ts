@@ -1,16 +1,8 @@
 import { base64encode } from "../runtime/encoding";
 import { log } from "../runtime/log";
+import { LOST_NETWORK } from "../runtime/requests/envelope";
 import type { QuestionTypeName } from "./records";
-import {
-  type Call,
-  type Failure,
-  get,
-  LOST_NETWORK,
-  payloadOrFailureTo,
-  payloadTo,
-  post,
-  request,
-} from "./requests";
+import { type Call, type Failure, get, payloadOrFailureTo, payloadTo, post, request } from "./requests";
 
 /** The fields that may hold markup: JSON texts, encoded in place before they leave. */
 const ENCODED = ["questionData", "questionVariables", "hints"] as const;

@@ -1,8 +1,8 @@
 import { sendRequest } from "../platform/http";
+import type { Envelope } from "../runtime/requests/envelope";
 import type { QuestionInstance, Test } from "./records";
 import {
   type Call,
-  type Envelope,
   type Failure,
   get,
   payloadOrFailureTo,

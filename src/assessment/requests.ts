@@ -1,17 +1,9 @@
 import type { HttpRequest } from "../platform/http";
 import { ERROR_CODES } from "../runtime/config";
 import { log } from "../runtime/log";
+import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
 import { type AjaxSettings, ajax } from "../runtime/requests/requests";
 import { lostRequests, setNetworkOffline } from "../runtime/requests/retry";
-
-/** Every reply of the service. Status 0 is success, any other one of its error codes. */
-export interface Envelope<Payload = any> {
-  responseHeader?: { status?: number };
-  response?: Payload;
-}
-
-/** For a learner whose request got no reply. */
-export const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
 
 /** The payload of a refusal. */
 export interface Refusal {
@@ -49,11 +41,6 @@ export function request(path: string, settings: Settings, server = API_SERVER_UR
   }
 }
 
-/** Ids come from the page's address too: with ".." in it, one would turn a request into any other. */
-function leavesItsPath(path: string): boolean {
-  return /[/\\](\.|%2e){1,2}([/\\?#]|$)/i.test(path.replace(/[\t\n\r]/g, ""));
-}
-
 export function get<Payload>(path: string, call: Call<Payload>, data?: object): void {
   request(path, { data, success: payloadTo(call) });
 }
@@ -72,13 +59,6 @@ interface Departures<Payload> {
 
 /** Some operations take a reply for a success unless its status is a positive number. */
 export const isNoErrorCode = (status: unknown): boolean => !(Number(status) > 0);
-
-/** Of the content service, behind which the assessment service stands. */
-const NOT_SIGNED_IN = 1009;
-
-/** The service wants somebody to be signed in. */
-export const isSignedOut = (status: unknown): boolean =>
-  status === ERROR_CODES.USER_NOT_LOGIN || status === NOT_SIGNED_IN;
 
 /** Hands the payload of a reply to `success`, or that of a refusal to `error`. */
 export function payloadTo<Payload, Sent = Payload>(

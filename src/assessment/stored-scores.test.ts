@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { answerNext } from "../../tests/setup/service";
-import { shell } from "../platform/shell";
+import { shell } from "../platform/phone";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { getTestScore } from "./test-scores";
 import { startTest, submitTest } from "./tests";

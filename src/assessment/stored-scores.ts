@@ -1,4 +1,4 @@
-import { shell } from "../platform/shell";
+import { shell } from "../platform/phone";
 
 /** Where the app keeps the replies about a member's attempts. Signing out clears the whole namespace. */
 export const STORED_SCORES = { region: "monthly", namespace: "user" };

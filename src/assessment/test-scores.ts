@@ -1,8 +1,8 @@
 import { log } from "../runtime/log";
+import type { Envelope } from "../runtime/requests/envelope";
 import type { SpacedSchedule, Test, TestScore } from "./records";
 import {
   type Call,
-  type Envelope,
   type Failure,
   flags,
   get,

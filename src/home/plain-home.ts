@@ -1,6 +1,6 @@
 import type { Member } from "../assessment/member";
 import { draw, html, nothing } from "../platform/markup";
-import { shell } from "../platform/shell";
+import { shell } from "../platform/phone";
 import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { appLocalStorage } from "../shell/app-state";

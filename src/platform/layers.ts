@@ -1,7 +1,7 @@
 // What lies over the page: dialogs, menus, notices. The phone's back button and the Escape key both mean
 // the topmost one; only without one do they mean the page.
 
-import { shell } from "./shell";
+import { shell } from "./phone";
 
 export interface Layer {
   /** Asked at the moment of the key, so that whoever hides or removes the layer needn't tell. */

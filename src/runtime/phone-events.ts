@@ -1,5 +1,5 @@
 // What every page of the app does when the phone reports something.
-import { shell } from "../platform/shell";
+import { shell } from "../platform/phone";
 import { reloadOrSend } from "./requests/unsent-answers";
 
 /** Lets style sheets know the phone. */

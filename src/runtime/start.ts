@@ -1,6 +1,6 @@
 import { setRequestDefaults } from "../platform/http";
+import { startShell } from "../platform/phone";
 import { settings } from "../platform/settings";
-import { startShell } from "../platform/shell";
 import { onFullStorage } from "../platform/storage";
 import { dropExpiredEntries } from "./cache/storage-entries";
 import { configure } from "./config";

@@ -1,4 +1,4 @@
-import { shell } from "../platform/shell";
+import { shell } from "../platform/phone";
 
 /** "ios", "android" or another platform's name; the text "undefined" where there is no phone. */
 export function getAppPlatform(): string {

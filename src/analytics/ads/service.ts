@@ -1,5 +1,5 @@
 import { member } from "../../assessment/member";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { log } from "../../runtime/log";
 import { sharedLibrary } from "../orvexjs";

@@ -1,8 +1,8 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { reply, sent } from "../../../tests/setup/held-requests";
+import { type BrowserWindow, shell } from "../../platform/phone";
 import { settings } from "../../platform/settings";
-import { type BrowserWindow, shell } from "../../platform/shell";
 import { ae, type PlayerView } from "../../runtime/ae";
 import { configure } from "../../runtime/config";
 import { adaptiveApp } from "./layer";

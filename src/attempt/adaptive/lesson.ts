@@ -1,6 +1,6 @@
 import type { RecommendedResource } from "../../assessment/records";
 import { getRecommendations } from "../../assessment/tests";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { gup } from "../../runtime/address/addresses";
 import {
   type ModalityEmbedRequest,

@@ -1,10 +1,11 @@
 import type { PointsAndAwards } from "../../assessment/records";
-import { type Failure, LOST_NETWORK } from "../../assessment/requests";
+import type { Failure } from "../../assessment/requests";
 import type * as tests from "../../assessment/tests";
 import { getModalityType } from "../../runtime/address/addresses";
 import { ae } from "../../runtime/ae";
 import { ERROR_CODES } from "../../runtime/config";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { processOffline } from "../../runtime/requests/switches";
 import { logStartTestEvent } from "../analytics";
 import { course, isPhoneLayout } from "../course";

@@ -1,9 +1,9 @@
 import type { TestScore } from "../../assessment/records";
-import { isSignedOut } from "../../assessment/requests";
 import * as tests from "../../assessment/tests";
 import { ae } from "../../runtime/ae";
 import { ERROR_CODES } from "../../runtime/config";
 import { base64encode } from "../../runtime/encoding";
+import { isSignedOut } from "../../runtime/requests/envelope";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { course, isAdaptive } from "../course";
 import { events } from "../events";

@@ -1,7 +1,7 @@
 import type { QuestionInstance } from "../../assessment/records";
 import { events as attempt } from "../../attempt/events";
 import { testData } from "../../attempt/record";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { isMobileDevice } from "../../runtime/device";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { events } from "../events";

@@ -1,7 +1,7 @@
 import { askForMember } from "../../assessment/member";
 import { isAdaptive } from "../../attempt/course";
 import { getTestScore, testData } from "../../attempt/record";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { gup } from "../../runtime/address/addresses";
 import { addParamInUrl } from "../../runtime/address/page-address";

@@ -2,7 +2,7 @@ import type { Test } from "../../assessment/records";
 import { logSignUpEvent } from "../../attempt/analytics";
 import { getTestInfo, getUserInfo } from "../../attempt/opening/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { question as kinds } from "../../questions/registry";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";

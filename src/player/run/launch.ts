@@ -1,4 +1,3 @@
-import { LOST_NETWORK } from "../../assessment/requests";
 import { getTestInfo, type StartData, type StartedTest } from "../../assessment/tests";
 import { logAdsEvent } from "../../attempt/analytics";
 import { isAdaptive } from "../../attempt/course";
@@ -9,6 +8,7 @@ import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../../attem
 import { testData } from "../../attempt/record";
 import { submitTest } from "../../attempt/submission/submission";
 import { ae } from "../../runtime/ae";
+import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
 import { arrowsAt } from "../navigation/state";

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 
 /** Also an area of a picture. */
 const LINK = "a[href], area[href]";

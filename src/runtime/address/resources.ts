@@ -1,5 +1,5 @@
+import { shell } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
-import { shell } from "../../platform/shell";
 import { resourceInFrame } from "../dialogs/resource-modal";
 
 /** Describes a learning resource to open. */

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { answerNext, received } from "../../../tests/setup/service";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
 import { type RequestSettings, sendRequest } from "../../platform/http";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { useResponseCache } from "./cache-hooks";
 
 // The local service is shared by all test files, so each test has an address of its own.

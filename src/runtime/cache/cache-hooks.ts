@@ -6,7 +6,7 @@ import {
   type RequestSettings,
   sendRequest,
 } from "../../platform/http";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import type { CacheOptions } from "./cache-entries";
 import { type SmartCache, sharedCache } from "./smart-cache";
 

@@ -1,5 +1,5 @@
 import { draw, html } from "../../platform/markup";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { resize } from "../frame/frame-size";
 import { getAssessmentFrameListener } from "../frame/frames";
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { phone } from "../../platform/phone/pretend-phone";
 import { settings } from "../../platform/settings";
-import { phone } from "../../platform/shell/pretend-phone";
 import type { DavidiveDarHelper } from "../ae";
 import { configure } from "../config";
 import { bindNetworkEvent, checkHostAvailablity } from "./network";
@@ -67,7 +67,7 @@ test("without unsent answers the page loads again when the network is back", asy
     import { publishRuntime } from "/src/runtime/publish.ts";
     import { startRuntime } from "/src/runtime/start.ts";
     import { bindNetworkEvent } from "/src/runtime/requests/network.ts";
-    import { phone } from "/src/platform/shell/pretend-phone.ts";
+    import { phone } from "/src/platform/phone/pretend-phone.ts";
     globalThis.davidiveDarHelper = {
       checkForNetwork() {}, checkForOtherPractices: () => false,
     };

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { markPlatform, openPendingLink, startAgain } from "../phone-events";
 
 /** In the app, shows the network modal when the phone has no connection, or in any case when forced. */

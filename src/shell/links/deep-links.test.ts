@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { answerRequests } from "../../../tests/setup/answered-requests";
 import { openedPages } from "../../../tests/setup/opened";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { encryptData } from "../../runtime/encoding";
 import { appLocalStorage } from "../app-state";
 import { createCookie } from "../sign-in/cookies";

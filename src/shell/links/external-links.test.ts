@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { openExternalUrl, setStatusBarColor } from "./external-links";
 
 beforeEach(() => phone!.reset());

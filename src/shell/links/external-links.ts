@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { getAppPlatform } from "../app-platform";
 
 /** Whether the text is an address of the web, rather than a page of the app or something to run. */

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { deepLinkAppCode } from "../slots";
 import { redirectAppLaunched } from "./deep-links";
 import { isWebAddress } from "./external-links";

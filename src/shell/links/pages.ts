@@ -1,8 +1,9 @@
 // The ways from one page of the app to another.
-import type { Envelope } from "../../assessment/requests";
+
 import { PATIENCE, sendRequest } from "../../platform/http";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { writeAddress } from "../../runtime/address/page-address";
+import type { Envelope } from "../../runtime/requests/envelope";
 import { checkOfflineNetwork } from "../../runtime/requests/requests";
 import { checkForNetwork } from "../notices/network";
 

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { withReturnAddress } from "../../runtime/address/page-address";
 import { appLocalStorage } from "../app-state";

@@ -3,7 +3,7 @@ import { userEvent } from "vitest/browser";
 import { opened } from "../../../tests/setup/opened";
 import { goBackInLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { ajax } from "../../runtime/requests/requests";

@@ -1,6 +1,6 @@
 import { openLayer } from "../../platform/layers";
 import { goRound } from "../../platform/modal";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices/notices";
 
 /** As long as the style sheet lets the page slide. */

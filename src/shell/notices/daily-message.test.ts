@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { answerNext } from "../../../tests/setup/service";
 import { requestsInFlight } from "../../platform/http";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { appLocalStorage } from "../app-state";
 import { checkForPullMessage } from "./daily-message";
 import { showModalPopup } from "./pop-ups";

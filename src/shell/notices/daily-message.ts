@@ -1,5 +1,5 @@
-import type { Envelope } from "../../assessment/requests";
 import { sendRequest } from "../../platform/http";
+import type { Envelope } from "../../runtime/requests/envelope";
 import { appLocalStorage } from "../app-state";
 import { showModalPopup } from "./pop-ups";
 import { clearBadge, localDate } from "./push";

@@ -1,8 +1,8 @@
 import { parseAddress } from "../../platform/address";
 import { type FailureListener, setRequestDefaults } from "../../platform/http";
 import { html } from "../../platform/markup";
+import { shell } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
-import { shell } from "../../platform/shell";
 import { holdsUnsentAnswers, reloadOrSend } from "../../runtime/requests/unsent-answers";
 import { slots } from "../slots";
 import { report } from "../tracking/errors";

@@ -1,7 +1,7 @@
 import { openLayer } from "../../platform/layers";
 import { draw, type html } from "../../platform/markup";
 import { goRound, nameByHeading } from "../../platform/modal";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 
 /** What dims the page. The side menu uses it too, and a dialog may bring one more when it is built. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { appLocalStorage } from "../app-state";
 import { doPageAction } from "../links/page-action";
 import { checkLogin } from "../start/routing";

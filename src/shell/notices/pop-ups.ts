@@ -1,5 +1,5 @@
 import { html, nothing } from "../../platform/markup";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage } from "../app-state";
 import { isWebAddress } from "../links/external-links";

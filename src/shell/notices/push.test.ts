@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { opened } from "../../../tests/setup/opened";
 import { received } from "../../../tests/setup/service";
-import type { PushNotificationPayload } from "../../platform/shell";
+import type { PushNotificationPayload } from "../../platform/phone";
 import { appLocalStorage } from "../app-state";
 import { showModalPopup } from "./pop-ups";
 import { onNotification, registerForPushNotifications } from "./push";

@@ -1,6 +1,6 @@
 import { sendRequest } from "../../platform/http";
+import { type PushHandle, type PushNotificationPayload, shell } from "../../platform/phone";
 import { settings } from "../../platform/settings";
-import { type PushHandle, type PushNotificationPayload, shell } from "../../platform/shell";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, isSCPage } from "../app-state";
 import { doPageAction } from "../links/page-action";

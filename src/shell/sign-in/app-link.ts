@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { decryptData } from "../../runtime/encoding";
 import { appLocalStorage } from "../app-state";
 import { deepLinkAppCode } from "../slots";

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { writeCookie } from "../../platform/storage";
 
 /** Sets a cookie for the web view and for the phone's requests to the sign-in service. */

@@ -1,4 +1,4 @@
-import { type FacebookFailure, type FacebookReply, shell } from "../../platform/shell";
+import { type FacebookFailure, type FacebookReply, shell } from "../../platform/phone";
 import { checkForNetwork } from "../notices/network";
 import { step } from "./attempt";
 import { askForEmail } from "./facebook-email";

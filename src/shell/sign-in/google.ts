@@ -1,4 +1,4 @@
-import { type BrowserWindow, type DeviceAccounts, shell } from "../../platform/shell";
+import { type BrowserWindow, type DeviceAccounts, shell } from "../../platform/phone";
 import { returnAddress } from "../../runtime/address/return-address";
 import { generateHexKey } from "../../runtime/encoding";
 import { getAppPlatform } from "../app-platform";

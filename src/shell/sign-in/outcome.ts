@@ -1,5 +1,5 @@
 import { askForMember } from "../../assessment/member";
-import type { BrowserWindow } from "../../platform/shell";
+import type { BrowserWindow } from "../../platform/phone";
 import { setUserInfo } from "../app-state";
 import { openFirstPage } from "../start/routing";
 import { logSignInEvent } from "../tracking/app-events";

@@ -1,5 +1,5 @@
+import { shell } from "../../platform/phone";
 import { settings } from "../../platform/settings";
-import { shell } from "../../platform/shell";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { getAppPlatform } from "../app-platform";
 import { hideOverlay } from "../notices/notices";

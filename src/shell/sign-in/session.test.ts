@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { appLocalStorage, setUserInfo } from "../app-state";

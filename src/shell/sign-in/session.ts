@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, clearUserInfo, type StateMember } from "../app-state";

@@ -1,5 +1,5 @@
 import { onRequestFailure } from "../../platform/http";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { setStatusBarColor } from "../links/external-links";

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { openLayer } from "../../platform/layers";
-import { shell } from "../../platform/shell";
-import { phone } from "../../platform/shell/pretend-phone";
+import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone/pretend-phone";
 import type { DavidiveDarHelper } from "../../runtime/ae";
 import { appLocalStorage } from "../app-state";
 import { checkForPullMessage } from "../notices/daily-message";

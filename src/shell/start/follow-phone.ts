@@ -1,5 +1,5 @@
 import { onBackButton } from "../../platform/layers";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { getAppPlatform } from "../app-platform";

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { runInstallScripts } from "./install-state";
 
 test.each([

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 
 /** Build numbers of the app on this device; 0 for none, the past ones oldest first. */
 interface InstallState {

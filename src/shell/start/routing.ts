@@ -1,5 +1,5 @@
 import { askForMember, type Member } from "../../assessment/member";
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { getQueryParam } from "../../runtime/address/addresses";
 import { appLocalStorage, setUserInfo } from "../app-state";
 import { openAssignments, openHome, openPractice, openPracticeOfConcept, openSignIn } from "../links/pages";

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/shell";
+import { shell } from "../../platform/phone";
 import { markPlatform } from "../../runtime/phone-events";
 import { checkForNetwork, initAjaxSetup } from "../notices/network";
 import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "../tracking/screen-views";

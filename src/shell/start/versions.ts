@@ -1,5 +1,5 @@
-import type { Envelope } from "../../assessment/requests";
 import { PATIENCE, sendRequest } from "../../platform/http";
+import type { Envelope } from "../../runtime/requests/envelope";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage } from "../app-state";
 import { checkForNetwork } from "../notices/network";

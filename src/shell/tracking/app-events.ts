@@ -1,7 +1,7 @@
 import { ads } from "../../analytics/ads/service";
+import { shell } from "../../platform/phone";
 import { getRandomString } from "../../platform/random-text";
 import { toJson } from "../../platform/secrets";
-import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { eventServiceConfig } from "../../runtime/requests/event-service";
 import { getAppPlatform } from "../app-platform";

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { shell } from "../../platform/phone";
 import { settings } from "../../platform/settings";
-import { shell } from "../../platform/shell";
 import { localStore } from "../../platform/storage";
 import { configure } from "../../runtime/config";
 import { setUserInfo } from "../app-state";

@@ -1,6 +1,6 @@
+import { shell } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
 import { settings } from "../../platform/settings";
-import { shell } from "../../platform/shell";
 import { getAppPlatform } from "../app-platform";
 import { slots } from "../slots";
 import { logAppADSEvent } from "./app-events";

@@ -1,0 +1,52 @@
+export interface Store<State extends object, Change = Partial<State>> {
+  /** The state as it is now. Nobody changes what it returns: see `update`. */
+  state(): Readonly<State>;
+  /** Changes the state and draws it anew: when this returns, the page shows the change. */
+  update(change: Change): void;
+  /** Names what draws the state from now on, and begins with a fresh one. */
+  start(draw: (state: State) => void): void;
+}
+
+/**
+ * Holds all that a screen knows, and draws it anew after each change:
+ *
+ *   const { state, update, start } = store(first);
+ *   start((state) => draw(page(state, actions), container));
+ *
+ * `merge` makes the next state of the last and a change; without it, a change names the fields that change.
+ */
+export function store<State extends object, Change = Partial<State>>(
+  first: State,
+  merge: (state: State, change: Change) => State = (state, change) => ({ ...state, ...change }),
+): Store<State, Change> {
+  let state = first;
+  let draw: (state: State) => void = () => {};
+  let drawing = false;
+
+  function redraw(): void {
+    // What is drawn may itself report a change: the next round shows it.
+    if (drawing) return;
+    drawing = true;
+    try {
+      for (let shown: State | undefined; shown !== state; ) {
+        shown = state;
+        draw(shown);
+      }
+    } finally {
+      drawing = false;
+    }
+  }
+
+  return {
+    state: () => state,
+    update(change) {
+      state = merge(state, change);
+      redraw();
+    },
+    start(drawState) {
+      state = first;
+      draw = drawState;
+      redraw();
+    },
+  };
+}

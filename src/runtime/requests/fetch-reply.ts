@@ -1,0 +1,79 @@
+import { type RequestSettings, sendRequest } from "../../platform/http";
+import { CDNCache, type ExpirationAge } from "../cache/cdn-cache";
+import { ERROR_CODES } from "../config";
+import { type Envelope, isSignedOut, LOST_NETWORK, leavesItsPath } from "./envelope";
+import { checkOfflineNetwork } from "./requests";
+
+export interface ReplySettings extends Pick<RequestSettings, "type" | "timeout" | "localCache"> {
+  data?: Record<string, unknown>;
+  /** Asks the CDN cache host first, which may keep the reply this long. */
+  cdn?: ExpirationAge;
+  /** Gives each member entries of their own in the CDN's cache. */
+  perMember?: boolean;
+}
+
+/** Why a request brought nothing. Its `message` is for the person who waits. */
+export class RequestFailure extends Error {
+  override name = "RequestFailure";
+
+  constructor(
+    message: string,
+    /** "lost": no reply came, and the same request may succeed later. "refused": the service said no. */
+    readonly reason: "lost" | "refused" | "signed out",
+    /** The service's own error code, or that of HTTP; undefined without a reply. */
+    readonly status?: number,
+    /** What the service sent with its refusal. */
+    readonly response?: any,
+  ) {
+    super(message);
+  }
+}
+
+const TROUBLE = "Something went wrong on our side. Please try again.";
+
+/**
+ * Asks a path of the service and gives the payload of its reply. It always ends: with the payload, or by raising
+ * a `RequestFailure`, which is the caller's to show. The page itself says nothing about it.
+ */
+export function fetchReply<Payload>(path: string, settings: ReplySettings = {}): Promise<Payload> {
+  const { cdn, perMember, ...request } = settings;
+  return new Promise((resolve, reject) => {
+    if (leavesItsPath(path)) {
+      reject(refusal({ responseHeader: { status: ERROR_CODES.TEST_NOT_AVAILABLE } }));
+      return;
+    }
+    const call: Omit<RequestSettings, "url" | "data"> = {
+      cache: false,
+      ...request,
+      dataType: "json",
+      hasFallback: true,
+      success(reply: Envelope<Payload> | null) {
+        if (reply?.responseHeader?.status === 0) resolve(reply.response as Payload);
+        else reject(refusal(reply));
+      },
+      error(failed, textStatus) {
+        const message = checkOfflineNetwork(failed, textStatus) ? LOST_NETWORK : TROUBLE;
+        const isRefused = failed.status >= 400 && failed.status < 500;
+        reject(new RequestFailure(message, isRefused ? "refused" : "lost", failed.status || undefined));
+      },
+    };
+    if (!cdn) sendRequest({ ...call, url: API_SERVER_URL + path, data: request.data });
+    else {
+      new CDNCache({ ...call, url: path, data: request.data })
+        .setExpirationAge(cdn)
+        .cacheUserInfo(perMember ?? false)
+        .fetch();
+    }
+  });
+}
+
+function refusal(reply: Envelope | null): RequestFailure {
+  const status = reply?.responseHeader?.status;
+  const message = reply?.response?.message;
+  return new RequestFailure(
+    typeof message === "string" && message ? message : TROUBLE,
+    isSignedOut(status) ? "signed out" : "refused",
+    status,
+    reply?.response,
+  );
+}
