@@ -32,8 +32,10 @@ const viewed = { diagnosticTest: vi.fn(), spacedPractice: vi.fn() };
 beforeEach(() => {
   configure(settings());
   ae.controllers.tv = { recordAnswerInTestScore } as unknown as typeof ae.controllers.tv;
-  ae.views.diagnosticTest = { submitTest: viewed.diagnosticTest, reset() {} };
-  ae.views.spacedPractice = { submitTest: viewed.spacedPractice };
+  Object.assign(ae.views, {
+    diagnosticTest: { submitTest: viewed.diagnosticTest },
+    spacedPractice: { submitTest: viewed.spacedPractice },
+  });
   vi.clearAllMocks();
 });
 

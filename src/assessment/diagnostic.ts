@@ -83,10 +83,3 @@ export function getRecommendations(call: RecommendationsCall): void {
     error: () => call.error?.(),
   });
 }
-
-declare module "../runtime/ae" {
-  interface DiagnosticView {
-    /** Submits the attempt, now that the service has its last answer. */
-    submitTest(): void;
-  }
-}

@@ -43,10 +43,3 @@ export function submitAnswer(call: QuizAnswerCall): void {
     repeat: submitAnswer,
   });
 }
-
-declare module "../runtime/ae" {
-  interface MemoryBoostView {
-    /** Submits the attempt, now that the service has its last answer. */
-    submitTest(): void;
-  }
-}

@@ -1,9 +1,9 @@
 import { ads } from "../analytics/ads/controller";
 import type { EventCallback } from "../analytics/ads/service";
 import { getCollectionData } from "../runtime/address/addresses";
-import { ae } from "../runtime/ae";
 import { course } from "./course";
 import { type TestData, testData } from "./record";
+import { view } from "./view";
 
 /** What became of a question, as the one who tells of it knows it. */
 export interface AnswerNews {
@@ -18,17 +18,16 @@ export interface AnswerNews {
   action?: string;
 }
 
-const appContext = () => ae.views.tv?.getContext() ?? "";
-const practiceType = () => ae.views.tv?.getTestType() ?? "";
+const appContext = () => view().getContext();
+const practiceType = () => view().getTestType();
 const kindOfPractice = () => (course.isInPracticeWidget ? "practice_widget" : "practice");
 
 /** The summer challenge of this year. */
-const program = () =>
-  ae.views.tv?.isSummerChallenge() ? { program: `korvella${new Date().getFullYear()}` } : {};
+const program = () => (view().isSummerChallenge() ? { program: `korvella${new Date().getFullYear()}` } : {});
 
 /** An answer, a skipped question, or what else the learner did with one. */
 export function logAdsEvent(news: AnswerNews = {}): void {
-  const moves = ae.views.tv?.getMouseMoves();
+  const moves = view().getMouseMoves();
   ads.logEvent({
     artifactID: testData.artifactID,
     status: news.status,
@@ -42,8 +41,8 @@ export function logAdsEvent(news: AnswerNews = {}): void {
     practiceType: news.practiceType ?? practiceType(),
     context_eid: testData.contextEID,
     appContext: appContext(),
-    mousemovecnt: moves?.cnt,
-    mousemovedist: moves?.distance,
+    mousemovecnt: moves.cnt,
+    mousemovedist: moves.distance,
     ...(news.encrypted?.length && { encrypted: news.encrypted }),
     ...program(),
     ...(news.action && { action: news.action }),

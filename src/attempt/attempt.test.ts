@@ -97,6 +97,7 @@ function player(): PlayerView {
     isMobileView: () => false,
     getTime: () => clock,
     getAdaptiveQuestionTimeSpent: () => 5,
+    getMouseMoves: () => ({ cnt: 0, distance: 0 }),
     getContextEIDs: () => "MAT.ALG.210",
     getPolicyValue: () => true,
     showRetryButton() {

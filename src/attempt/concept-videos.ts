@@ -1,6 +1,6 @@
 import { getConceptVideos as askForVideos } from "../assessment/question-instances";
-import { ae } from "../runtime/ae";
 import { type TestData, testData } from "./record";
+import { view } from "./view";
 
 // Videos are switched off: no question asks for its own yet.
 
@@ -15,7 +15,7 @@ export function updateConceptVideos(encodedIDs: string): void {
   videoHelper.eidArray.push(...unasked);
   videoHelper.currentEids = wanted;
   if (unasked.length === 0) {
-    if (videos.length > 0) ae.views.tv?.enableVideoButton();
+    if (videos.length > 0) view().enableVideoButton();
     return;
   }
   askForVideos({
@@ -29,7 +29,7 @@ export function updateConceptVideos(encodedIDs: string): void {
         videoHelper.videoIdArray.push(video._id);
         videos.push(video);
       }
-      ae.views.tv?.enableVideoButton();
+      view().enableVideoButton();
     },
   });
 }

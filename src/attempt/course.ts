@@ -1,8 +1,8 @@
 import type { AssessmentProperties } from "../assessment/properties";
 import type { AnswerSynonyms } from "../assessment/records";
 import { isInPracticeWidgetView } from "../runtime/address/addresses";
-import { ae } from "../runtime/ae";
 import type { Answered } from "./questions/navigation";
+import { view } from "./view";
 
 /** What the attempt keeps to itself, beside the record that it shows to others. */
 interface Course {
@@ -55,5 +55,4 @@ export const course: Course = {
 
 export const isAdaptive = (): boolean => assessment_configs.isAdaptive();
 
-export const isPhoneLayout = (): boolean =>
-  Boolean(ae.views.tv?.isMobileView() && !ae.views.tv.isTabletView());
+export const isPhoneLayout = (): boolean => view().isMobileView() && !view().isTabletView();

@@ -1,6 +1,6 @@
 import type { Call } from "../assessment/requests";
-import { ae } from "../runtime/ae";
 import { testData } from "./record";
+import { view } from "./view";
 
 export interface ErrorReport extends Call<unknown> {
   questionId: string;
@@ -19,7 +19,7 @@ export function reportError({ email, practiceType, ...report }: ErrorReport): vo
     questionId,
     errorTypeID,
     reason,
-    type: practiceType || ae.views.tv?.getTestType(),
+    type: practiceType || view().getTestType(),
     testID: testData.testID,
     userAgent: navigator.userAgent,
     screenSize: screenSize(),

@@ -24,7 +24,6 @@ import { guardAnswers, submitTest } from "./submission/submission";
 import { adaptiveWalkthrough } from "./walkthrough";
 import { initPracticeWidget } from "./widget/first-question";
 import * as widgetRules from "./widget/rules";
-import "./player-view";
 
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
@@ -63,8 +62,8 @@ const operations = {
  * - `submission/` hands the attempt in once the service has every answer; `gate.ts` decides when.
  * - `kept/` holds on the device what the service has not confirmed, for as long as that takes.
  *
- * `record.ts` is what others see of the attempt, `course.ts` what it keeps to itself, and `player-view.ts` what
- * it asks of the screen. `adaptive/`, `walkthrough/`, `widget/`, `encouragement/` and `lab-host/` add to it.
+ * `record.ts` is what others see of the attempt, `course.ts` what it keeps to itself, and `view.ts` what it
+ * asks of the screen. `adaptive/`, `walkthrough/`, `widget/`, `encouragement/` and `lab-host/` add to it.
  */
 
 /** Publishes the attempt as `ae.controllers.tv`, and what adaptive practice adds. */

@@ -22,18 +22,6 @@ declare module "../runtime/ae" {
     autoCompletePractice(forced?: boolean): void;
     showCompletePracticeDialog(): void;
   }
-  interface DiagnosticView {
-    /** The learner has taken it on this page. */
-    attemptedNow?: boolean;
-  }
-  interface MemoryBoostView {
-    /** The practice's concept has one. */
-    isAvailable?: boolean;
-    /** Its learner chose to stop. */
-    submitDone?: boolean;
-    conceptName?: string;
-    handle?: string;
-  }
   interface PlayerRender {
     practice(settings?: { submit?: boolean }): void;
     quiz(): void;

@@ -1,3 +1,4 @@
+import "../checkpoints/interface";
 import { ae, type PlayerView } from "../runtime/ae";
 import { controlsOperations } from "./controls/actions";
 import { dialogOperations, loginError } from "./dialogs/actions";

@@ -19,10 +19,6 @@ export interface PlayerView {
 }
 /** What the player's view draws; declared like the view itself. */
 export interface PlayerRender {}
-/** The view of the prerequisite diagnostic, provided by src/checkpoints/. */
-export interface DiagnosticView {}
-/** The view of the memory boost, provided by src/checkpoints/. */
-export interface MemoryBoostView {}
 export interface Services {}
 export interface Utils {}
 
@@ -35,8 +31,6 @@ export interface Controllers {
 }
 export interface Views {
   tv?: PlayerView;
-  diagnosticTest?: DiagnosticView;
-  spacedPractice?: MemoryBoostView;
 }
 
 export interface Namespace {

@@ -3,9 +3,9 @@ import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { ModalityEmbedRequest } from "../../runtime/address/resources";
-import { ae } from "../../runtime/ae";
 import { logAdaptivePauseEvent } from "../analytics";
 import { isAdaptive } from "../course";
+import { view } from "../view";
 import { bindAssessmentEvents } from "./prefetch";
 import { askToRestart, closeRestartQuestion } from "./restart";
 import { firstLayer, type LayerState, type PauseRecord, poolPageOf, withoutPractice } from "./state";
@@ -32,8 +32,8 @@ function showLowOnQuestionModal(): false | undefined {
   if (!state.isNoticeDue) return false;
   update({ isNoticeDue: false });
   const tell = (isTelling: boolean) => {
-    ae.views.tv?.speakUp("lowOnQuestions", isTelling);
-    ae.views.tv?.holdAnswer(isTelling);
+    view().speakUp("lowOnQuestions", isTelling);
+    view().holdAnswer(isTelling);
   };
   tell(true);
   setTimeout(() => tell(false), NOTICE);
@@ -41,14 +41,13 @@ function showLowOnQuestionModal(): false | undefined {
 
 /** The questions are used up: the learner goes to a lesson, tries again, or goes on to the next concept. */
 function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest): void {
-  const view = ae.views.tv;
-  view?.hideContainer();
-  view?.hideLoader();
-  view?.hideHeader();
+  view().hideContainer();
+  view().hideLoader();
+  view().hideHeader();
   actions = {
     close() {
       update({ isPoolShown: false });
-      view?.showCompletionPage(submitted);
+      view().showCompletionPage(submitted);
     },
     readModality() {
       const settings = record.resourceSettings;
@@ -56,7 +55,7 @@ function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest)
     },
     tryAgain: () => askToRestart(() => update({ pool: null, isPoolShown: false })),
     nextPractice() {
-      if (state.pool?.next) view?.nextPractice(state.pool.next._id);
+      if (state.pool?.next) view().nextPractice(state.pool.next._id);
     },
   };
   const pool = poolPageOf(record, isInPracticeWidgetView());
@@ -94,7 +93,7 @@ export const adaptiveApp = {
   /** Clears the way for a new attempt on the same page. */
   resetProgress(): void {
     update({ isNoticeDue: true });
-    ae.views.tv?.beginAnew();
+    view().beginAnew();
   },
 
   pausePractice(record: PauseRecord, submitted?: SubmittedTest): void {
@@ -103,7 +102,7 @@ export const adaptiveApp = {
       return;
     }
     document.body.classList.add("adaptive-bg");
-    ae.views.tv?.handlePausePractice();
+    view().handlePausePractice();
     logAdaptivePauseEvent();
   },
   showQuestionExhaustPage,
@@ -122,17 +121,4 @@ type Layer = typeof adaptiveApp;
 declare global {
   /** Adaptive practice's own pages and notices. Missing where adaptive practice is off. */
   var adaptiveApp: Layer | undefined;
-}
-
-declare module "../../runtime/ae" {
-  interface PlayerView {
-    /** While held, Check It takes no answer. */
-    holdAnswer(isHeld: boolean): void;
-    /** Empties progress and question area, and shows them. */
-    beginAnew(): void;
-    /** Opens the prerequisite diagnostic. */
-    handlePausePractice(): void;
-    /** Opens the player of another practice. */
-    nextPractice(testId: string): void;
-  }
 }

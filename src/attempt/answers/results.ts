@@ -1,7 +1,6 @@
 import type * as client from "../../assessment/answers";
 import type { AnswerResult } from "../../assessment/records";
 import type { Failure } from "../../assessment/requests";
-import { ae } from "../../runtime/ae";
 import { ERROR_CODES } from "../../runtime/config";
 import { encryptData } from "../../runtime/encoding";
 import { enableCalyra } from "../../runtime/requests/switches";
@@ -14,16 +13,17 @@ import { nextSequence } from "../questions/next";
 import { renderQuestionInTest } from "../questions/showing";
 import { type Encouragement, type ShownAnswer, testData } from "../record";
 import { submitTest } from "../submission/submission";
+import { view } from "../view";
 import { asWorkedOut, isExercise } from "./exercise";
 import { recordAnswer } from "./recording";
 
 export function refuseAnswer({ responseHeader, response }: Failure): void {
-  const render = ae.views.tv?.render;
+  const { render } = view();
   // The learner can give it again.
-  ae.views.tv?.releaseAnswer();
+  view().releaseAnswer();
   if (responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
-    render?.error("This test is no more available");
-  } else render?.submitResponseError(response?.message);
+    render.error("This test is no more available");
+  } else render.submitResponseError(response?.message);
 }
 
 /** Records what the device has graded; nothing when the service must do it. */
@@ -38,7 +38,7 @@ export function recordAnswerInTestScore(answer: client.GradedAnswer): AnswerResu
 function adaptiveGoal(): number | undefined {
   const { properties } = getProperties();
   if (!properties) return undefined;
-  return ae.views.tv?.isSummerChallenge()
+  return view().isSummerChallenge()
     ? assessment_configs.korvella.goal_per_concept
     : (properties.noOfCorrectAnswersToComplete ?? Number.POSITIVE_INFINITY);
 }
@@ -52,7 +52,6 @@ export function takeResult(
   testType: string,
   request: client.AnswerRequest,
 ): void {
-  const view = ae.views.tv;
   const sequence = Number(request.sequence);
   const result: ShownAnswer = given ?? {};
   const isQuiz = testType === "quiz";
@@ -65,7 +64,7 @@ export function takeResult(
     sequence,
     practiceType: testType,
   });
-  if (view) testData.lastTime = view.getTime();
+  testData.lastTime = view().getTime();
   showStreak(result);
   course.showHint = !result.correct && !isQuiz && testData.questionTypeName !== "discussion";
   announce(result, testType, sequence);
@@ -74,10 +73,10 @@ export function takeResult(
 
   if (isExercise()) {
     // Its learner has seen already how it went.
-    if (view?.checkPracticeCompletion(result.pointsAndAwards)) submitTest();
+    if (view().checkPracticeCompletion(result.pointsAndAwards)) submitTest();
     else goOn(testType);
   } else if (!isEmpty && testType === "practice" && isOn(testData.immediate_evaluation)) {
-    view?.render.feedback(result, testData.enable_feedback);
+    view().render.feedback(result, testData.enable_feedback);
   } else goOn(testType);
 }
 
@@ -91,15 +90,14 @@ export function answerStatus({ correct, submitStatus }: AnswerResult, isQuiz: bo
 }
 
 function showStreak(result: ShownAnswer): void {
-  const view = ae.views.tv;
   if (isAdaptive()) {
     const signal: Encouragement = new Promise((resolve) => {
       course.releaseEncouragement = resolve;
     });
     result.showEncourageMsg = signal;
-    if (assessment_configs.isApp()) view?.updateStreakValue(result);
-    else signal.then(() => view?.updateStreakValue(result));
-  } else view?.updateProgressContainer(result.streak);
+    if (assessment_configs.isApp()) view().updateStreakValue(result);
+    else signal.then(() => view().updateStreakValue(result));
+  } else view().updateProgressContainer(result.streak);
   // Otherwise the request that takes the answer along releases it.
   if (!result.submitAnswerWhileRender) course.releaseEncouragement();
 }
@@ -121,5 +119,5 @@ function goOn(testType: string): void {
     course.attemptCompleted = true;
     course.answered = noneAnswered(course.answered.length - 1);
   }
-  ae.views.tv?.render.completion();
+  view().render.completion();
 }

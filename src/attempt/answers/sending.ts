@@ -1,6 +1,5 @@
 import * as client from "../../assessment/answers";
 import { gup } from "../../runtime/address/addresses";
-import { ae } from "../../runtime/ae";
 import { base64encode } from "../../runtime/encoding";
 import { processOffline } from "../../runtime/requests/switches";
 import { course } from "../course";
@@ -10,6 +9,7 @@ import { renderQuestionInTest } from "../questions/showing";
 import { type GivenAnswer, testData } from "../record";
 import { keepLost } from "../submission/lost-requests";
 import { gateOfAttempt, keepInAttempt } from "../submission/submission";
+import { view } from "../view";
 import { isGoalSubmit } from "../widget/rules";
 import { isExercise } from "./exercise";
 import { answerToCarry } from "./recording";
@@ -20,7 +20,7 @@ import { submitResponseForGuidedPractice, submitResponseForPreviewQuestion } fro
 export function submitAndCheckResponse(answer: GivenAnswer): void {
   if (course.answerTaken) return;
   // A preview records nothing, and may be answered again and again.
-  course.answerTaken = !ae.views.tv?.isPreviewQuestion();
+  course.answerTaken = !view().isPreviewQuestion();
   if (!course.isWidgetLastQuestion && !isGoalSubmit()) {
     submitResponse(answer);
     return;
@@ -32,12 +32,11 @@ export function submitAndCheckResponse(answer: GivenAnswer): void {
 }
 
 export function submitResponse(answer: GivenAnswer): false | undefined {
-  const view = ae.views.tv;
-  if (view?.isGuidedPractice()) {
+  if (view().isGuidedPractice()) {
     submitResponseForGuidedPractice(answer);
     return false;
   }
-  if (view?.isPreviewQuestion()) {
+  if (view().isPreviewQuestion()) {
     submitResponseForPreviewQuestion(answer);
     return false;
   }
@@ -75,9 +74,7 @@ function requestFor({ testType, data }: GivenAnswer): client.AnswerRequest {
 }
 
 function timeSpent(testType: string): number {
-  const view = ae.views.tv;
-  if (!view) return 0;
-  return testType === "quiz" ? testData.lastTime - view.getTime() : view.getAdaptiveQuestionTimeSpent();
+  return testType === "quiz" ? testData.lastTime - view().getTime() : view().getAdaptiveQuestionTimeSpent();
 }
 
 /** Sends one answer until the service has it. Its result counts once, whoever graded it, however often it is sent. */
@@ -139,7 +136,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
     } else {
       keepLost("answer", send);
       tell("lost", send);
-      ae.views.tv?.showRetryButton();
+      view().showRetryButton();
     }
   }
 

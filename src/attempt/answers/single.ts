@@ -1,20 +1,19 @@
 import * as client from "../../assessment/answers";
 import type { EvalResponse } from "../../assessment/records";
-import { ae } from "../../runtime/ae";
 import { base64encode } from "../../runtime/encoding";
 import { logAdsEvent } from "../analytics";
 import { course } from "../course";
 import { keepAnswer, releaseAnswer } from "../kept/store";
 import { type GivenAnswer, type ShownAnswer, testData } from "../record";
 import { keepLost } from "../submission/lost-requests";
+import { view } from "../view";
 import { announce, answerStatus, refuseAnswer } from "./results";
 
 /** The service grades and records the answers of a guided practice. */
 export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer): void {
-  const view = ae.views.tv;
   const practiceType = "guided practice";
   const { sequence, lastTime, testScoreID } = testData;
-  const now = view?.getTime() ?? lastTime;
+  const now = view().getTime();
   const timeSpent = testType === "quiz" ? lastTime - now : now - lastTime;
   testData.evalResult = null;
 
@@ -35,7 +34,7 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
       const { status } = answerStatus({ correct: result.correct }, testType === "quiz");
       logAdsEvent({ status, timespent: timeSpent, sequence, practiceType });
       announce(result, practiceType, sequence);
-      if (!isEmpty && testType === "practice") view?.render.feedback(result);
+      if (!isEmpty && testType === "practice") view().render.feedback(result);
     },
     error(failure) {
       course.answerTaken = false;
@@ -51,7 +50,7 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
       }
       lost = false;
       keepLost("answer", () => client.submitAnswer(call));
-      view?.showRetryButton();
+      view().showRetryButton();
     },
   };
   keepAnswer(call.data);
@@ -72,8 +71,8 @@ export function submitResponseForPreviewQuestion({ data }: GivenAnswer): void {
       ...(course.answerSynonyms.length > 0 && { answerSynonyms: course.answerSynonyms }),
     },
     success(verdict: EvalResponse) {
-      if (Object.keys(verdict ?? {}).length > 0) ae.views.tv?.render.feedback(verdict, true);
+      if (Object.keys(verdict ?? {}).length > 0) view().render.feedback(verdict, true);
     },
-    error: ({ message }) => ae.views.tv?.render.submitResponseError(message),
+    error: ({ message }) => view().render.submitResponseError(message),
   });
 }

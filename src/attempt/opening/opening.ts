@@ -3,7 +3,6 @@ import { getAnswerSynonyms, getAssessmentProperties } from "../../assessment/pro
 import type * as tests from "../../assessment/tests";
 import { writeCookie } from "../../platform/storage";
 import { gup } from "../../runtime/address/addresses";
-import { ae } from "../../runtime/ae";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { log } from "../../runtime/log";
@@ -12,12 +11,13 @@ import { clientEvaluation } from "../../runtime/requests/switches";
 import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
 import { testData } from "../record";
+import { view } from "../view";
 import { initPracticeWidget } from "../widget/first-question";
 import { type TestInfoSettings, takeTestInfo } from "./test-info";
 
 /** Begins the page's attempt: the player's view reads the address and asks for the test. */
 export function init(): void {
-  ae.views.tv?.init();
+  view().init();
   events.trigger("init");
   window.parent.postMessage("ae.controllers.tv.init", "*");
 
@@ -45,50 +45,48 @@ export function getTestInfo(settings: TestInfoSettings): void {
   takeTestInfo(settings, isPhoneLayout()).then((info) => {
     // The reason of a refusal is no text for a learner: the page has its own.
     if (info) takeTest(info);
-    else ae.views.tv?.render.error();
+    else view().render.error();
   });
 }
 
 function takeTest(info: tests.TestInfo): void {
-  const view = ae.views.tv;
   const { test } = info;
   testData.artifactID = test.artifactID ?? "";
   setUserLoginInfo(info);
   if (!test.nextItem) {
-    view?.unsetPracticeWidget();
-    view?.initTest(info);
+    view().unsetPracticeWidget();
+    view().initTest(info);
     checkSession(test.userLogin);
     return;
   }
   course.isWidgetLastQuestion = test.availableQuestionsCount === 1;
-  view?.initQuestionHelper({
+  view().initQuestionHelper({
     initWidget() {
       course.firstQuestion = true;
-      view.bindPracticeEvent();
-      view.render.container();
+      view().bindPracticeEvent();
+      view().render.container();
       initPracticeWidget(info);
     },
   });
   if (test.userLogin) course.userSignedIn = true;
-  view?.renderTestDetails();
+  view().renderTestDetails();
 }
 
 export function setUserLoginInfo({ test }: Partial<tests.TestInfo>): void {
   testData.userSignedIn = test?.userLogin;
-  ae.views.tv?.setUserLogin(Boolean(test?.userLogin));
+  view().setUserLogin(Boolean(test?.userLogin));
 }
 
 /** Decides what the test's visitor may do: go on, sign in first, or go on in the host's own window. */
 export function checkSession(userLogin?: boolean): void {
-  const view = ae.views.tv;
   const host = getAssessmentFrameListener() || {};
-  view?.setUserLogin(Boolean(userLogin));
+  view().setUserLogin(Boolean(userLogin));
   if (userLogin) {
     course.userSignedIn = true;
     if (host.setParentURL && !course.isInPracticeWidget) continueInHost(host.setParentURL.bind(host));
     else walkThenStart();
-  } else if (gup("type") === "quiz" || view?.getTestType() === "quiz") {
-    view?.render.loginError();
+  } else if (gup("type") === "quiz" || view().getTestType() === "quiz") {
+    view().render.loginError();
     if (host.showSigninDialog) host.showSigninDialog({ hashUrl: location.href });
     else signInHere();
   } else if (host.setParentURL) continueInHost(host.setParentURL.bind(host));
@@ -97,7 +95,7 @@ export function checkSession(userLogin?: boolean): void {
 
 function continueInHost(open: (address: string) => void): void {
   disableNetworkModal();
-  ae.views.tv?.setBrowserRefresh(false);
+  view().setBrowserRefresh(false);
   open(location.href);
 }
 
@@ -109,20 +107,19 @@ function signInHere(): void {
 
 /** A learner's first adaptive practice begins with the walkthrough. */
 function walkThenStart(): void {
-  const view = ae.views.tv;
   const walkthrough = globalThis.adaptiveWalkthrough;
   if (!walkthrough || !isAdaptive() || gup("isSC") || gup("embed")) {
-    view?.startTest();
+    view().startTest();
     return;
   }
   walkthrough.init({
     container: document.getElementById("walkthrough"),
     isUserSignedin: course.userSignedIn,
     success() {
-      view?.hideContainer();
-      view?.startTest();
+      view().hideContainer();
+      view().startTest();
     },
-    exit: () => view?.loadUrl(),
+    exit: () => view().loadUrl(),
   });
 }
 

@@ -4,20 +4,20 @@ import { course } from "../course";
 import { renderQuestionInTest } from "../questions/showing";
 import { testData } from "../record";
 import { submitTest } from "../submission/submission";
+import { view } from "../view";
 import { followDialogHeight } from "../widget/frame";
 import { startTest } from "./start";
 
 /** Goes on after a pause. A guest's attempt ends there. */
 export function resumePractice(): void {
-  const view = ae.views.tv;
   if (course.userSignedIn) {
     renderQuestionInTest({ sequence: testData.sequence + 1, resume: true });
     return;
   }
-  view?.setBrowserRefresh(false);
+  view().setBrowserRefresh(false);
   submitTest();
-  view?.hidePausePage();
-  view?.openLimitedAttemptsModal();
+  view().hidePausePage();
+  view().openLimitedAttemptsModal();
   if (course.isInPracticeWidget) followDialogHeight("limitedAttemptsModal");
 }
 
@@ -25,7 +25,6 @@ let restarting = false;
 
 /** Begins the practice anew, with an attempt of its own. */
 export function restartPractice(settings: { success?(): void; error?(): void } = {}): void {
-  const view = ae.views.tv;
   if (restarting) return;
   restarting = true;
   Object.assign(testData, { submission: {}, evalData: null, evalResult: null });
@@ -33,11 +32,11 @@ export function restartPractice(settings: { success?(): void; error?(): void } =
   startTest({
     testId: testData.testID,
     testType: "practice",
-    isSC: view?.isSummerChallenge(),
+    isSC: view().isSummerChallenge(),
     collectionHandle: gup("collectionHandle"),
     conceptCollectionHandle: gup("conceptCollectionHandle"),
     data: {
-      ...view?.getDataForPractice(),
+      ...view().getDataForPractice(),
       restartActivity: true,
       assignIDs: gup("assignmentId"),
     },
@@ -45,8 +44,8 @@ export function restartPractice(settings: { success?(): void; error?(): void } =
       restarting = false;
       globalThis.adaptiveApp?.resetProgress();
       ae.views.diagnosticTest?.reset();
-      view?.setRestartStatus(true);
-      view?.updateProgressContainerApp(testScore, true);
+      view().setRestartStatus(true);
+      view().updateProgressContainerApp(testScore, true);
       renderQuestionInTest({ sequence: 1 });
       settings.success?.();
     },
@@ -55,11 +54,4 @@ export function restartPractice(settings: { success?(): void; error?(): void } =
       settings.error?.();
     },
   });
-}
-
-declare module "../../runtime/ae" {
-  interface DiagnosticView {
-    /** Forgets what it knows of the page's earlier attempt. */
-    reset(): void;
-  }
 }

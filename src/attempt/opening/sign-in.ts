@@ -1,9 +1,9 @@
 import { addParamInUrl } from "../../runtime/address/page-address";
-import { ae } from "../../runtime/ae";
 import { completionAddress, escapedTwice, providerAddress } from "../../shell/sign-in-modal/addresses";
 import { signInByPopUp } from "../../shell/sign-in-modal/pop-up";
 import { logSignUpEvent } from "../analytics";
 import { testData } from "../record";
+import { view } from "../view";
 
 declare global {
   interface SiteSettings {
@@ -16,22 +16,21 @@ declare global {
 
 /** Goes to the sign-in page of the web site; without an address it leads back to the attempt's report. */
 export function showSigninDialog(returnTo = report()): void {
-  const view = ae.views.tv;
   if (assessment_configs.isApp()) {
     // The site's page could not come back to the app.
     globalThis.signin?.alertToSignin(location.href);
     return;
   }
   const authorized = `/account/federated/authorized/?next=${encodeURIComponent(returnTo)}`;
-  view?.loadUrl(`${AUTH_SERVER_URL}/auth/signin?requestor=/&returnTo=${encodeURIComponent(authorized)}`);
+  view().loadUrl(`${AUTH_SERVER_URL}/auth/signin?requestor=/&returnTo=${encodeURIComponent(authorized)}`);
 }
 
 /** A quiz that waits for its learner to sign in has no report yet. */
-const report = () => (testData.testScoreID && ae.views.tv?.getScorePageUrl()) || location.href;
+const report = () => (testData.testScoreID && view().getScorePageUrl()) || location.href;
 
 export function showSignupDialog(returnTo: string): void {
   if (assessment_configs.isApp()) import("../../shell/links/pages").then(({ openSignIn }) => openSignIn());
-  else ae.views.tv?.loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
+  else view().loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
 }
 
 /** Browsers whose pop-ups can't report to the page that opened them. */
@@ -49,7 +48,7 @@ export function signin_click(provider: string, returnTo: string, referrer = ""):
   const asNewMember = addParamInUrl(returnTo, `rasp=true&auth=${provider}`);
   const goOn = (target: string) => location.assign(completionAddress(`${provider}/`, target));
 
-  ae.views.tv?.setBrowserRefresh(false);
+  view().setBrowserRefresh(false);
   const isOpen =
     !isWebView() &&
     signInByPopUp({

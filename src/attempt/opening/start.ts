@@ -2,7 +2,6 @@ import type { PointsAndAwards } from "../../assessment/records";
 import type { Failure } from "../../assessment/requests";
 import type * as tests from "../../assessment/tests";
 import { getModalityType } from "../../runtime/address/addresses";
-import { ae } from "../../runtime/ae";
 import { ERROR_CODES } from "../../runtime/config";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
@@ -16,6 +15,7 @@ import { noneAnswered } from "../questions/navigation";
 import { pauseSoon } from "../questions/pause";
 import { testData } from "../record";
 import { startGate } from "../submission/submission";
+import { view } from "../view";
 import { hostAllowsLogin } from "./host-login";
 import { getUserInfo } from "./opening";
 import { showSigninDialog } from "./sign-in";
@@ -31,27 +31,26 @@ export interface StartSettings extends tests.NamedTest, tests.CollectionHandles 
 
 /** Starts an attempt, or takes up the open one. False when the learner must sign in for it. */
 export function startTest(settings: StartSettings): false | undefined {
-  const view = ae.views.tv;
-  testData.contextEID = view?.getContextEIDs() ?? "";
+  testData.contextEID = view().getContextEIDs();
   testData.practiceSubmitted = false;
   startGate();
 
   if (settings.testType === "quiz" && !course.userSignedIn) {
-    view?.render.loginError();
+    view().render.loginError();
     const host = getAssessmentFrameListener() || {};
     if (host.showSigninDialog) host.showSigninDialog();
     else showSigninDialog();
     return false;
   }
 
-  const offerRetry = () => view?.render.error(LOST_NETWORK, () => startAfterKept(call));
+  const offerRetry = () => view().render.error(LOST_NETWORK, () => startAfterKept(call));
   const call: tests.StartCall = {
     testId: settings.testId,
     testPerma: settings.testPerma,
     data: startData(settings),
     success(started) {
       takeAttempt(started);
-      view?.setBrowserRefresh(true);
+      view().setBrowserRefresh(true);
       events.trigger("startTest", { response: started });
       settings.success?.(started);
       logStartTestEvent();
@@ -98,7 +97,7 @@ function takeAttempt({ test, testScore }: tests.StartedTest): void {
   if (timeLimit) {
     const seconds = Number.parseInt(String(timeLimit.value), 10) || 0;
     testData.timeAvailable = seconds;
-    testData.lastTime = seconds || (ae.views.tv?.getTime() ?? 0);
+    testData.lastTime = seconds || view().getTime();
   }
   course.clockStarts = true;
   course.answered = noneAnswered(testData.noQuestions);
@@ -115,10 +114,9 @@ function takeProgress(progress: PointsAndAwards): void {
 }
 
 function refuseStart({ responseHeader, response }: Failure): void {
-  const view = ae.views.tv;
   const endHere = (message: string) => {
-    view?.render.error(message);
-    view?.render.backButton();
+    view().render.error(message);
+    view().render.backButton();
   };
   switch (responseHeader?.status) {
     case ERROR_CODES.MAXIMUM_TRIAL_ATTEMPT_REACHED:
@@ -134,16 +132,15 @@ function refuseStart({ responseHeader, response }: Failure): void {
       pauseSoon();
       break;
     default:
-      view?.render.error(response?.message);
+      view().render.error(response?.message);
   }
 }
 
 function askToSignUp(): void {
-  const view = ae.views.tv;
   if (course.isInPracticeWidget) {
-    view?.setWidgetCookie();
-    view?.releaseAnswer();
+    view().setWidgetCookie();
+    view().releaseAnswer();
     if (!hostAllowsLogin()) return;
   }
-  view?.showSignUpDialog();
+  view().showSignUpDialog();
 }

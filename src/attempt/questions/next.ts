@@ -1,6 +1,6 @@
-import { ae } from "../../runtime/ae";
 import { course, isAdaptive } from "../course";
 import { testData } from "../record";
+import { view } from "../view";
 import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
 import { type FetchOptions, renderQuestionInTest } from "./showing";
 
@@ -14,12 +14,11 @@ export function prevQuestion(): number | undefined {
 }
 
 function goTo(sequence: number | undefined, options: FetchOptions = {}): number | undefined {
-  const view = ae.views.tv;
   if (!sequence) {
-    view?.render.completion();
+    view().render.completion();
     return undefined;
   }
-  if (view) testData.lastTime = view.getTime();
+  testData.lastTime = view().getTime();
   renderQuestionInTest({ sequence, ...options });
   return sequence;
 }

@@ -1,10 +1,10 @@
-import { ae } from "../../runtime/ae";
 import { course } from "../course";
+import { view } from "../view";
 
 /** The service wants the learner to pause: time to read the feedback, then the pause page. */
 export function pauseSoon(): void {
-  ae.views.tv?.holdNext();
+  view().holdNext();
   setTimeout(() => {
-    if (!course.submittingTest) ae.views.tv?.pausePractice(false);
+    if (!course.submittingTest) view().pausePractice(false);
   }, 3000);
 }

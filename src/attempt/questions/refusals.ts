@@ -1,9 +1,9 @@
 import type { NoQuestion } from "../../assessment/question-instances";
 import type { Failure } from "../../assessment/requests";
-import { ae } from "../../runtime/ae";
 import { ERROR_CODES } from "../../runtime/config";
 import { course } from "../course";
 import { submitTest } from "../submission/submission";
+import { view } from "../view";
 import { pauseSoon } from "./pause";
 
 /** After these refusals there is no sense in asking for the question again. */
@@ -17,12 +17,12 @@ export const isFinal = ({ responseHeader }: Failure): boolean => endings.has(res
 
 /** The service has no question to give. */
 export function refuseQuestion({ responseHeader, response }: Failure<NoQuestion>, retry: () => void): void {
-  const render = ae.views.tv?.render;
+  const { render } = view();
   course.showHint = false;
   course.releaseEncouragement({ dontShowMsg: true });
   switch (responseHeader?.status) {
     case ERROR_CODES.TEST_NOT_AVAILABLE:
-      render?.error("This test is no longer available");
+      render.error("This test is no longer available");
       break;
     case ERROR_CODES.PRACTICE_PAUSED:
       pauseSoon();
@@ -31,20 +31,19 @@ export function refuseQuestion({ responseHeader, response }: Failure<NoQuestion>
       endExhausted(response?.modalitiesAvailablity);
       break;
     default:
-      render?.questionError(response?.message, retry);
+      render.questionError(response?.message, retry);
   }
 }
 
 function endExhausted(modalities: unknown): void {
   submitTest({
     success(submitted) {
-      const view = ae.views.tv;
       const progress = submitted.testScore?.pointsAndAwards;
       if (!course.userSignedIn) {
-        view?.hideHeader();
-        view?.openLimitedAttemptsModal();
-      } else if (progress) view?.pausePractice(true, progress, modalities, submitted);
-      else view?.pausePractice(true);
+        view().hideHeader();
+        view().openLimitedAttemptsModal();
+      } else if (progress) view().pausePractice(true, progress, modalities, submitted);
+      else view().pausePractice(true);
     },
   });
 }

@@ -1,13 +1,13 @@
 import * as client from "../../assessment/question-instances";
 import type { QuestionInstance, Submission } from "../../assessment/records";
 import type { Failure } from "../../assessment/requests";
-import { ae } from "../../runtime/ae";
 import { clientEvaluation } from "../../runtime/requests/switches";
 import { isPhoneLayout } from "../course";
 import { releaseCarried } from "../kept/store";
 import { testData } from "../record";
 import { keepInRecord } from "../submission/stored-submissions";
 import { gateOfAttempt, isAnswerOwed, keepInAttempt } from "../submission/submission";
+import { view } from "../view";
 import { isFinal } from "./refusals";
 
 // A request for a question may take the last answer along: then both must arrive, each at its end.
@@ -32,7 +32,6 @@ interface QuestionRequest {
 /** Asks for a question. Nobody hears of the reply once the page has another attempt. */
 export function requestQuestion(request: QuestionRequest): void {
   const { sequence = 1, submission = {}, carries = isAnswerOwed() && carriedAnswer() !== null } = request;
-  const view = ae.views.tv;
   const tell = gateOfAttempt();
   const answered = testData.submission;
   const isCurrent = () => testData.testScoreID === call.testScoreID;
@@ -48,7 +47,8 @@ export function requestQuestion(request: QuestionRequest): void {
     evalResult: carriedAnswer(),
     preview: testData.isPreview,
     "smartphone-ready-only": isPhoneLayout(),
-    withSolution: view?.getTestType() === "practice" && view.getPolicyValue([], "enable_solution") === true,
+    withSolution:
+      view().getTestType() === "practice" && view().getPolicyValue([], "enable_solution") === true,
     resumeActivity: request.resume || false,
     success(question) {
       // An empty reply counts as none.

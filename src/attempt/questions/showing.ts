@@ -1,11 +1,11 @@
 import type { QuestionInstance } from "../../assessment/records";
-import { ae } from "../../runtime/ae";
 import { isExercise } from "../answers/exercise";
 import { course, isAdaptive } from "../course";
 import { testData } from "../record";
 import { forgetLost, keepLost, repeatLost } from "../submission/lost-requests";
 import { keepInRecord, submissionOf } from "../submission/stored-submissions";
 import { isSubmitting } from "../submission/submission";
+import { view } from "../view";
 import { followWidgetHeight } from "../widget/frame";
 import { hasWidgetQuestion, isWidgetFirstQuestion } from "../widget/rules";
 import { describeQuestion, takeHints } from "./description";
@@ -31,7 +31,6 @@ let askForMissing: (() => void) | undefined;
 
 /** Asks for the question of a sequence, and shows it. */
 export function renderQuestionInTest(options: FetchOptions): void {
-  const view = ae.views.tv;
   course.firstQuestion = false;
   course.submittingTest = false;
   askForMissing = undefined;
@@ -41,7 +40,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
   const isLatest = () => order === asked;
   const submission = submissionOf(options.sequence);
   const askAgain = () => renderQuestionInTest({ ...options, loadAutomatically: false });
-  view?.trigger("question.fetchStart");
+  view().trigger("question.fetchStart");
 
   requestQuestion({
     sequence: options.sequence,
@@ -64,13 +63,13 @@ export function renderQuestionInTest(options: FetchOptions): void {
       if (outcome !== "lost" && isWidgetFirstQuestion()) {
         // Asked for before the gate hears of the first, or a submission would slip in between.
         renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: !isExercise() });
-      } else view?.trigger("question.fetchComplete");
+      } else view().trigger("question.fetchComplete");
       const isMissing = outcome === "refused" || outcome === "lost";
       if (!isMissing || !isLatest() || isSubmitting()) return;
       askForMissing = askAgain;
       if (outcome === "refused") return;
       keepLost("question", () => renderQuestionInTest(options));
-      view?.showRetryButton();
+      view().showRetryButton();
     },
   });
 }
@@ -84,7 +83,6 @@ function sendWaitingAnswer(): boolean {
 }
 
 function receiveQuestion(question: QuestionInstance, options: FetchOptions): void {
-  const view = ae.views.tv;
   if (sendWaitingAnswer()) return;
   const sequence = options.sequence ?? 1;
   question.sequence = sequence;
@@ -92,12 +90,12 @@ function receiveQuestion(question: QuestionInstance, options: FetchOptions): voi
   testData.nextQuestionResponse = question;
   testData.keyQuestion = question.keyQuestion ?? false;
 
-  if (course.showHint && view?.getTestType() !== "quiz") {
+  if (course.showHint && view().getTestType() !== "quiz") {
     course.showHint = false;
-    if (testData.hints.length > 0) view?.hideEncouragement();
+    if (testData.hints.length > 0) view().hideEncouragement();
   }
   course.releaseEncouragement();
-  if (question.irtData && options.testType !== "quiz") view?.showConfidentLevel(question.irtData.theta);
+  if (question.irtData && options.testType !== "quiz") view().showConfidentLevel(question.irtData.theta);
   // The exercise has no feedback to wait behind, and its learner shall not get the same one again.
   const isWorkedOut = isExercise() && hasWidgetQuestion();
   if (!isAdaptive() || options.resume || !(options.loadAutomatically || isWorkedOut)) renderQuestionSuccess();
@@ -110,7 +108,6 @@ export function renderQuestionSuccess(): void {
     askForMissing();
     return;
   }
-  const view = ae.views.tv;
   const question = testData.nextQuestionResponse;
   if (!question || (isAdaptive() && isSubmitting())) return;
 
@@ -123,14 +120,14 @@ export function renderQuestionSuccess(): void {
     takeHints(course.firstQuestion ? { ...question, hints: [] } : question);
   }
   if (isAdaptive() && question.pointsAndAwards) {
-    view?.updateProgressContainerApp(question);
+    view().updateProgressContainerApp(question);
     testData.pointsAndAwards = question.pointsAndAwards;
   }
   question.attemptNum = course.attemptNum;
   testData.videos = [];
   course.answerTaken = false;
-  if (course.clockStarts && view) testData.lastTime = view.getTime();
+  if (course.clockStarts) testData.lastTime = view().getTime();
   course.clockStarts = false;
-  view?.render.question(question);
+  view().render.question(question);
   if (course.isInPracticeWidget) followWidgetHeight();
 }

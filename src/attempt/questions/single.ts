@@ -1,9 +1,9 @@
 import * as client from "../../assessment/question-instances";
-import { ae } from "../../runtime/ae";
 import { course } from "../course";
 import { deliverAttempt } from "../kept/opening";
 import { keptOf } from "../kept/store";
 import { testData } from "../record";
+import { view } from "../view";
 import { describeQuestion, takeHints } from "./description";
 
 type GuidedCall = Parameters<typeof client.renderGuidedPracticeQuestion>[0];
@@ -13,7 +13,7 @@ type PreviewCall = Parameters<typeof client.renderQuestionInstance>[0];
 export function renderGuidedPracticeQuestion(call: GuidedCall): void {
   const { testId, questionId, success, error } = call;
   testData.testID = testId;
-  testData.contextEID = ae.views.tv?.getContextEIDs() ?? "";
+  testData.contextEID = view().getContextEIDs();
   client.renderGuidedPracticeQuestion({
     testId,
     questionId,
@@ -28,7 +28,7 @@ export function renderGuidedPracticeQuestion(call: GuidedCall): void {
       testData.sequence = question.sequence ?? testData.sequence;
       describeQuestion(question);
       takeHints(question);
-      testData.lastTime = ae.views.tv?.getTime() ?? 0;
+      testData.lastTime = view().getTime();
       course.answerTaken = false;
       success?.(question);
     },

@@ -1,6 +1,5 @@
 import type { TestScore } from "../../assessment/records";
 import * as tests from "../../assessment/tests";
-import { ae } from "../../runtime/ae";
 import { ERROR_CODES } from "../../runtime/config";
 import { base64encode } from "../../runtime/encoding";
 import { isSignedOut } from "../../runtime/requests/envelope";
@@ -9,6 +8,7 @@ import { course, isAdaptive } from "../course";
 import { events } from "../events";
 import { keepSubmission, releaseAttempt } from "../kept/store";
 import { testData } from "../record";
+import { view } from "../view";
 import { awaitsSubmission, closedGate, type Gate, type GateEvent, holdsBack, passGate } from "./gate";
 import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
 import { attemptToSubmit, scorePercent } from "./submitted-attempt";
@@ -82,12 +82,12 @@ function pass(event: GateEvent): void {
 function offerToRepeat(message?: string): void {
   const tell = gateOfAttempt();
   const again = () => {
-    ae.views.tv?.showSubmitPracticePage();
+    view().showSubmitPracticePage();
     tell("submit");
   };
   keepLost("submission", again);
-  ae.views.tv?.hideLoader();
-  ae.views.tv?.render.error(message, again);
+  view().hideLoader();
+  view().render.error(message, again);
 }
 
 /** Only this page has some of the attempt's answers. */
@@ -99,9 +99,8 @@ export const guardAnswers = (): void => onUnsentAnswers(owesAnswers, repeatLost)
 
 /** Submits the attempt, once, after every answer has reached the service. False when it stops early. */
 export function submitTest(settings: SubmitSettings = {}): false | undefined {
-  const view = ae.views.tv;
   if (testData.isPreview && testData.testType !== "spaced practice") {
-    view?.render.spacedPracticeCompletion();
+    view().render.spacedPracticeCompletion();
     return false;
   }
   course.submittingTest = true;
@@ -109,14 +108,14 @@ export function submitTest(settings: SubmitSettings = {}): false | undefined {
   const { testScoreObj: attempt, testScoreID } = testData;
   if (!attempt) return;
 
-  if (isAdaptive() && !settings.noLoad) view?.showSubmitPracticePage({ newUser: !course.userSignedIn });
-  view?.resetModals();
+  if (isAdaptive() && !settings.noLoad) view().showSubmitPracticePage({ newUser: !course.userSignedIn });
+  view().resetModals();
   const { submission } = passage.gate;
   if (settings.complete && (submission === "sent" || submission === "ended")) {
     settings.complete();
     return false;
   }
-  view?.setBrowserRefresh(false);
+  view().setBrowserRefresh(false);
   // One that failed is repeated as it was.
   if (submission === "open") {
     keepSubmission(testScoreID, encoded(attempt));
@@ -129,7 +128,6 @@ const encoded = (attempt: TestScore): string =>
   base64encode(JSON.stringify(attemptToSubmit(attempt, testData.testType)));
 
 function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettings): void {
-  const view = ae.views.tv;
   const tell = gateOfAttempt();
   const lose = () => {
     tell("submissionFailed");
@@ -147,23 +145,23 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
       testData.testScore = scorePercent(submitted.testScore, isAdaptive());
       if (success) {
         success(submitted);
-        view?.hideLoader();
-      } else view?.showCompletionPage(submitted, true);
+        view().hideLoader();
+      } else view().showCompletionPage(submitted, true);
     },
     error(failure) {
       if (!failure.responseHeader) return lose();
       if (isSignedOut(failure.responseHeader.status)) {
         // Nothing is lost by it: once they are signed in, the attempt goes as it is.
         tell("submissionFailed");
-        view?.hideLoader();
-        view?.render.loginError(failure.response?.message, true, () => tell("submit"));
+        view().hideLoader();
+        view().render.loginError(failure.response?.message, true, () => tell("submit"));
         return;
       }
       if (failure.responseHeader.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
         tell("submissionEnded");
         letGo(attempt);
-        view?.hideLoader();
-        view?.render.error("This test is no more available");
+        view().hideLoader();
+        view().render.error("This test is no more available");
         return;
       }
       tell("submissionFailed");

@@ -1,13 +1,12 @@
 import { takeQuestionInstance } from "../../assessment/question-instances";
 import type { TestInfo } from "../../assessment/tests";
-import { ae } from "../../runtime/ae";
 import { course, isAdaptive } from "../course";
 import { renderQuestionSuccess } from "../questions/showing";
 import { testData } from "../record";
+import { view } from "../view";
 
 /** Shows the question that came with the test. The attempt starts when it gets its answer. */
 export function initPracticeWidget({ test }: TestInfo): void {
-  const view = ae.views.tv;
   const question = test.nextItem;
   if (!question) return;
 
@@ -18,16 +17,16 @@ export function initPracticeWidget({ test }: TestInfo): void {
   testData.sequence = Math.max(0, course.widgetSequence1 - 1);
   takeQuestionInstance(question);
 
-  if (question.irtData) view?.showConfidentLevel(question.irtData.theta);
+  if (question.irtData) view().showConfidentLevel(question.irtData.theta);
   const { questionsCount } = test;
-  view?.showGoalCount({
+  view().showGoalCount({
     correctAns: test.pointsAndAwards?.correctAnswers || "0",
     goalCount: questionsCount && Math.min(questionsCount, 10),
   });
   renderQuestionSuccess();
-  view?.checkUserInfoForPractice({ response: { test } });
+  view().checkUserInfoForPractice({ response: { test } });
   if (isAdaptive()) globalThis.adaptiveApp?.updateUI();
-  view?.updateProgressContainerApp(test, true);
-  view?.handlePracticeWidget(test);
-  view?.bindDialogEvent();
+  view().updateProgressContainerApp(test, true);
+  view().handlePracticeWidget(test);
+  view().bindDialogEvent();
 }

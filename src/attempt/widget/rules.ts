@@ -1,15 +1,13 @@
-import { ae } from "../../runtime/ae";
 import { course } from "../course";
 import { testData } from "../record";
+import { view } from "../view";
 
 // The practice widget shows its first question before there is an attempt. That question's answer goes under
 // a sequence one too low, which is put right once the first fetch has ended.
 
 /** The widget's own question was fetched once more. */
 export const hasWidgetQuestion = (): boolean =>
-  course.isInPracticeWidget &&
-  !ae.views.tv?.getRestartStatus() &&
-  testData.sequence === course.widgetSequence1;
+  course.isInPracticeWidget && !view().getRestartStatus() && testData.sequence === course.widgetSequence1;
 
 /** Moves on from the widget's own question; false when that isn't what was fetched. */
 export function isWidgetFirstQuestion(): boolean {
@@ -21,5 +19,5 @@ export function isWidgetFirstQuestion(): boolean {
 
 /** The next right answer may complete the widget's goal, before an attempt was started. */
 export function isGoalSubmit(): boolean {
-  return Boolean(ae.views.tv?.getPracticeWidgetFlag()) && testData.pointsAndAwards?.correctAnswers === 9;
+  return Boolean(view().getPracticeWidgetFlag()) && testData.pointsAndAwards?.correctAnswers === 9;
 }
