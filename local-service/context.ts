@@ -1,4 +1,5 @@
 import type { HttpBindings } from "@hono/node-server";
+import type { Assignments } from "./assignments/store.ts";
 import type { Diagnostics } from "./attempts/diagnostics.ts";
 import type { Reviews } from "./attempts/reviews.ts";
 import type { Attempts } from "./attempts/store.ts";
@@ -46,6 +47,7 @@ export interface Stores {
   readonly attempts: Attempts;
   readonly reviews: Reviews;
   readonly diagnostics: Diagnostics;
+  readonly assignments: Assignments;
   readonly received: readonly ReceivedRequest[];
   receivedAt(path: string): ReceivedRequest[];
   answerNext(path: string, answer: PlannedAnswer): void;

@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { scoreRecord } from "./assessment/records.ts";
 import type { PlannedAnswer, ServiceContext } from "./context.ts";
+import type { Assignment } from "./samples/assignments.ts";
 
 /** The same over HTTP, for tests that run inside a page and for a person at the keyboard. */
 export const control = new Hono<ServiceContext>()
@@ -29,6 +30,11 @@ export const control = new Hono<ServiceContext>()
   .post("/answer-next", async (context) => {
     const { path, ...answer } = await context.req.json<PlannedAnswer & { path: string }>();
     context.var.service.answerNext(path, answer);
+    return context.json({});
+  })
+  /** What teachers have given out, in place of the samples. */
+  .post("/assignments", async (context) => {
+    context.var.service.assignments.replace(await context.req.json<Assignment[]>());
     return context.json({});
   })
   .post("/reset", (context) => {

@@ -3,12 +3,14 @@ import { getRequestListener } from "@hono/node-server";
 import { Hono, type MiddlewareHandler } from "hono";
 import { analytics } from "./analytics.ts";
 import { assessment } from "./assessment/index.ts";
+import { Assignments } from "./assignments/store.ts";
 import { Diagnostics } from "./attempts/diagnostics.ts";
 import { Reviews } from "./attempts/reviews.ts";
 import { Attempts } from "./attempts/store.ts";
 import { auth } from "./auth/index.ts";
 import { cdnCache } from "./cdn-cache.ts";
 import { AppData } from "./content/app-data.ts";
+import { downloads } from "./content/downloads.ts";
 import { content } from "./content/index.ts";
 import { taxonomy } from "./content/taxonomy.ts";
 import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./context.ts";
@@ -28,9 +30,10 @@ const services = new Hono<ServiceContext>()
   .route("/auth", auth)
   .route("/vbd", content)
   .route("/taxonomy", taxonomy)
+  .route("/download", downloads)
   .route("/orvex", analytics);
 
-const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|orvex)\//;
+const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|download|orvex)\//;
 
 /**
  * The services that the pages call, on this machine, with sample content. One instance has its own
@@ -46,6 +49,7 @@ export class LocalService implements Stores {
   readonly attempts = new Attempts(this.questions);
   readonly reviews = new Reviews(this.attempts);
   readonly diagnostics = new Diagnostics(this.attempts);
+  readonly assignments = new Assignments(this.tests, this.attempts);
   readonly received: ReceivedRequest[] = [];
   readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
   readonly #cdn = cdnCache(() => this.address());

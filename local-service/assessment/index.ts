@@ -1,9 +1,11 @@
 import { Hono } from "hono";
+import type { SummerDayCards } from "../../src/content/summer.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { attempts } from "./attempts.ts";
 import { authoring } from "./authoring.ts";
+import { conceptPractices } from "./concepts.ts";
 import { questions } from "./questions.ts";
 import { quizzes } from "./quizzes.ts";
 import { reviews } from "./reviews.ts";
@@ -43,9 +45,11 @@ export const assessment = new Hono<ServiceContext>()
   .get("/app/versions", (context) =>
     success(context, { app_version_support: { ios: supportedBuilds, android: supportedBuilds } }),
   )
-  // No season, no message of the day.
+  // No season, no cards and no message of the day.
+  .get("/sc/get/concepts/today", (context) => success(context, {} satisfies SummerDayCards))
   .get("/sc/get/message/daily", (context) => success(context))
   .route("/", attempts)
+  .route("/", conceptPractices)
   .route("/", questions)
   .route("/", scores)
   .route("/", reviews)

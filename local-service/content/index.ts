@@ -1,12 +1,17 @@
 import { Hono } from "hono";
+import type { ModalityDetails } from "../../src/content/concepts.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { type Concept, findConcept } from "../samples/concepts.ts";
+import { assignments } from "./assignments.ts";
+import { catalogue } from "./catalogue.ts";
+import { collectionPlaces } from "./collections.ts";
 import { domainOf } from "./domain.ts";
 import { library } from "./library.ts";
 import { resources } from "./resources.ts";
+import { search } from "./search.ts";
 import { conceptRecord } from "./taxonomy.ts";
 
 /** The content service, under /vbd. */
@@ -33,7 +38,7 @@ export const content = new Hono<ServiceContext>()
     const practice = context.var.service.tests.ofConcept(concept.encodedID);
     const modalities =
       practice && wanted.includes("asmtpractice") ? [practiceModality(concept, practice)] : [];
-    return success(context, { domain: { ...domainOf(concept), modalities } });
+    return success(context, { domain: { ...domainOf(concept), modalities } } satisfies ModalityDetails);
   })
   .get("/get/info/browseTerm/:concept", (context) => {
     const concept = conceptRecord(context.req.param("concept"));
@@ -49,6 +54,9 @@ export const content = new Hono<ServiceContext>()
     }
     return success(context);
   })
+  .route("/", catalogue)
+  .route("/", search)
+  .route("/", assignments)
   .route("/", library)
   .route("/", resources);
 
@@ -61,6 +69,6 @@ function practiceModality(concept: Concept, { id, handle, title }: Test) {
     title,
     perma: `/asmtpractice/${handle}`,
     domain: domainOf(concept),
-    collections: [],
+    collections: collectionPlaces(concept.encodedID),
   };
 }

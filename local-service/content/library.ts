@@ -1,14 +1,13 @@
-import { type Context, Hono } from "hono";
+import { Hono } from "hono";
 import type { LibraryQuiz, QuizLibrary } from "../../src/assessment/quizzes.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { assignments } from "../samples/assignments.ts";
 import { findConcept } from "../samples/concepts.ts";
 
 const typeNames: Record<string, string> = { quiz: "asmtquiz", practice: "asmtpractice" };
 
-/** What a member owns, was assigned, or left here to be remembered. */
+/** What a member owns, or left here to be remembered. */
 export const library = new Hono<ServiceContext>()
   .get("/get/mylib/info/:types", (context) => {
     const member = signedIn(context);
@@ -34,14 +33,6 @@ export const library = new Hono<ServiceContext>()
     });
     return success(context, { artifacts, total: owned.length, offset, limit } satisfies QuizLibrary);
   })
-  .get("/get/my/assignment/:assignment", (context) => {
-    const assignment = assignments.find(({ id }) => id === context.req.param("assignment"));
-    if (!assignment) return refuse(context, errors.notFound);
-    const concepts = assignment.encodedIDs.map((encodedID) => assignedConcept(context, encodedID));
-    return success(context, {
-      assignments: [{ assignmentID: assignment.id, title: assignment.title, concepts }],
-    });
-  })
   // The sample quizzes belong to no published collection.
   .get("/get/perma/info/asmtquiz/:handle/:owner", (context) =>
     success(context, { asmtquiz: { collections: [] } }),
@@ -55,20 +46,3 @@ export const library = new Hono<ServiceContext>()
     context.var.service.appData.set(learnerOf(context), name, await context.req.json());
     return success(context);
   });
-
-/** An assigned concept is done once its practice has reached its goal. */
-function assignedConcept(context: Context<ServiceContext>, encodedID: string) {
-  const { tests, attempts } = context.var.service;
-  const practice = tests.ofConcept(encodedID)!;
-  const [latest] = attempts.of(learnerOf(context), practice);
-  return {
-    encodedID,
-    name: findConcept(encodedID)?.name,
-    status: latest?.progress.status === 1 ? "completed" : "incomplete",
-    type: "asmtpractice",
-    handle: practice.handle,
-    login: practice.owner,
-    score: latest?.correctAnswers ?? 0,
-    zembraModalityCount: { asmtpractice: 1 },
-  };
-}

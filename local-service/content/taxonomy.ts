@@ -1,9 +1,10 @@
 import { Hono } from "hono";
 import type { Concept as ConceptRecord } from "../../src/assessment/concepts.ts";
-import type { PublishedCollections } from "../../src/assessment/questions.ts";
+import type { Collection } from "../../src/content/collections.ts";
 import type { ServiceContext } from "../context.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { findConcept } from "../samples/concepts.ts";
+import { publishedCollections } from "./collections.ts";
 
 /** The taxonomy service, under /taxonomy: the concepts and their place among the subjects. */
 export const taxonomy = new Hono<ServiceContext>()
@@ -11,10 +12,10 @@ export const taxonomy = new Hono<ServiceContext>()
     const concept = conceptRecord(context.req.param("concept"));
     return concept ? success(context, concept) : refuse(context, errors.notFound);
   })
-  // None is published here.
-  .get("/collections/published", (context) =>
-    success(context, { collections: [] } satisfies PublishedCollections),
-  );
+  .get("/collections/published", (context) => {
+    const collections: Collection[] = publishedCollections(context.req.query("encodedIDs")?.split(","));
+    return success(context, { collections });
+  });
 
 export function conceptRecord(encodedID: string): ConceptRecord | undefined {
   const concept = findConcept(encodedID);

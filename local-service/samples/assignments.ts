@@ -1,14 +1,145 @@
-/** What a teacher asked learners to practise. */
-export interface Assignment {
-  id: string;
-  title: string;
-  encodedIDs: string[];
+import type { AssignedConcept } from "../../src/content/assignments.ts";
+import { collectionPlaces } from "../content/collections.ts";
+import { findConcept } from "./concepts.ts";
+
+/** A practice, a quiz, or anything else to learn from. */
+export interface AssignedPart extends Omit<AssignedConcept, "status" | "score"> {
+  /** Done before the service started. */
+  done?: boolean;
 }
 
-export const assignments: Assignment[] = [
-  {
-    id: "501",
-    title: "Lines, step by step",
-    encodedIDs: ["MAT.ALG.130", "MAT.ALG.210", "MAT.ALG.220"],
-  },
+/** What a teacher gave to a learner. */
+export interface Assignment {
+  id: number;
+  name: string;
+  group: string;
+  /** The learner's login. */
+  learner: string;
+  /** YYYY-MM-DD */
+  due?: string;
+  parts: AssignedPart[];
+  isTakenBack?: boolean;
+}
+
+const learner = "ada";
+const teacher = "ben";
+const maths = "Year 9 maths";
+const science = "Year 9 science";
+
+/** A term's worth, of every kind of resource. */
+export const sampleAssignments = (): Assignment[] => [
+  given(501, "Lines, step by step", maths, 2, [
+    practice("MAT.ALG.130"),
+    practice("MAT.ALG.210"),
+    quiz("Lines-and-Slopes", "Lines and Slopes"),
+    practice("MAT.ALG.220"),
+  ]),
+  given(502, "before we build: right triangles", maths, -9, [
+    done(practice("MAT.GEO.110")),
+    resource("MAT.GEO.120", "lesson", "Why the Squares Add Up"),
+    practice("MAT.GEO.120"),
+  ]),
+  given(503, "What Plants Live On", science, -1, [
+    resource("SCI.BIO.120", "lecture", "A Leaf, Close Up"),
+    practice("SCI.BIO.120"),
+  ]),
+  given(504, "Ice, water, steam", science, 0, [
+    done(resource("SCI.PSC.110", "lesson", "Three States of One Thing")),
+    withPage(resource("SCI.PSC.110", "simulationint", "Heat a Block of Ice"), "simulations"),
+    practice("SCI.PSC.110"),
+  ]),
+  given(505, "Choose your own way into atoms", science, 1, [study("SCI.CHE.110"), practice("SCI.CHE.110")]),
+  given(506, "Mean & median in the news", maths, 5, [
+    practice("MAT.STA.110"),
+    resource("MAT.STA.110", "rwa", "How Averages Mislead"),
+    withPage(resource("MAT.STA.110", "vimbo", "Move the Mean"), "interactive"),
+  ]),
+  given(507, "Reading for the rock hunt", science, 8, [
+    withPage(resource("SCI.ESC.110", "book", "Stones Underfoot"), "books"),
+    resource("SCI.ESC.110", "section", "Stones Underfoot, Chapter 2"),
+    study("SCI.ESC.110"),
+  ]),
+  given(508, "Order of operations", maths, 12, [inCollection(practice("MAT.ARI.110"))]),
+  given(509, "Prime factors", maths, 15, [inCollection(practice("MAT.ARI.120"))]),
+  given(510, "Who eats whom?", science, 19, [study("SCI.LSC.110"), practice("SCI.LSC.110")]),
+  given(511, "Speed and more speed", science, 26, [
+    resource("SCI.PHY.110", "enrichment", "From Standstill to Sprint"),
+    practice("SCI.PHY.110"),
+  ]),
+  given(512, "Chances", maths, 33, [practice("MAT.PRB.110")]),
+  given(513, "Spelling, for whoever likes", "Writing club", undefined, [practice("ELA.SPL.110")]),
+  given(514, "First equations", maths, -30, [done(practice("MAT.ALG.110")), done(practice("MAT.ALG.120"))]),
+  given(515, "Inside a cell", science, -21, [
+    done(resource("SCI.BIO.110", "lesson", "Who Does What in a Cell")),
+    done(practice("SCI.BIO.110")),
+  ]),
+  given(516, "Measuring with metres", maths, -14, [done(practice("MAT.MEA.110"))]),
+  // Links to it are still about.
+  { ...given(517, "Given to the wrong class", maths, 4, [practice("MAT.CAL.110")]), isTakenBack: true },
 ];
+
+function given(
+  id: number,
+  name: string,
+  group: string,
+  dueInDays: number | undefined,
+  parts: AssignedPart[],
+): Assignment {
+  return { id, name, group, learner, parts, ...(dueInDays !== undefined && { due: dayFromNow(dueInDays) }) };
+}
+
+/** By the calendar of this machine. */
+export function dayFromNow(days: number): string {
+  const now = new Date();
+  const date = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + days));
+  return date.toISOString().slice(0, 10);
+}
+
+function conceptPart(encodedID: string): Omit<AssignedPart, "type"> {
+  const { name, handle, branch } = findConcept(encodedID)!;
+  const branchInfo = { handle: branch.name.replaceAll(" ", "-"), subject: { name: branch.id.slice(0, 3) } };
+  return { encodedID, name, handle, domains: [{ handle, branchInfo }] };
+}
+
+function practice(encodedID: string): AssignedPart {
+  return { ...conceptPart(encodedID), type: "domain", zembraModalityCount: { asmtpractice: 1 } };
+}
+
+function quiz(handle: string, name: string): AssignedPart {
+  return { encodedID: "", name, handle, type: "asmtquiz", login: teacher };
+}
+
+/** Something to read, to watch or to try. */
+function resource(encodedID: string, type: string, name: string): AssignedPart {
+  const handle = name.replace(/[^A-Za-z0-9]+/g, "-");
+  return { ...conceptPart(encodedID), name, handle, type, login: teacher, contextUrl: `/${type}/${handle}` };
+}
+
+/** Its own page rather than the common one. */
+function withPage(part: AssignedPart, folder: string): AssignedPart {
+  return { ...part, contextUrl: `/${folder}/${part.handle}/` };
+}
+
+/** The whole concept, which its learner may study in any way. */
+function study(encodedID: string): AssignedPart {
+  return {
+    ...conceptPart(encodedID),
+    type: "domain",
+    zembraModalityCount: { lesson: 2, lecture: 3, enrichment: 1, rwa: 1, simulationint: 1 },
+  };
+}
+
+function inCollection(part: AssignedPart): AssignedPart {
+  const place = collectionPlaces(part.encodedID).at(-1)!;
+  return {
+    ...part,
+    collectionHandle: place.collectionHandle,
+    collectionCreatorID: place.collectionCreatorID,
+    conceptCollectionHandle: `${place.collectionHandle}-::-${place.conceptCollectionAbsoluteHandle}`,
+    conceptCollectionTitle: place.conceptCollectionTitle,
+  };
+}
+
+function done(part: AssignedPart): AssignedPart {
+  return { ...part, done: true };
+}

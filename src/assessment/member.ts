@@ -100,7 +100,7 @@ function shareRequest<Call extends MemberCall>(path: (call: Call) => string, idF
   };
 }
 
-function rememberMember(id: string | number | undefined): void {
+export function rememberMember(id: string | number | undefined): void {
   try {
     localStore.set("currentUserID", String(id || 2));
   } catch {

@@ -2,6 +2,7 @@ import { askForMember, type Member } from "../assessment/member";
 import { deliverOnOpening } from "../attempt/kept/opening";
 import { localStore } from "../platform/storage";
 import { openPendingLink } from "../runtime/phone-events";
+import { markedForApp } from "../runtime/requests/app-marker";
 import { appLocalStorage, setUserInfo } from "../shell/app-state";
 import { initHeader } from "../shell/menu";
 import { addAppVersionToMenu } from "../shell/menu/version";
@@ -12,7 +13,6 @@ const root = "../..";
 
 /** Hands the signed-in member to the home page; without one the sign-in page opens. */
 export function loadPractice(show: (member: Member) => void, failed: () => void): void {
-  const content = assessment_configs.isApp() ? "?content=zembraapp" : "";
   askForMember(
     (member, reply) => {
       if (!member) {
@@ -28,7 +28,7 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
       show(member);
     },
     failed,
-    content,
+    markedForApp(""),
   );
 }
 

@@ -3,6 +3,7 @@ import { settings as deployment } from "../../platform/settings";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { ae } from "../ae";
 import { baseAddress } from "../config";
+import { markedForApp } from "../requests/app-marker";
 
 /** How long the CDN may keep a reply; the CDN cache host knows the ages behind the names. */
 export type ExpirationAge =
@@ -33,8 +34,7 @@ export const davidiveDarClient: CdnClient = {
   withCredentials: false,
   findMember(found, failed) {
     const { member } = ae.services;
-    const marker = assessment_configs.isApp() ? "?content=zembraapp" : "";
-    if (member) member.askForMember((known) => found(known?.uID), failed, marker);
+    if (member) member.askForMember((known) => found(known?.uID), failed, markedForApp(""));
     else failed();
   },
 };

@@ -1,0 +1,49 @@
+import { Hono } from "hono";
+import type { Test } from "../../src/assessment/records.ts";
+import type { Unit } from "../../src/content/catalogue.ts";
+import type { PointsByConcept } from "../../src/content/concepts.ts";
+import { domainOf } from "../content/domain.ts";
+import type { ServiceContext } from "../context.ts";
+import { learnerOf } from "../members/session.ts";
+import { errors, refuse, success } from "../replies.ts";
+import { concepts } from "../samples/concepts.ts";
+import { testRecord } from "./records.ts";
+
+/** What there is to practise, by concept, and how far the learner is. */
+export const conceptPractices = new Hono<ServiceContext>()
+  .get("/get/tests/unit/:topic", (context) => {
+    const asked = context.req.param("topic").toUpperCase();
+    const inTopic = concepts.filter(({ topic }) => topic.id === asked);
+    if (!inTopic[0]) return refuse(context, errors.notFound);
+    const { topic } = inTopic[0];
+    const descendants = inTopic.map((concept) => {
+      const practice = context.var.service.tests.ofConcept(concept.encodedID);
+      return { ...domainOf(concept), ...(practice && { practice: { handle: practice.handle } }) };
+    });
+    return success(context, {
+      unit: { encodedID: topic.id, name: topic.name, descendants } satisfies Unit,
+    });
+  })
+  .get("/get/info/test/practice/encodedid/:concept", (context) => {
+    const practice = context.var.service.tests.ofConcept(context.req.param("concept").toUpperCase());
+    if (!practice) return refuse(context, errors.notFound);
+    return success(context, { test: testRecord(practice) } satisfies { test: Test });
+  })
+  .get("/get/info/pointsAndAwards/concepts/my", (context) => {
+    const { tests, attempts } = context.var.service;
+    const collection = context.req.query("collectionHandle");
+    const pointsAndAwards: PointsByConcept["pointsAndAwards"] = {};
+    for (const key of (context.req.query("eids") ?? "").split(",").filter(Boolean)) {
+      const practice = tests.ofConcept(key.split(":")[0]!);
+      const practised = practice ? attempts.of(learnerOf(context), practice) : [];
+      const best = practised.toSorted((one, other) => other.correctAnswers - one.correctAnswers)[0];
+      if (!best) continue;
+      pointsAndAwards[key] = {
+        ...best.progress,
+        _id: best.id,
+        availableQuestionsCount: best.questionsLeft,
+        ...(collection && { collectionHandle: collection }),
+      };
+    }
+    return success(context, { pointsAndAwards } satisfies PointsByConcept);
+  });

@@ -1,0 +1,63 @@
+import { Hono } from "hono";
+import type { AssignmentPage, Assignment as AssignmentRecord } from "../../src/content/assignments.ts";
+import type { Assignments } from "../assignments/store.ts";
+import type { ServiceContext } from "../context.ts";
+import { learnerOf, signedIn } from "../members/session.ts";
+import { errors, refuse, success } from "../replies.ts";
+import type { Assignment } from "../samples/assignments.ts";
+
+/** What a learner was given to do. */
+export const assignments = new Hono<ServiceContext>()
+  .get("/get/my/counts", (context) => {
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.contentNotSignedIn);
+    return success(context, { "assignment-count": context.var.service.assignments.of(member.login).length });
+  })
+  .get("/get/my/assignments", (context) => {
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.contentNotSignedIn);
+    const { filters = "", sort, pageNum, pageSize } = context.req.query();
+    const wantsCompleted = filters.includes("state,completed");
+    const found = context.var.service.assignments
+      .of(member.login)
+      .map((assignment) => recordOf(context.var.service.assignments, assignment))
+      .filter(({ incompleteCount }) => (incompleteCount === 0) === wantsCompleted);
+    // What has no date can wait.
+    if (sort === "due,asc") found.sort((one, other) => (one.due ?? "9").localeCompare(other.due ?? "9"));
+    const limit = Number(pageSize) || 10;
+    const offset = ((Number(pageNum) || 1) - 1) * limit;
+    return success(context, {
+      total: found.length,
+      limit,
+      offset,
+      assignments: found.slice(offset, offset + limit),
+    } satisfies AssignmentPage);
+  })
+  .get("/get/my/assignment/:assignment", (context) => {
+    const { service } = context.var;
+    const found = service.assignments
+      .of(learnerOf(context))
+      .find(({ id }) => String(id) === context.req.param("assignment"));
+    if (!found) return refuse(context, errors.notFound);
+    return success(context, { assignments: [recordOf(service.assignments, found)] });
+  })
+  .post("/update/my/assignment/status", (context) => {
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.contentNotSignedIn);
+    for (const encodedID of context.var.form.concepts?.split(",") ?? []) {
+      context.var.service.assignments.markDone(member.login, encodedID);
+    }
+    return success(context);
+  });
+
+function recordOf(
+  store: Assignments,
+  { id, name, group, due, learner, parts }: Assignment,
+): AssignmentRecord {
+  const concepts = parts.map(({ done, ...part }) => ({
+    ...part,
+    ...store.standing(learner, { ...part, done }),
+  }));
+  const incompleteCount = concepts.filter(({ status }) => status === "incomplete").length;
+  return { assignmentID: id, name, group: { name: group }, due, incompleteCount, concepts };
+}

@@ -1,0 +1,42 @@
+import { Hono } from "hono";
+import type { BrowseTerm } from "../../src/content/catalogue.ts";
+import type { ServiceContext } from "../context.ts";
+import { errors, refuse, success } from "../replies.ts";
+import { handleOf } from "../samples/concepts.ts";
+import { type Branch, subjects, type Topic } from "../samples/subjects.ts";
+
+/** The subject tree, one step at a time. */
+export const catalogue = new Hono<ServiceContext>().get(
+  "/get/info/browseTerm/descendants/:term/1",
+  (context) => {
+    const asked = context.req.param("term").toUpperCase();
+    const branches = subjects.flatMap((subject) => subject.branches);
+    const branch = branches.find(({ id, name }) => id === asked || handleOf(name).toUpperCase() === asked);
+    if (branch) {
+      const children = branch.topics.map(topicTerm);
+      return success(context, { term: { ...branchTerm(branch), children } satisfies BrowseTerm });
+    }
+    const children = branches.filter(({ id }) => id.startsWith(`${asked}.`)).map(branchTerm);
+    const subject = subjects.find(({ id }) => id === asked);
+    if (!subject) return refuse(context, errors.notFound);
+    return success(context, {
+      term: { encodedID: asked, name: subject.name, children } satisfies BrowseTerm,
+    });
+  },
+);
+
+function branchTerm({ id, name, topics }: Branch): BrowseTerm {
+  const handle = handleOf(name);
+  return { encodedID: id, name, handle, branchInfo: { handle }, ...practicesBelow(topics) };
+}
+
+function topicTerm(topic: Topic): BrowseTerm {
+  const { id, name } = topic;
+  return { encodedID: id, name, handle: handleOf(name), modalityCount: {}, ...practicesBelow([topic]) };
+}
+
+/** Every concept has one practice of the maker's. */
+function practicesBelow(topics: Topic[]) {
+  const count = topics.flatMap(({ concepts }) => Object.keys(concepts)).length;
+  return { descendantZEMBRAModalityCount: { asmtpractice: { zembra: count } } };
+}

@@ -1,0 +1,73 @@
+import { Hono } from "hono";
+import type { Hint, SearchHit, SearchResult } from "../../src/content/search.ts";
+import type { ServiceContext } from "../context.ts";
+import { success } from "../replies.ts";
+import { type Concept, concepts } from "../samples/concepts.ts";
+import { collectionPlaces } from "./collections.ts";
+import { domainOf } from "./domain.ts";
+
+/** Finds concepts by their names, and quizzes by their titles. */
+export const search = new Hono<ServiceContext>()
+  .get("/search/direct/modality/minimal/:types/:text", (context) => {
+    const text = context.req.param("text");
+    const types = context.req.param("types").split(",");
+    const { tests } = context.var.service;
+    const hits: SearchHit[] = [];
+    for (const concept of concepts.filter(({ name }) => matches(name, text))) {
+      const practice = tests.ofConcept(concept.encodedID);
+      const hit = { domain: searchDomain(concept), collections: collectionPlaces(concept.encodedID) };
+      if (types.includes("domain")) hits.push({ artifactType: "domain", handle: concept.handle, ...hit });
+      if (types.includes("asmtpractice") && practice) {
+        hits.push({ artifactType: "asmtpractice", handle: practice.handle, title: practice.title, ...hit });
+      }
+    }
+    if (types.includes("asmtquiz") && context.req.query("zembraonly") !== "true") {
+      const quizzes = tests.all().filter(({ type, title }) => type === "quiz" && matches(title, text));
+      for (const { handle, title } of quizzes) {
+        hits.push({ artifactType: "asmtquiz", handle, title, collections: [] });
+      }
+    }
+    const size = Number(context.req.query("pageSize")) || 10;
+    const start = ((Number(context.req.query("pageNum")) || 1) - 1) * size;
+    const other = hits.length === 0 ? nearestWord(text) : undefined;
+    return success(context, {
+      Artifacts: {
+        total: hits.length,
+        result: hits.slice(start, start + size),
+        ...(other && { suggestions: { [text.trim().toLowerCase()]: [other] } }),
+      },
+    } satisfies SearchResult);
+  })
+  .get("/search/hints/:type/title/:text", (context) => {
+    const found = concepts.filter(({ name }) => matches(name, context.req.param("text")));
+    const hits: Hint[] = found.slice(0, 10).map(({ encodedID, name }) => ({
+      encodedID,
+      title: name,
+      cctitles: collectionPlaces(encodedID).map(({ conceptCollectionTitle }) => conceptCollectionTitle),
+    }));
+    return success(context, { hits });
+  });
+
+function searchDomain(concept: Concept) {
+  return { ...domainOf(concept), modalityCount: { asmtpractice: 1 } };
+}
+
+const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
+
+/** Each word that was typed begins one of the name's. */
+function matches(name: string, text: string): boolean {
+  const typed = wordsOf(text);
+  return typed.length > 0 && typed.every((part) => wordsOf(name).some((word) => word.startsWith(part)));
+}
+
+/** For a slip of the keys: the word of a concept's name that shares most pairs of letters with the text. */
+function nearestWord(text: string): string | undefined {
+  const pairs = pairsOf(text.toLowerCase());
+  const shared = (word: string) => pairsOf(word).filter((pair) => pairs.includes(pair)).length / word.length;
+  const words = concepts.flatMap(({ name }) => wordsOf(name)).filter((word) => word.length > 3);
+  const [nearest] = words.toSorted((one, other) => shared(other) - shared(one));
+  return nearest && shared(nearest) >= 0.4 ? nearest : undefined;
+}
+
+const pairsOf = (word: string) =>
+  Array.from({ length: word.length - 1 }, (_, place) => word.slice(place, place + 2));

@@ -1,0 +1,56 @@
+/** Concepts in an order of somebody's own, published for all. */
+export interface Collection {
+  handle: string;
+  title: string;
+  creatorID: number;
+  /** The branch that it stands for. */
+  canonicalID?: string;
+  topics: CollectionTopic[];
+}
+
+export interface CollectionTopic {
+  title: string;
+  /** Smaller topics, and the encoded ids of concepts. */
+  contains: (CollectionTopic | string)[];
+}
+
+/** The member id of the maker, under which the service's own collections stand. */
+const makerID = 3;
+
+export const collections: Collection[] = [
+  {
+    handle: "geometry-in-order",
+    title: "Geometry in Order",
+    creatorID: makerID,
+    canonicalID: "MAT.GEO",
+    topics: [
+      {
+        title: "Triangles",
+        contains: ["MAT.GEO.110", { title: "Right Triangles", contains: ["MAT.GEO.120", "MAT.TRG.110"] }],
+      },
+      { title: "Measuring", contains: ["MAT.MEA.110"] },
+    ],
+  },
+  {
+    handle: "ready-for-algebra",
+    title: "Ready for Algebra",
+    creatorID: makerID,
+    topics: [
+      {
+        title: "Numbers First",
+        contains: [
+          { title: "Whole Numbers", contains: ["MAT.ARI.110", "MAT.ARI.120"] },
+          { title: "Parts of a Whole", contains: ["MAT.EM4.110", "MAT.EM5.110"] },
+        ],
+      },
+      {
+        title: "Equations",
+        contains: [
+          "MAT.ALG.110",
+          "MAT.ALG.120",
+          { title: "Lines", contains: ["MAT.ALG.130", "MAT.ALG.210", "MAT.ALG.220"] },
+        ],
+      },
+    ],
+  },
+];

@@ -1,0 +1,75 @@
+import { PATIENCE } from "../platform/http";
+import { markedForApp } from "../runtime/requests/app-marker";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+import type { TypeCounts } from "./catalogue";
+
+/** One part of an assignment: a practice, a quiz, or anything else to learn from. */
+export interface AssignedConcept {
+  encodedID: string;
+  name: string;
+  handle: string;
+  /** The owner's, who belongs to a quiz's name. */
+  login?: string;
+  /** "asmtpractice", "asmtquiz", "lesson", "lecture", "study-track" … */
+  type: string;
+  status: "completed" | "incomplete";
+  /** Percent. */
+  score?: number;
+  /** Of a resource with a page of its own. */
+  contextUrl?: string;
+  zembraModalityCount?: TypeCounts;
+  collectionHandle?: string;
+  collectionCreatorID?: string | number;
+  conceptCollectionHandle?: string;
+  conceptCollectionTitle?: string;
+  domains?: { handle: string; branchInfo?: { handle: string; subject?: { name: string } } }[];
+}
+
+/** What a teacher gave out. */
+export interface Assignment {
+  assignmentID: number;
+  name: string;
+  group?: { name: string };
+  /** Missing or empty without a date. */
+  due?: string;
+  incompleteCount: number;
+  concepts: AssignedConcept[];
+}
+
+export interface AssignmentPage {
+  /** On all pages. */
+  total: number;
+  limit: number;
+  offset: number;
+  assignments: Assignment[];
+}
+
+/** How many assignments the member has, completed ones included. */
+export function getTotalAssignments(): Promise<{ "assignment-count": number }> {
+  return fetchReply(markedForApp("/vbd/get/my/counts"), { timeout: PATIENCE });
+}
+
+/** Upcoming and past due, those due first at the top; pages count from 1. */
+export function getIncompleteAssignment(pageNum = 1, pageSize = 10): Promise<AssignmentPage> {
+  return fetchReply(markedForApp("/vbd/get/my/assignments"), {
+    data: { filters: "state,upcoming;state,past-due", sort: "due,asc", pageNum, pageSize },
+    timeout: PATIENCE,
+  });
+}
+
+/** Completed ones, ten a page. */
+export function getCompleteAssignment(pageNum = 1): Promise<AssignmentPage> {
+  return fetchReply(markedForApp("/vbd/get/my/assignments"), {
+    data: { filters: "state,completed", pageNum, pageSize: 10 },
+    timeout: PATIENCE,
+  });
+}
+
+/** Marks a concept done in all of the member's assignments, where no practice tells the service so. */
+export function updateOtherConcept(encodedID: string): Promise<unknown> {
+  return fetchReply(markedForApp("/vbd/update/my/assignment/status"), {
+    type: "POST",
+    data: { concepts: encodedID, status: "completed", updateAssignments: true },
+    timeout: PATIENCE,
+  });
+}

@@ -1,0 +1,87 @@
+import type { PointsAndAwards, Test } from "../assessment/records";
+import { given } from "../assessment/requests";
+import type { CollectionHandles } from "../assessment/tests";
+import { markedForApp } from "../runtime/requests/app-marker";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+
+/** Where a concept stands in the subject tree; `parent` is its topic, and the branch that of the topic. */
+export interface Domain {
+  encodedID: string;
+  name: string;
+  handle: string;
+  branchInfo?: { encodedID?: string; name?: string; handle: string };
+  parent?: Domain;
+}
+
+/** A collection in which a concept has a place, and its name there. */
+export interface CollectionPlace {
+  collectionHandle: string;
+  collectionTitle: string;
+  collectionCreatorID: string | number;
+  conceptCollectionTitle: string;
+  conceptCollectionAbsoluteHandle: string;
+  /** The collection that stands for the concept's whole branch. */
+  isCanonical?: boolean;
+}
+
+/** One learning resource, in short. */
+export interface Modality {
+  _id: string;
+  artifactType: string;
+  handle: string;
+  title: string;
+  domain: Domain;
+  collections: CollectionPlace[];
+}
+
+export interface ModalityDetails {
+  domain: Domain & { modalities: Modality[] };
+}
+
+/** A concept, which may be asked for as part of a collection, and the maker's resources for it. */
+export function getModalityDetails(
+  encodedID: string,
+  collection?: { handle: string; creatorId: string | number; conceptHandle: string },
+): Promise<ModalityDetails> {
+  return fetchReply(markedForApp(`/vbd/get/minimal/modalities/${encodedID}`), {
+    data: {
+      ...(collection?.handle && {
+        collectionhandle: collection.handle,
+        collectioncreatorid: collection.creatorId,
+        conceptcollectionhandle: collection.conceptHandle,
+      }),
+      pageNum: 0,
+      pageSize: 200,
+      ownedBy: "zembra",
+    },
+    cdn: "daily",
+  });
+}
+
+/** The learner's best progress in a concept. */
+export interface ConceptPoints extends PointsAndAwards {
+  _id?: string;
+  availableQuestionsCount?: number;
+  collectionHandle?: string;
+}
+
+export interface PointsByConcept {
+  pointsAndAwards: Record<string, ConceptPoints>;
+}
+
+/** By encoded id, or by "<encoded id>:<collection handle>" for a concept's place in a collection. */
+export function getPAndAByEids(eids: string[]): Promise<PointsByConcept> {
+  return fetchReply(markedForApp("/assessment/api/get/info/pointsAndAwards/concepts/my"), {
+    data: { eids: eids.join(",") },
+  });
+}
+
+/** The maker's practice of a concept. */
+export function getPracticeByEID(
+  practice: { encodedID: string } & CollectionHandles,
+): Promise<{ test: Test }> {
+  return fetchReply(
+    markedForApp(`/assessment/api/get/info/test/practice/encodedid/${practice.encodedID}?minimal=True`),
+    { data: given(practice, "collectionHandle", "conceptCollectionHandle") },
+  );
+}

@@ -1,0 +1,65 @@
+import { markedForApp } from "../runtime/requests/app-marker";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+import type { TypeCounts } from "./catalogue";
+import type { CollectionPlace, Domain } from "./concepts";
+
+export interface SearchHit {
+  artifactType: string;
+  handle: string;
+  title?: string;
+  domain?: Domain & { modalityCount?: TypeCounts };
+  collections: CollectionPlace[];
+}
+
+export interface SearchResult {
+  Artifacts: {
+    total: number;
+    result: SearchHit[];
+    /** Other spellings of a word that found nothing, the likeliest first. */
+    suggestions?: Record<string, string[]>;
+  };
+}
+
+export interface Search {
+  value: string;
+  /** Joined with ",". */
+  artifactType?: string;
+  pageSize?: number;
+  /** From 1. */
+  pageNum?: number;
+  /** Finds the maker's resources alone, and so the same for everybody. */
+  zembraonly?: boolean;
+}
+
+export function searchLms({
+  value,
+  artifactType = "domain,asmtquiz",
+  pageSize = 10,
+  pageNum = 1,
+  zembraonly = false,
+}: Search): Promise<SearchResult> {
+  const path = `/vbd/search/direct/modality/minimal/${artifactType}/${encodeURIComponent(value)}`;
+  return fetchReply(markedForApp(path), {
+    data: { pageSize, pageNum, zembraonly },
+    cdn: zembraonly ? "daily" : "quarter-hourly",
+    perMember: !zembraonly,
+  });
+}
+
+/** A concept whose title goes on from what was typed. */
+export interface Hint {
+  encodedID: string;
+  title: string;
+  /** Its titles in collections. */
+  cctitles?: string[];
+}
+
+export function searchHints(
+  term: string,
+  { artifactType = "domain", ...data }: { artifactType?: string } & Record<string, unknown> = {},
+): Promise<{ hits: Hint[] }> {
+  return fetchReply(markedForApp(`/vbd/search/hints/${artifactType}/title/${encodeURIComponent(term)}`), {
+    data: { excludeSubjects: "technology,engineering", ...data },
+    cdn: "daily",
+  });
+}

@@ -1,0 +1,163 @@
+import { type Member, rememberMember } from "../assessment/member";
+import type { PointsAndAwards, Test } from "../assessment/records";
+import { given } from "../assessment/requests";
+import { markedForApp } from "../runtime/requests/app-marker";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+
+/** The challenges, by the names under which their attempts are kept. */
+export type ChallengeYear = "SC2016" | "SC2017";
+
+export interface ChallengeMember extends Member {
+  summerChallenge?: Member["summerChallenge"] & {
+    /** Encoded ids of the branches that the member chose. */
+    branches?: string[];
+    /** Those of them in which every concept is practised. */
+    completed?: string[];
+  };
+}
+
+/** Who is signed in, with all that the challenge knows of them. */
+export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
+  const info = await fetchReply<{ member?: ChallengeMember }>(
+    markedForApp(
+      "/assessment/api/get/info/my?scInfo=SC2017&scProperties=True&prevScInfo=SC2016&scStudents=True",
+    ),
+  );
+  rememberMember(info.member?.uID);
+  return info;
+}
+
+/** The practice on a card of the challenge. */
+export interface CardPractice extends Test {
+  /** The challenge's day, from 1. */
+  day?: number;
+  conceptNode?: { stEID?: string; parentID?: string };
+  /** Once the member has begun. */
+  pointsAndAwards?: PointsAndAwards;
+}
+
+export interface SummerDayCards {
+  challengeDay?: number;
+  enrolledDay?: number;
+  reachedGoal?: boolean;
+  member?: ChallengeMember;
+  /** By branch, in the order of the cards. */
+  tests?: Record<string, { practice: CardPractice }>;
+  message?: string;
+}
+
+/** The cards of today, or of so many days before; those of a student for their coach. */
+export function getPracticeCards(
+  call: { daysAgo?: number; studentID?: string } = {},
+): Promise<SummerDayCards> {
+  const day = call.daysAgo ? `pastday/${call.daysAgo}` : "today";
+  return fetchReply(markedForApp(`/assessment/api/sc/get/concepts/${day}`), {
+    data: given(call, "studentID"),
+  });
+}
+
+export interface SummerDay {
+  /** From 1; weeks begin on Monday. */
+  week: number;
+  /** 1 is Monday. */
+  weekday: number;
+  day: number;
+  concepts: unknown[];
+  correctAnswers: number;
+  reachedGoal?: boolean;
+  startTime: string;
+  endTime: string;
+  /** Seconds. */
+  timeSpent: number;
+  /** Today. */
+  challengeDay?: boolean;
+}
+
+export interface SummerWeekReport {
+  summerChallenge?: {
+    /** By the challenge's days up to today. */
+    results: Record<string, SummerDay>;
+    enrolledDay: number;
+    daysStreak?: number;
+  };
+}
+
+export function getWeekView(call: { studentID?: string } = {}): Promise<SummerWeekReport> {
+  return fetchReply(markedForApp("/assessment/api/sc/get/reports/all?attemptType=SC2017"), {
+    data: given(call, "studentID"),
+  });
+}
+
+export interface SummerFinalReport {
+  /** Missing for a member who took no part. */
+  summerChallenge?: {
+    noOfDaysPracticed: number;
+    noOfGoalHit: number;
+    totalCorrectAnswers: number;
+    bestStreak: number;
+    /** Minutes. */
+    totalTimeSpent: number;
+    /** Titles of concepts, by the name of their subject in capitals. */
+    branchAndConceptPracticed: Record<string, string[]>;
+    averageScores?: { name: string; averageScore: number }[];
+    userFirstName: string;
+    userLastName?: string;
+  };
+}
+
+export function getSCFinalReport(
+  attemptType: ChallengeYear,
+  call: { studentID?: string } = {},
+): Promise<SummerFinalReport> {
+  return fetchReply(markedForApp(`/assessment/api/sc/get/reports/summary?attemptType=${attemptType}`), {
+    data: given(call, "studentID"),
+  });
+}
+
+/** Puts a concept in the place of a branch's card. */
+export function updateSelectedConcept(branch: string, encodedID: string): Promise<SummerDayCards> {
+  return fetchReply(markedForApp(`/assessment/api/sc/change/concept/${branch}`), { data: { encodedID } });
+}
+
+interface Coach {
+  coachEmail?: string;
+  coachName?: string;
+  coachType?: string;
+}
+
+/** Minutes from the device's time to that of Greenwich: -330 in Delhi. */
+const timezone = () => new Date().getTimezoneOffset();
+
+export function updateSummerChallenge(
+  changes: {
+    branches: string[];
+    /** Whether the member and the coach get notices and letters; null leaves that as it is. */
+    notification: boolean | null;
+  } & Coach,
+): Promise<{ member?: ChallengeMember }> {
+  const { branches, notification } = changes;
+  return fetchReply(markedForApp("/assessment/api/sc/update/member"), {
+    type: "POST",
+    data: {
+      branches: branches.join(","),
+      timezone: timezone(),
+      ...given(changes, "coachEmail", "coachName", "coachType"),
+      ...(notification !== null && { notification, emails: notification }),
+    },
+  });
+}
+
+/** Names a coach, who gets a letter. A reply without the member has a `message` that says why not. */
+export function notifyEmailCoach(coach: Coach): Promise<{ member?: ChallengeMember; message?: string }> {
+  return fetchReply(markedForApp("/assessment/api/sc/update/member?notification=True"), {
+    type: "POST",
+    data: { ...coach },
+  });
+}
+
+export function enrollSCUser(): Promise<{ member: ChallengeMember }> {
+  return fetchReply(markedForApp("/assessment/api/sc/enroll/member"), {
+    type: "POST",
+    data: { timezone: timezone() },
+  });
+}
