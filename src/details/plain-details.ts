@@ -4,8 +4,8 @@ import { getTestInfo } from "../assessment/tests";
 import { isOn, policyValue } from "../attempt/policies";
 import { scorePercent } from "../attempt/submission/submitted-attempt";
 import { draw, html } from "../platform/markup";
-import { type PageAddress, readAddress, withReturnAddress } from "../runtime/address/page-address";
-import { urlResolverForTestPerma } from "../runtime/address/test-perma";
+import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
+import { returnParameter } from "../runtime/address/practice-links";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { renderProgress } from "../runtime/elements";
 import { bindForLoad } from "../runtime/frame/frame-size";
@@ -16,14 +16,14 @@ import "./plain-details.css";
 
 /** The practice that the page was opened with, its score after an attempt, and the ways into it and back. */
 export function detailsPage(): PageKind {
-  const address = readAddress();
-  const { testScoreID: testScoreId } = address.parameters;
+  const address = readDetailsAddress(location.href);
+  const { testScoreID: testScoreId } = address;
   return {
     template: html`<main class="page">
       <h1>${testScoreId ? "Your score" : "Practice details"}</h1>
       <div id="attemptScore" role="status"><span class="loader"></span></div>
       <p class="ways">
-        <a class="button" href=${playerAddress(address)}>${testScoreId ? "Practice again" : "Start"}</a>
+        <a class="button" href=${address.testViewhashParam + returnParameter(address)}>${testScoreId ? "Practice again" : "Start"}</a>
         <a id="backButton" class="button morvelle" href="./davidivedar/index.html">Go back</a>
       </p>
     </main>`,
@@ -39,15 +39,10 @@ export function detailsPage(): PageKind {
   };
 }
 
-function playerAddress({ route, returnTo }: PageAddress): string {
-  const names = urlResolverForTestPerma(route);
-  return names ? withReturnAddress(names.testViewHashParam, returnTo) : "";
-}
-
-function showTitle({ route }: PageAddress, place: HTMLElement): void {
-  const names = urlResolverForTestPerma(route);
+function showTitle({ testId, testPerma }: DetailsAddress, place: HTMLElement): void {
   const isAsked = getTestInfo({
-    ...names,
+    testId,
+    testPerma,
     success({ test }) {
       place.replaceChildren();
       draw(html`<b>${test.title}</b>`, place);

@@ -1,7 +1,7 @@
 import { getTests } from "../assessment/quizzes";
 import type { Test } from "../assessment/records";
 import { draw, html } from "../platform/markup";
-import { writeAddress } from "../runtime/address/page-address";
+import { practiceLink } from "../runtime/address/practice-links";
 
 /** Lists practices in the element. One tap starts one, and its Exit leads back here. */
 export function showPractices(list: HTMLElement): void {
@@ -12,9 +12,9 @@ export function showPractices(list: HTMLElement): void {
   });
 }
 
-function practice({ handle, title, testType, owner }: Test) {
-  const route = testType?.name === "quiz" ? `quiz/${handle}/${owner?.login}` : `practice/${handle}`;
-  const address = writeAddress("../index.html", { route: `test/view/${route}`, returnTo: location.pathname });
+function practice({ handle = "", title, testType, owner }: Test) {
+  const named = testType?.name === "quiz" ? { handle, owner: owner?.login ?? "" } : { handle };
+  const address = practiceLink("view", named, {}, location.pathname);
   return html`<li>
     <a class="row" href=${address}>
       <span class="badge-icon"><span class="icon icon-play"></span></span>

@@ -1,14 +1,14 @@
 import { showSigninDialog } from "../../attempt/opening/sign-in";
+import { readPlayerAddress } from "../../runtime/address/player-address";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { firstPanels } from "../panels/state";
-import { readAddress } from "../run/address";
 import { player, update } from "../store";
 import type { DialogId } from "./state";
 
 /** A guest's attempt is over: they can keep its score with an account, or only look at it. */
 export function openLimitedAttemptsModal(): void {
-  const testType = readAddress(location.href).testType || player().run.testType;
+  const testType = readPlayerAddress(location.href).testType || player().run.testType;
   update({ run: { userSignedIn: false, testType } });
   if (testType === "practice") openAlone("limitedAttemptsModal");
   else askToSignIn();

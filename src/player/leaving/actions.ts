@@ -3,7 +3,6 @@ import { isAdaptive } from "../../attempt/course";
 import { getTestScore, testData } from "../../attempt/record";
 import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
-import { gup } from "../../runtime/address/addresses";
 import { addParamInUrl } from "../../runtime/address/page-address";
 import { getPracticeHomeUrl } from "../../runtime/address/practice-home";
 import { returnAddress } from "../../runtime/address/return-address";
@@ -72,11 +71,6 @@ function attempt() {
     ...(spacedPractice?.submitDone && {
       boost: { conceptName: spacedPractice.conceptName ?? "", handle: spacedPractice.handle ?? "" },
     }),
-    group: {
-      ltiContextID: gup("ltiContextID"),
-      lmsGroupID: gup("lmsGroupID"),
-      lmsConceptID: gup("lmsConceptID"),
-    },
   };
 }
 

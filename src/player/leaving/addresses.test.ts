@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { settings } from "../../platform/settings";
+import { readPlayerAddress } from "../../runtime/address/player-address";
 import { configure } from "../../runtime/config";
-import { readAddress } from "../run/address";
 import { firstRun, type RunState } from "../run/state";
 import {
   type Attempt,
@@ -19,7 +19,7 @@ const id = "5a1b2c3d4e5f6a7b8c9d0e1f";
 
 const opened = (parameters: string, change: Partial<RunState> = {}): RunState => ({
   ...firstRun,
-  ...readAddress(
+  ...readPlayerAddress(
     `https://zembra.test/assessment/ui/?test/view/practice/algebra/linear-equations${parameters}`,
   ),
   testId: id,

@@ -1,35 +1,12 @@
 import { decodeEscapes } from "../../platform/address";
 import { getHashParam } from "../../runtime/address/addresses";
 import { addParamInUrl } from "../../runtime/address/page-address";
+import { carried, collection, returnParameter } from "../../runtime/address/practice-links";
 import { returnAddress } from "../../runtime/address/return-address";
 import type { RunState } from "../run/state";
 
 // The pages that the player leaves for know the learner's context from their addresses alone. Other pages and
 // sites read these addresses: the order of the parameters stays, and so do their values, as they were given.
-
-type Parameters = Record<string, string | false | null | undefined>;
-
-const written = (parameters: Parameters) =>
-  Object.entries(parameters)
-    .filter(([, value]) => value)
-    .map(([name, value]) => `&${name}=${value}`)
-    .join("");
-
-/** Always last, for its reader takes all that follows. A path means the same on each of our pages, and stays one. */
-function returnTo({ ep }: RunState): string {
-  const target = returnAddress(ep);
-  if (!target) return "";
-  const isPath = target === `${location.protocol}//${location.host}${ep}`;
-  return `&ep=${encodeURIComponent(isPath ? ep : target)}`;
-}
-
-const flag = (isOn: boolean) => isOn && "true";
-
-const collection = (run: RunState) => ({
-  collectionHandle: run.collectionHandle,
-  collectionCreatorID: run.creatorId,
-  conceptCollectionHandle: run.conceptCollectionHandle,
-});
 
 const isEdmodo = ({ context }: RunState) => context.startsWith("edm");
 
@@ -41,34 +18,26 @@ export interface Attempt {
   isFramed: boolean;
   /** The memory boost in which the learner chose to stop. */
   boost?: { conceptName: string; handle: string };
-  /** Of the class in a learning platform, from the player's own address. */
-  group?: Partial<Record<"ltiContextID" | "lmsGroupID" | "lmsConceptID", string>>;
 }
 
 /** The report of a submitted attempt. */
 export function reportAddress(run: RunState, attempt: Attempt): string {
-  const { testScoreID, boost, group } = attempt;
+  const { testScoreID, boost } = attempt;
+  const isLast = !run.showNextPractice || run.isInPracticeWidget;
   return [
     run.testDetailhashParam,
     `&testScoreID=${testScoreID}`,
     boost && `&sname=${boost.conceptName.replaceAll(" ", "-")}&shandle=${boost.handle}`,
-    written({ ...collection(run), iscollectionurl: flag(run.isCollectionUrl) }),
+    carried(run, ...collection, "iscollectionurl"),
     howShown(run, attempt),
-    written({ context: run.context }),
+    carried(run, "context"),
     `&eid=${run.branchEID}&branch=${run.branchInfo}`,
-    written({
-      launch_key: run.launchKey,
-      appID: run.appID,
-      ltiContextID: group?.ltiContextID,
-      lmsGroupID: group?.lmsGroupID,
-      lmsConceptID: group?.lmsConceptID,
-      referrer: run.referrer,
-      assignmentId: run.assignmentId,
-      nextPractice: (!run.showNextPractice || run.isInPracticeWidget) && "false",
-      isSC: flag(run.isSC),
-    }),
+    carried(run, "launch_key", "appID", "ltiContextID", "lmsGroupID", "lmsConceptID"),
+    carried(run, "referrer", "assignmentId"),
+    isLast && "&nextPractice=false",
+    carried(run, "isSC"),
     `&isPageView=${run.isPageView}`,
-    !run.isInPracticeWidget && returnTo(run),
+    !run.isInPracticeWidget && returnParameter(run),
   ]
     .filter(Boolean)
     .join("");
@@ -95,41 +64,24 @@ export function scorePageAddress(
     : `/assessment/ui${details}${isLatest ? "/" : ""}`;
   return [
     `${page}${suffix}&mode=tunnel&testType=${run.testType}`,
-    written({
-      isPageView: flag(run.isPageView),
-      referrer: run.referrer,
-      context: run.context,
-      appID: run.appID,
-      assignmentId: run.assignmentId,
-      nextPractice: !run.showNextPractice && "false",
-      isSC: flag(run.isSC),
-      ...collection(run),
-      embed: flag(run.isEmbed),
-    }),
-    returnTo(run),
+    carried(run, "isPageView", "referrer", "context", "appID", "assignmentId", "nextPractice", "isSC"),
+    carried(run, ...collection, "embed"),
+    returnParameter(run),
   ].join("");
 }
 
 const indexPage = () => (assessment_configs.isApp() ? "./index.html" : "./");
 
 export function nextPracticeAddress(run: RunState, testId: string): string {
-  const context = written({ referrer: run.referrer, context: run.context });
-  return `${indexPage()}?test/view/practice/${testId}&type=practice${context}${returnTo(run)}`;
+  const context = carried(run, "referrer", "context");
+  return `${indexPage()}?test/view/practice/${testId}&type=practice${context}${returnParameter(run)}`;
 }
 
 /** The address with all that a restart of the run needs. */
 export function withRestartParameters(run: RunState, address: string): string {
-  const parameters = written({
-    embed: flag(run.isEmbed),
-    isSC: flag(run.isSC),
-    referrer: run.referrer,
-    launch_key: run.launchKey,
-    appID: run.appID,
-    context: run.context,
-    assignmentId: run.assignmentId,
-    ...collection(run),
-  });
-  return `${address}${parameters}${returnTo(run)}${run.isInPracticeWidget ? "&nextPractice=false" : ""}`;
+  const context = carried(run, "embed", "isSC", "referrer", "launch_key", "appID", "context", "assignmentId");
+  const isLast = run.isInPracticeWidget ? "&nextPractice=false" : "";
+  return address + context + carried(run, ...collection) + returnParameter(run) + isLast;
 }
 
 /** An address of ours that names no page leads to the details of the practice. */
@@ -148,17 +100,8 @@ function detailsAddress(run: RunState, isApp: boolean): string {
   const details = (page: string) =>
     run.testId ? `${page}?test/detail/${run.testId}` : run.testDetailhashParam;
   const inApp = run.isSC ? "./davidivedar/index.html" : `${details("./index.html")}&isPageView=true`;
-  const parameters = written({
-    embed: flag(run.isEmbed),
-    referrer: run.referrer,
-    context: run.context,
-    appID: run.appID,
-    assignmentId: run.assignmentId,
-    nextPractice: !run.showNextPractice && "false",
-    ...collection(run),
-    isSC: flag(run.isSC),
-  });
-  return (isApp ? inApp : details("/assessment/ui/")) + parameters;
+  const context = carried(run, "embed", "referrer", "context", "appID", "assignmentId", "nextPractice");
+  return (isApp ? inApp : details("/assessment/ui/")) + context + carried(run, ...collection, "isSC");
 }
 
 /** What the next page must know wherever the player leads. */

@@ -2,9 +2,9 @@ import { askForMember } from "../../assessment/member";
 import { testData } from "../../attempt/record";
 import { owesAnswers } from "../../attempt/submission/submission";
 import { onBackButton } from "../../platform/layers";
+import { getUrlParam } from "../../runtime/address/addresses";
 import { returnAddress } from "../../runtime/address/return-address";
 import { goBack } from "../ending/actions";
-import { getUrlParam } from "../run/address";
 import { player } from "../store";
 import { loadUrl } from "./actions";
 

@@ -4,6 +4,8 @@ import { getTestInfo, getUserInfo } from "../../attempt/opening/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { shell } from "../../platform/phone";
 import { question as kinds } from "../../questions/registry";
+import { getUrlParam } from "../../runtime/address/addresses";
+import { readPlayerAddress } from "../../runtime/address/player-address";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";
 import { setWidgetCookie } from "../ending/widget-gate";
@@ -12,14 +14,13 @@ import { events } from "../events";
 import { prepareQuestionArea } from "../question/area";
 import { followMouse } from "../question/mouse-moves";
 import { player, update } from "../store";
-import { getUrlParam, readAddress } from "./address";
 import { testInfoSettings } from "./first-request";
 import { getDataForPractice, guidedPractice, questionPreview, startPractice, startQuiz } from "./launch";
 import { allowsAdaptive, getPolicyValue, takeTest, testTypeOf } from "./state";
 
 /** Reads what the page was opened for, and asks for it. */
 function init(): void {
-  update({ run: readAddress(location.href), controls: readLayout() });
+  update({ run: readPlayerAddress(location.href), controls: readLayout() });
   prepareQuestionArea();
   // The question gets the whole screen.
   if (assessment_configs.isApp()) shell.statusBar?.hide();

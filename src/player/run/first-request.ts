@@ -1,10 +1,10 @@
 import { askForTestAhead, type TestInfoSettings } from "../../attempt/opening/test-info";
 import { type FailureListener, onRequestFailure } from "../../platform/http";
 import { getHashParam } from "../../runtime/address/addresses";
+import { type PlayerAddress, readPlayerAddress } from "../../runtime/address/player-address";
 import { urlResolverForTestPerma } from "../../runtime/address/test-perma";
 import { checkNetworkError } from "../../runtime/requests/network";
 import { readLayout } from "../controls/layout";
-import { type PlayerAddress, readAddress } from "./address";
 
 /** What the page asks of the test that its address names. */
 export function testInfoSettings(address: PlayerAddress): TestInfoSettings {
@@ -28,7 +28,7 @@ export function isPlayerAddress(): boolean {
 /** The player's first request leaves before its code is there. */
 export function askAhead(): void {
   onRequestFailure(tellOfLostNetwork);
-  const address = readAddress(location.href);
+  const address = readPlayerAddress(location.href);
   if (address.testType === "previewQuestion" || address.testType === "spacedPractice") return;
   askForTestAhead(testInfoSettings(address), readLayout().mobileView && window.innerWidth < 768);
 }

@@ -2,53 +2,12 @@ import { beforeEach, expect, test } from "vitest";
 import type { Test } from "../../assessment/records";
 import { settings } from "../../platform/settings";
 import { configure } from "../../runtime/config";
-import { getUrlParam, type PlayerAddress, readAddress } from "./address";
 import { policiesText, practicePolicies, quizPolicies } from "./policies";
 import { allowsAdaptive, firstRun, getPolicyValue, type RunState, shownTitle, takeTest } from "./state";
 
 beforeEach(() => void configure({ ...settings(), APP_MODE: false }));
 
 const id = "5a1b2c3d4e5f6a7b8c9d0e1f";
-const host = "https://zembra.test/assessment/ui/";
-
-test.each<[string, string, Partial<PlayerAddress>]>([
-  [
-    "a practice by its handle",
-    "?test/view/practice/MAT.ALG.210/Slope of 100%",
-    { testType: "practice", testPerma: "practice/Slope%20of%20100%25", branchInfo: "MAT.ALG.210" },
-  ],
-  ["a test by its id", `?test/view/${id}`, { testId: id, testType: "", testPerma: "" }],
-  ["a question", `?test/view/question/${id}`, { testType: "previewQuestion", questionId: id }],
-  [
-    "a memory boost",
-    "?test/view/quiz/A/b&spractice=1&seid=X",
-    { testType: "spacedPractice", spacedEID: "X" },
-  ],
-  ["an id that wins over the route", `?test/view/practice/H&testId=${id}`, { testId: id }],
-  ["a type with a title", "?type=practice&title=H&isSC=false", { testPerma: "practice/H", isSC: true }],
-  ["no test at all", "?isSC=1&preview=true", { isSC: false, isPreview: "", testPerma: "" }],
-  [
-    "a return address with parameters of its own",
-    "?test/view/practice/H&ep=/a?b=1&context=lti",
-    { ep: "/a?b=1&context=lti", context: "lti" },
-  ],
-  ["a collection", "?test/view/practice/H&conceptCollectionHandle=alg2::x", { collectionHandle: "alg" }],
-  [
-    "a restart in the widget",
-    "?test/view/practice/H&fromPracticeWidget=true&restartPractice=1",
-    {
-      isPracticeWidget: false,
-      isInPracticeWidget: true,
-    },
-  ],
-])("the address names %s", (_, address, expected) => {
-  expect(readAddress(host + address)).toMatchObject(expected);
-});
-
-test("a parameter is given as it stands", () => {
-  expect(getUrlParam("a", `${host}?test/view/x&a=%2F1#b`)).toBe("%2F1");
-  expect(getUrlParam("b", host)).toBe("");
-});
 
 const own = { owner: { login: "zembraeditor" } };
 const limited = (value: unknown) => ({ policies: [{ name: "timelimit", value }] });

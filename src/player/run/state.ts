@@ -1,6 +1,6 @@
 import type { Policy, Test } from "../../assessment/records";
 import { policyValue } from "../../attempt/policies";
-import { noTest, type PlayerAddress, type TestType } from "./address";
+import { noTest, type PlayerAddress, type TestType } from "../../runtime/address/player-address";
 
 export interface RunState extends PlayerAddress {
   /** The test belongs to the maker's editors. */

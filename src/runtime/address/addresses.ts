@@ -34,6 +34,14 @@ export function gup(name: string, address?: string): string {
   return "";
 }
 
+/** The parameter as it stands in the page's address, not decoded; "" when there is none. */
+export function getUrlParam(name: string, href = location.href): string {
+  for (const part of href.split(/[?&]/).slice(1)) {
+    if (part.startsWith(`${name}=`)) return part.slice(name.length + 1).split("#", 1)[0]!;
+  }
+  return "";
+}
+
 /** The route of an address: its `hash` parameter unless that is skipped, else the first item of its query. */
 export function getHashParam(address?: string, skipHash?: boolean): string {
   return readRoute(address || unescapeURI(location.href), skipHash);

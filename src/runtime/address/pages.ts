@@ -1,0 +1,10 @@
+/** The app's own pages, at addresses that hold from each of them. */
+export const pages = {
+  signIn: () => page("login.html"),
+  home: () => page("ui/davidivedar/index.html"),
+  /** Becomes the player, the details or the report of the practice that its address names. */
+  practice: () => page(assessment_configs.isApp() ? "ui/index.html" : "ui/"),
+  settings: () => page("account.settings.html"),
+};
+
+const page = (path: string) => (assessment_configs.isApp() ? "/" : "/assessment/") + path;

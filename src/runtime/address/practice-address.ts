@@ -1,0 +1,135 @@
+import {
+  type CollectionData,
+  getCollectionData,
+  getHashParam,
+  getQueryParam,
+  gup,
+  unescapeURI,
+} from "./addresses";
+import { givenReturnAddress } from "./page-address";
+import { encodePerma, urlResolverForTestPerma } from "./test-perma";
+
+/** What the player, the details of a practice and its report alike learn from their addresses. */
+export interface PracticeAddress extends CollectionData {
+  testId: string;
+  /** "practice/" and a handle, or "quiz/", a handle, "/" and the owner's login; ready for a request. */
+  testPerma: string;
+  testHandle: string;
+  /** Of the route, or of a `type` with a `title`; a question is a "previewQuestion". */
+  testType: string;
+  /** The details of the same test, and the player for it. Both are "" without a route. */
+  testDetailhashParam: string;
+  testViewhashParam: string;
+  /** Of a route that names a question, alone or within a test. */
+  questionId: string;
+  branchEID: string;
+  branchInfo: string;
+  isCollectionUrl: boolean;
+
+  isEmbed: boolean;
+  isPageView: boolean;
+  isSC: boolean;
+  showNextPractice: boolean;
+  /** The page is the practice widget. */
+  isInPracticeWidget: boolean;
+
+  /** Where the learner comes from: a learning platform, its class, an assignment. */
+  context: string;
+  appID: string;
+  launchKey: string;
+  ltiContextID: string;
+  lmsGroupID: string;
+  lmsConceptID: string;
+  assignmentId: string;
+  referrer: string;
+
+  /** The learner comes back from signing up, at `authType`. */
+  rasp: boolean;
+  authType: string;
+  /** The return address as it was given: not yet checked. */
+  ep: string;
+}
+
+/** Links to our pages are kept elsewhere, and rely on how each page reads them. */
+export interface Reading {
+  isPageView(value: string, isEmbed: boolean): boolean;
+  isSC(value: string): boolean;
+  /** The names under which an assignment may stand. */
+  assignment: string[];
+  referrer(value: string): string;
+}
+
+/** "false" is given, too. */
+export const isGiven = (value: string) => value !== "";
+export const isTrue = (value: string) => value === "true";
+
+/**
+ * Reads what the pages of a practice have in common. Parameters count wherever they stand, also inside the return
+ * address: a practice learns of its assignment that way.
+ */
+export function readPracticeAddress(href: string, reading: Reading): PracticeAddress {
+  const address = unescapeURI(href);
+  const parameter = (name: string) => gup(name, address);
+  const test = readTest(href, address);
+  const isEmbed = isTrue(parameter("embed"));
+  return {
+    ...test,
+    branchEID: parameter("eid"),
+    branchInfo: test.branchInfo || parameter("branch"),
+    ...getCollectionData(address),
+    isCollectionUrl: isGiven(parameter("iscollectionurl")),
+    isEmbed,
+    isPageView: reading.isPageView(parameter("isPageView"), isEmbed),
+    isSC: reading.isSC(parameter("isSC")),
+    showNextPractice: parameter("nextPractice") !== "false",
+    isInPracticeWidget: href.includes("fromPracticeWidget=true"),
+    context: parameter("context"),
+    appID: parameter("appID"),
+    launchKey: parameter("launch_key"),
+    ltiContextID: parameter("ltiContextID"),
+    lmsGroupID: parameter("lmsGroupID"),
+    lmsConceptID: parameter("lmsConceptID"),
+    assignmentId: reading.assignment.map(parameter).find(isGiven) ?? "",
+    referrer: reading.referrer(parameter("referrer")),
+    rasp: isTrue(parameter("rasp")),
+    authType: parameter("auth"),
+    ep: givenReturnAddress(href),
+  };
+}
+
+/** The test by its route; a `testId`, or a `type` with a `title` or `handle`, says it more exactly. */
+function readTest(href: string, address: string) {
+  const route = urlResolverForTestPerma(getHashParam(address));
+  const named = {
+    testId: "",
+    testPerma: "",
+    testHandle: "",
+    testType: "",
+    testDetailhashParam: "",
+    testViewhashParam: "",
+    questionId: "",
+    branchInfo: "",
+    ...(route && {
+      testId: route.testId,
+      testPerma: route.testPerma,
+      testHandle: route.handle,
+      testType: route.testType === "question" ? "previewQuestion" : route.testType,
+      testDetailhashParam: route.testDetailhashParam,
+      testViewhashParam: route.testViewHashParam,
+      questionId: route.questionId,
+      branchInfo: route.branch,
+    }),
+  };
+  const query = getQueryParam(/\?([^#]*)/.exec(href)?.[1] || "&");
+  const [testId, type, title, handle, ownerID] = ["testId", "type", "title", "handle", "ownerID"].map(
+    (name) => [query[name] ?? ""].flat()[0]!,
+  );
+  if (testId) named.testId = testId;
+  else if (type && (title || handle)) {
+    named.testType = type;
+    named.testPerma = `${type}/${title || handle}`;
+    if (!title && type === "quiz") named.testPerma += `/user:${ownerID}`;
+  }
+  named.testPerma = encodePerma(named.testPerma.replace(/\/?asmt/, ""));
+  return named;
+}
