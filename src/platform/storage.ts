@@ -16,11 +16,11 @@ export function onFullStorage(clear: () => boolean): void {
   makeRoom = clear;
 }
 
-function textStore(area: "localStorage" | "sessionStorage"): TextStore {
+export function textStore(area: () => Storage | undefined): TextStore {
   // Where storage is forbidden, the mere look at it raises.
   const find = (): Storage | null => {
     try {
-      return globalThis[area] ?? null;
+      return area() ?? null;
     } catch {
       return null;
     }
@@ -32,7 +32,7 @@ function textStore(area: "localStorage" | "sessionStorage"): TextStore {
     get: (name) => find()?.getItem(name) ?? null,
     set(name, value) {
       const storage = find();
-      if (!storage) throw new Error(`This page has no ${area}`);
+      if (!storage) throw new Error("This page has no such storage");
       try {
         storage.setItem(name, value);
       } catch (error) {
@@ -41,12 +41,15 @@ function textStore(area: "localStorage" | "sessionStorage"): TextStore {
       }
     },
     remove: (name) => find()?.removeItem(name),
-    names: () => Object.keys(find() ?? {}),
+    names() {
+      const storage = find();
+      return Array.from({ length: storage?.length ?? 0 }, (_, index) => storage!.key(index)!);
+    },
   };
 }
 
-export const localStore: TextStore = textStore("localStorage");
-export const sessionStore: TextStore = textStore("sessionStorage");
+export const localStore: TextStore = textStore(() => globalThis.localStorage);
+export const sessionStore: TextStore = textStore(() => globalThis.sessionStorage);
 
 export interface CookieOptions {
   /** Without `days` and `maxAge` the cookie ends with the browser's session. */

@@ -25,3 +25,34 @@ export interface CacheEntries {
   clearRegion(region: string, namespace: string | null | undefined, callbacks: CacheOptions): void;
   clearNamespace(namespace: string, callbacks: CacheOptions): void;
 }
+
+const dayInMinutes = 24 * 60;
+const validName = /^[A-Za-z0-9_.]+$/;
+
+/** Lifetimes in minutes. */
+export const cacheRegions: Readonly<Record<string, number>> = {
+  daily: dayInMinutes,
+  weekly: 7 * dayInMinutes,
+  biweekly: 2 * 7 * dayInMinutes,
+  monthly: 30 * dayInMinutes,
+};
+
+/** Fills in the defaults, in place. */
+export function cleanOptions<Options extends CacheOptions>(options: Options): Options & CleanOptions {
+  let region = options.region || "none";
+  let minutes = Number.parseInt(String(options.ttl), 10);
+  if (Object.hasOwn(cacheRegions, region)) {
+    minutes = cacheRegions[region]!;
+  } else if (Number.isNaN(minutes)) {
+    minutes = dayInMinutes;
+    if (region === "none") region = "default";
+  }
+  const namespace = options.namespace || "default";
+  if (!validName.test(region)) {
+    throw new Error("Invalid region name, must be alphanumeric(allows _ and .)");
+  }
+  if (!validName.test(namespace)) {
+    throw new Error("Invalid namespace, must be alphanumeric(allows _ and .)");
+  }
+  return Object.assign(options, { region, namespace, ttl: minutes * 60 * 1000 });
+}

@@ -3,12 +3,15 @@ import { openDatabase, type SqlConnection } from "../../platform/database";
 import { decryptWithPassphrase, encryptWithPassphrase } from "../../platform/passphrase";
 import { settings } from "../../platform/settings";
 import { localStore, readCookie } from "../../platform/storage";
-import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
+import {
+  type CacheEntries,
+  type CacheOptions,
+  type CleanOptions,
+  cacheRegions,
+  cleanOptions,
+} from "./cache-entries";
 import { DatabaseEntries } from "./database-entries";
-import { StorageEntries } from "./storage-entries";
-
-const dayInMinutes = 24 * 60;
-const validName = /^[A-Za-z0-9_.]+$/;
+import { StorageEntries, smartCachePlace } from "./storage-entries";
 
 /**
  * Keeps texts on the device for a limited time: in the phone's database, or where there is none in web
@@ -21,16 +24,10 @@ export class SmartCache {
   readonly dbName = "zembra_practice";
   readonly dbconn: SqlConnection | null = openDatabase(this.dbName);
   readonly localstore: string | false = this.dbconn ? false : probeLocalStorage();
-  /** Lifetimes in minutes. */
-  readonly cache_regions: Readonly<Record<string, number>> = {
-    daily: dayInMinutes,
-    weekly: 7 * dayInMinutes,
-    biweekly: 2 * 7 * dayInMinutes,
-    monthly: 30 * dayInMinutes,
-  };
+  readonly cache_regions = cacheRegions;
   readonly #entries: CacheEntries = this.dbconn
     ? new DatabaseEntries(this.dbconn)
-    : new StorageEntries(this.localstore !== false, this);
+    : new StorageEntries(this.localstore !== false, smartCachePlace, this);
 
   /** The session's cookie, so that nobody reads a session's entries after it. */
   getEncryptKey(): string {
@@ -69,22 +66,7 @@ export class SmartCache {
    * that their callers can use a record again.
    */
   cleanOpts(options: CacheOptions = {}): CleanOptions {
-    let region = options.region || "none";
-    let minutes = Number.parseInt(String(options.ttl), 10);
-    if (Object.hasOwn(this.cache_regions, region)) {
-      minutes = this.cache_regions[region]!;
-    } else if (Number.isNaN(minutes)) {
-      minutes = dayInMinutes;
-      if (region === "none") region = "default";
-    }
-    const namespace = options.namespace || "default";
-    if (!validName.test(region)) {
-      throw new Error("Invalid region name, must be alphanumeric(allows _ and .)");
-    }
-    if (!validName.test(namespace)) {
-      throw new Error("Invalid namespace, must be alphanumeric(allows _ and .)");
-    }
-    return Object.assign(options, { region, namespace, ttl: minutes * 60 * 1000 });
+    return cleanOptions(options);
   }
 }
 

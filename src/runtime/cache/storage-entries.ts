@@ -13,20 +13,35 @@ export interface EntryCipher {
   getEncryptKey(): string;
 }
 
+/** Where the entries of one cache lie. */
+export interface Place {
+  /** Begins the names of its items, so that caches in one storage never see each other's. */
+  mark: "SC" | "ZSC";
+  itemsOf(options: CacheOptions): TextStore;
+}
+
+export const smartCachePlace: Place = {
+  mark: "SC",
+  itemsOf: ({ cacheSpace }) => (cacheSpace === "session" ? sessionStore : localStore),
+};
+
 /** Cache entries in web storage, two items each: the text and the time of its expiry. */
 export class StorageEntries implements CacheEntries {
   readonly #usable: boolean;
-  readonly #cipher: EntryCipher;
+  readonly #place: Place;
+  readonly #cipher: EntryCipher | undefined;
 
-  constructor(usable: boolean, cipher: EntryCipher) {
+  /** Without a cipher, no options may ask for one. */
+  constructor(usable: boolean, place: Place, cipher?: EntryCipher) {
     this.#usable = usable;
+    this.#place = place;
     this.#cipher = cipher;
   }
 
   write(cacheKey: string, text: string, options: CleanOptions): void {
     this.#change(options, (items) => {
-      const { data, expiry } = itemNames(cacheKey, options);
-      items.set(data, options.encrypt ? this.#cipher.encrypt(text, this.#passphrase(options)) : text);
+      const { data, expiry } = this.#names(cacheKey, options);
+      items.set(data, options.encrypt ? this.#cipher!.encrypt(text, this.#passphrase(options)) : text);
       items.set(expiry, String(Date.now() + options.ttl));
     });
   }
@@ -47,7 +62,7 @@ export class StorageEntries implements CacheEntries {
 
   remove(cacheKey: string, options: CleanOptions): void {
     this.#change(options, (items) => {
-      const { data, expiry } = itemNames(cacheKey, options);
+      const { data, expiry } = this.#names(cacheKey, options);
       items.remove(data);
       items.remove(expiry);
     });
@@ -56,30 +71,35 @@ export class StorageEntries implements CacheEntries {
   clearRegion(region: string, namespace: string | null | undefined, callbacks: CacheOptions): void {
     this.#clear(callbacks, (name) => {
       const [, ownNamespace] = name.split("::", 2);
-      return name.startsWith(`SC::${namespace || ownNamespace}::${region}::`);
+      return name.startsWith(`${this.#place.mark}::${namespace || ownNamespace}::${region}::`);
     });
   }
 
   clearNamespace(namespace: string, callbacks: CacheOptions): void {
-    this.#clear(callbacks, (name) => name.startsWith(`SC::${namespace}::`));
+    this.#clear(callbacks, (name) => name.startsWith(`${this.#place.mark}::${namespace}::`));
   }
 
   #find(cacheKey: string, options: CleanOptions): string | null {
     if (!this.#usable) return null;
     try {
-      const { data, expiry } = itemNames(cacheKey, options);
-      const items = itemsOf(options);
+      const { data, expiry } = this.#names(cacheKey, options);
+      const items = this.#place.itemsOf(options);
       const text = isFresh(items, expiry) ? items.get(data) : null;
       if (!text || !options.encrypt) return text;
-      return this.#cipher.formatter(this.#cipher.decrypt(text, this.#passphrase(options)));
+      return this.#cipher!.formatter(this.#cipher!.decrypt(text, this.#passphrase(options)));
     } catch {
       // Enciphered in another session, or damaged.
       return null;
     }
   }
 
+  #names(cacheKey: string, { namespace, region }: CleanOptions): { data: string; expiry: string } {
+    const name = `${this.#place.mark}::${namespace}::${region}::${cacheKey}`;
+    return { data: name + DATA, expiry: name + EXPIRES };
+  }
+
   #passphrase(options: CacheOptions): string {
-    const passphrase = options.encryptKey || this.#cipher.getEncryptKey();
+    const passphrase = options.encryptKey || this.#cipher!.getEncryptKey();
     if (!passphrase) throw new Error("No passphrase is set for enciphered cache entries");
     return passphrase;
   }
@@ -99,7 +119,7 @@ export class StorageEntries implements CacheEntries {
       return;
     }
     try {
-      change(itemsOf(options));
+      change(this.#place.itemsOf(options));
     } catch (error) {
       console.log(error);
       options.cachefailure?.(error);
@@ -109,15 +129,14 @@ export class StorageEntries implements CacheEntries {
   }
 }
 
-/** Makes room in the web storage; false when no entry had expired. */
-export function dropExpiredEntries(): boolean {
-  const expired = (items: TextStore) =>
-    items
-      .names()
-      .filter((name) => name.startsWith("SC::") && name.endsWith(EXPIRES) && !isFresh(items, name));
+/** Makes room in the web storage, whichever cache its entries are of; false when none had expired. */
+export function dropExpiredEntries(stores: readonly TextStore[] = [localStore, sessionStore]): boolean {
   let found = false;
-  for (const items of [localStore, sessionStore]) {
-    for (const name of expired(items)) {
+  for (const items of stores) {
+    const expired = items
+      .names()
+      .filter((name) => /^Z?SC::/.test(name) && name.endsWith(EXPIRES) && !isFresh(items, name));
+    for (const name of expired) {
       items.remove(name);
       items.remove(name.slice(0, -EXPIRES.length) + DATA);
       found = true;
@@ -129,13 +148,4 @@ export function dropExpiredEntries(): boolean {
 /** False also where the time of expiry is missing or damaged. */
 function isFresh(items: TextStore, expiry: string): boolean {
   return Date.now() < Number.parseInt(items.get(expiry) ?? "", 10);
-}
-
-function itemsOf(options: CacheOptions): TextStore {
-  return options.cacheSpace === "session" ? sessionStore : localStore;
-}
-
-function itemNames(cacheKey: string, { namespace, region }: CleanOptions): { data: string; expiry: string } {
-  const name = `SC::${namespace}::${region}::${cacheKey}`;
-  return { data: name + DATA, expiry: name + EXPIRES };
 }
