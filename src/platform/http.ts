@@ -210,14 +210,12 @@ function transmit(xhr: XMLHttpRequest, settings: RequestSettings): void {
   // The browser refuses a time-out for a request that it waits for.
   if (!synchronous && settings.timeout) xhr.timeout = settings.timeout;
   if (settings.withCredentials) xhr.withCredentials = true;
+  const headers = { ...settings.headers };
   // The browser itself names the type of FormData, and with it the boundary of its parts.
   if (!inQuery && body && typeof body === "string") {
-    xhr.setRequestHeader(
-      "Content-Type",
-      settings.contentType ?? "application/x-www-form-urlencoded; charset=UTF-8",
-    );
+    headers["Content-Type"] ??= settings.contentType ?? "application/x-www-form-urlencoded; charset=UTF-8";
   }
-  for (const [name, value] of Object.entries(settings.headers ?? {})) xhr.setRequestHeader(name, value);
+  for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
   xhr.send(inQuery ? null : body);
 }
 

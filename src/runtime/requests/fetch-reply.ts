@@ -1,4 +1,4 @@
-import { type RequestSettings, sendRequest } from "../../platform/http";
+import { type HttpRequest, type RequestSettings, sendRequest, type TextStatus } from "../../platform/http";
 import { CDNCache, type ExpirationAge } from "../cache/cdn-cache";
 import { ERROR_CODES } from "../config";
 import { type Envelope, isSignedOut, LOST_NETWORK, leavesItsPath } from "./envelope";
@@ -51,11 +51,7 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
         if (reply?.responseHeader?.status === 0) resolve(reply.response as Payload);
         else reject(refusal(reply));
       },
-      error(failed, textStatus) {
-        const message = checkOfflineNetwork(failed, textStatus) ? LOST_NETWORK : TROUBLE;
-        const isRefused = failed.status >= 400 && failed.status < 500;
-        reject(new RequestFailure(message, isRefused ? "refused" : "lost", failed.status || undefined));
-      },
+      error: (failed, textStatus) => reject(lostRequest(failed, textStatus)),
     };
     if (!cdn) sendRequest({ ...call, url: API_SERVER_URL + path, data: request.data });
     else {
@@ -65,6 +61,13 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
         .fetch();
     }
   });
+}
+
+/** Of a request to which no reply of the service came. */
+export function lostRequest(failed: HttpRequest, textStatus: TextStatus): RequestFailure {
+  const message = checkOfflineNetwork(failed, textStatus) ? LOST_NETWORK : TROUBLE;
+  const isRefused = failed.status >= 400 && failed.status < 500;
+  return new RequestFailure(message, isRefused ? "refused" : "lost", failed.status || undefined);
 }
 
 function refusal(reply: Envelope | null): RequestFailure {

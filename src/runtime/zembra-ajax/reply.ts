@@ -1,0 +1,53 @@
+import { type Envelope, isSignedOut } from "../requests/envelope";
+import { RequestFailure } from "../requests/fetch-reply";
+
+/** A reply as it came. */
+export interface HttpReply {
+  status: number;
+  text: string;
+  /** Undefined where the text is no JSON. */
+  body: unknown;
+}
+
+/** The service refused, with a status of its own. */
+export class ZEMBRAAPIError extends RequestFailure {
+  override name = "ZEMBRAAPIError";
+  readonly statusCode: number | undefined;
+  readonly responseHeader: Envelope["responseHeader"];
+
+  constructor({ responseHeader, response }: Envelope) {
+    const status = responseHeader?.status;
+    super(
+      response?.message || "unknown error",
+      isSignedOut(status) ? "signed out" : "refused",
+      status,
+      response,
+    );
+    this.statusCode = status;
+    this.responseHeader = responseHeader;
+  }
+}
+
+export function readReply(text: string, status = 200): HttpReply {
+  try {
+    return { status, text, body: JSON.parse(text) };
+  } catch {
+    return { status, text, body: undefined };
+  }
+}
+
+/** What the caller gets of a reply. */
+export function checkReply({ text, body }: HttpReply, responseType: string): unknown {
+  if (responseType !== "json") {
+    if (!text) throw new Error("invalid response");
+    return text;
+  }
+  if (body === undefined) throw new Error("Invalid Zembra JSON response. Could not parse json.");
+  const reply: Envelope = Object(body);
+  if (!("response" in reply || "responseHeader" in reply)) {
+    throw new Error("Invalid Zembra JSON response. response and responseHeader not available");
+  }
+  if (reply.responseHeader?.status !== 0) throw new ZEMBRAAPIError(reply);
+  if (!reply.response) throw new Error('"response" key is not available in the api response');
+  return reply.response;
+}
