@@ -3,11 +3,11 @@ import { getTestScore } from "../assessment/test-scores";
 import { getTestInfo } from "../assessment/tests";
 import { isOn, policyValue } from "../attempt/policies";
 import { scorePercent } from "../attempt/submission/submitted-attempt";
+import { scoreRing } from "../components/ring";
 import { draw, html } from "../platform/markup";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
 import { returnParameter } from "../runtime/address/practice-links";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
-import { renderProgress } from "../runtime/elements";
 import { bindForLoad } from "../runtime/frame/frame-size";
 import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
 import type { PageKind } from "../runtime/index-page/url-resolver";
@@ -59,7 +59,6 @@ function showScore(testScoreId: string, place: HTMLElement): void {
     success({ testScore }) {
       place.replaceChildren();
       draw(score(testScore), place);
-      renderProgress(place, percentOf(testScore));
     },
     error({ message }) {
       place.textContent = message || "This score can't be shown.";
@@ -77,12 +76,6 @@ function score(testScore: TestScore) {
   const result = countsToGoal(testScore)
     ? `${pointsAndAwards?.correctAnswers} right, the goal was ${pointsAndAwards?.goal}`
     : `${testScore.score} of ${questionsCount} right`;
-  return html`<div class="ring">
-      <svg viewBox="0 0 100 100" aria-hidden="true">
-        <circle cx="50" cy="50" r="45" stroke-width="8" />
-        <circle class="bar hide" cx="50" cy="50" r="45" stroke-width="8" />
-      </svg>
-      <span>${Math.round(percentOf(testScore))}%</span>
-    </div>
+  return html`${scoreRing(percentOf(testScore))}
     <p><b>${test?.title}</b><br />${result}</p>`;
 }

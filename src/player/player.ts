@@ -1,10 +1,10 @@
 import { publishAttempt, startAttempt } from "../attempt/publish";
+import { arrangeDialogs } from "../components/dialog";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { closeHostMenus } from "./controls/host-menus";
 import { startControls } from "./controls/start";
-import { arrangeDialogs } from "./dialog";
 import { followWaysBack } from "./leaving/ways-back";
 import { startPads } from "./pad/actions";
 import { publishPlayer } from "./publish";

@@ -1,3 +1,5 @@
+import { scoreBand } from "./score-band";
+
 /** Whether the whole element is on screen. */
 export function isElementInViewport(element: Element): boolean {
   const { top, left, bottom, right } = element.getBoundingClientRect();
@@ -46,16 +48,11 @@ export function renderProgress(
     for (const bar of bars) {
       bar.classList.remove("hide");
       bar.style.display = "inline";
-      bar.style.stroke = fgColor || scoreColor(filled);
+      bar.style.stroke = fgColor || scoreBand(filled).color;
       // Measured while empty, or the browser would see no change to move through.
       bar.getBoundingClientRect();
       bar.style.transition = "";
       bar.style.strokeDashoffset = `${((100 - filled) / 100) * circumference}`;
     }
   }, 1);
-}
-
-function scoreColor(percent: number): string {
-  if (percent > 84.9) return "#b8d543";
-  return percent < 65 ? "#ff6633" : "gold";
 }

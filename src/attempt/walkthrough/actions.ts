@@ -1,6 +1,5 @@
 import { openLayer } from "../../platform/layers";
 import { draw, nothing } from "../../platform/markup";
-import { hearSwipes } from "../../platform/swipe";
 import { ae } from "../../runtime/ae";
 import { resize } from "../../runtime/frame/frame-size";
 import { moveTo, type WalkthroughOptions, type WalkthroughState } from "./state";
@@ -32,10 +31,6 @@ export function showWalkthrough({ container, view, success, exit }: WalkthroughO
     goTo,
     start: () => leave(success),
     close: () => leave(isReview ? undefined : exit),
-    swipes: hearSwipes((direction) => {
-      if (direction === "left") goTo((state?.slide ?? 0) + 1);
-      if (direction === "right") goTo((state?.slide ?? 0) - 1);
-    }),
   };
 
   ae.views.tv?.speakUp("walkthrough", true);

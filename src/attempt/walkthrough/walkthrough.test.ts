@@ -69,10 +69,10 @@ test("in the app it comes once, and goes back slide by slide", async () => {
   configure({ ...settings(), APP_MODE: true });
   begin(true);
   await until(() => expect(appLocalStorage.getItem("walkthrough")).toBe("walkthrough"));
-  press(".right");
-  press(".right");
+  press(".next");
+  press(".next");
   expect(heading()).toBe("HELP WHEN YOU NEED IT");
-  expect(container.querySelector<HTMLElement>(".right")!.hidden).toBe(true);
+  expect(container.querySelector<HTMLElement>(".next")!.hidden).toBe(true);
   expect(document.activeElement?.textContent.trim()).toBe("Start practicing");
   expect(container.querySelector<HTMLElement>(".start")!.dataset.ovWalkthrough_slide).toBe("3");
   key("Escape");

@@ -1,5 +1,4 @@
 import { html, nothing } from "../../platform/markup";
-import { settings } from "../../platform/settings";
 import { type Place, signIn, signInWith, signUp } from "./actions";
 import "./sign-in.css";
 
@@ -54,10 +53,3 @@ export const providerIcons = (lead: string, place: Place) =>
         </button>`,
     )}
   </span>`;
-
-export const terms = () =>
-  html`<p class="terms">
-    By signing up, I confirm that I have read and agree to the
-    <a href=${settings().TERMS_URL} target="_blank" rel="noopener">Terms of Use</a> and
-    <a href=${settings().PRIVACY_URL} target="_blank" rel="noopener">Privacy Policy</a>
-  </p>`;

@@ -1,16 +1,17 @@
+import { dialog } from "../../components/dialog";
+import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
-import { dialog } from "../dialog";
 import { loadPracticeHome, showMiniReportPage } from "../leaving/actions";
 import type { PlayerState } from "../state";
-import { providerIcons, signInControl, signUpButton, terms } from "./sign-in-controls";
+import { providerIcons, signInControl, signUpButton } from "./sign-in-controls";
 
 export function signInDialogs({ dialogs }: PlayerState) {
-  const look = { size: "medium", classes: "limited-attempts-modal" };
+  const look = { size: "medium", classes: "limited-attempts-modal" } as const;
   return [
     // For a flow over the page that brings no layer of its own.
     html`<div id="revealBgBubble" class="reveal-bg hide"></div>`,
-    dialog("limitedAttemptsModal", dialogs, limitedAttempts(), look),
-    dialog("signUpModal", dialogs, joinToPractise(), look),
+    dialog("limitedAttemptsModal", dialogs.open, limitedAttempts(), look),
+    dialog("signUpModal", dialogs.open, joinToPractise(), look),
   ];
 }
 

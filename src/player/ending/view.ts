@@ -1,8 +1,8 @@
 import { getAttemptedPercentage } from "../../attempt/questions/next";
+import { dialog } from "../../components/dialog";
+import { scoreRing } from "../../components/ring";
 import { html, nothing } from "../../platform/markup";
-import { dialog } from "../dialog";
 import { viewResultHandler } from "../leaving/actions";
-import { ring } from "../ring";
 import { pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
 import { closeDialog, keepPracticing, submitRun } from "./actions";
@@ -30,7 +30,7 @@ export function endingDialogs(state: PlayerState) {
   return [
     dialog(
       "testSubmitModal",
-      dialogs,
+      dialogs.open,
       question("testCompletion", "Do you still want to submit your answers?", {
         wayOn: { id: "testSubmitModalOk", label: "Yes" },
         wayBack: "Cancel",
@@ -39,14 +39,14 @@ export function endingDialogs(state: PlayerState) {
     ),
     dialog(
       "testExitModal",
-      dialogs,
+      dialogs.open,
       question("testExit", "Are you sure you want to exit? Your answers will be submitted.", {
         wayOn: { id: "exitTest", label: "Exit Practice" },
         wayBack: "Keep Going",
       }),
       { classes: "ending-dialog" },
     ),
-    dialog("completePracticeModal", dialogs, isOffered ? completePractice(state) : nothing, {
+    dialog("completePracticeModal", dialogs.open, isOffered ? completePractice(state) : nothing, {
       classes: `ending-dialog ${isOffered ? "complete-open" : ""}`,
     }),
   ];
@@ -59,7 +59,10 @@ interface Ways {
 
 /** Asks whether to submit an attempt that has questions left. */
 function question(ringId: string, text: string, { wayOn, wayBack }: Ways) {
-  return html`${ring(ringId, Math.round(getAttemptedPercentage()), "complete")}
+  return html`<div class="percent-ring">
+      ${scoreRing(getAttemptedPercentage(), { id: ringId })}
+      <span class="soft">complete</span>
+    </div>
     <h2 class="message-body">${text}</h2>
     <div class="btn-cont">
       <button type="button" class="button cancel dusty-grey" data-way-back @click=${closeDialog}>${wayBack}</button>

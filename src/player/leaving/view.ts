@@ -1,10 +1,10 @@
+import { scoreRing } from "../../components/ring";
+import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
-import { providerIcons, signInControl, signUpButton, terms } from "../dialogs/sign-in-controls";
-import { ring } from "../ring";
+import { providerIcons, signInControl, signUpButton } from "../dialogs/sign-in-controls";
 import { pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
 import { loadPracticeHome } from "./actions";
-import { scoreBand } from "./state";
 import "./leaving.css";
 
 /** The score page for guests. */
@@ -15,7 +15,10 @@ export function miniReport(state: PlayerState) {
       <span class="icon icon-close"></span>
     </button>
     <div class="mini-report">
-      ${ring("testScore", testScore, "your score", scoreBand(testScore))}
+      <div class="percent-ring">
+        ${scoreRing(testScore, { id: "testScore" })}
+        <span class="soft">your score</span>
+      </div>
       <div>
         <h1>Join Zembra so you can ...</h1>
         <ul>

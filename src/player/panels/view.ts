@@ -1,6 +1,6 @@
+import { dialog } from "../../components/dialog";
 import { html, nothing } from "../../platform/markup";
 import { hearSwipes } from "../../platform/swipe";
-import { dialog } from "../dialog";
 import { hintCarousel } from "../help/hints-view";
 import { solution } from "../help/solution-view";
 import { openContentLink } from "../screen/links";
@@ -18,7 +18,7 @@ export function panels(state: PlayerState) {
   const content = isInDialog(state) ? panelOfWidePage(state) : "";
   const open = isInDialog(state) ? "hintAfterSubmitModal" : null;
   return html`${panel("mobileViewModal", state, isOpen && isPhone)}
-    ${dialog("hintAfterSubmitModal", { ...state.dialogs, open }, content, { size: "large" })}`;
+    ${dialog("hintAfterSubmitModal", open, content, { size: "large" })}`;
 }
 
 /** A wider page has it between the question and the control that opened it. */

@@ -1,5 +1,5 @@
+import { dialog } from "../../components/dialog";
 import { html, nothing } from "../../platform/markup";
-import { dialog } from "../dialog";
 import { clock } from "../ending/pictures";
 import { viewResultHandler } from "../leaving/actions";
 import type { PlayerState } from "../state";
@@ -7,7 +7,7 @@ import type { PlayerState } from "../state";
 export function timeUpDialog({ dialogs, run }: PlayerState) {
   return dialog(
     "timeUpModal",
-    dialogs,
+    dialogs.open,
     html`${clock}
       <p class="time-up">00 : 00</p>
       <h2 class="message-title">Time's up</h2>

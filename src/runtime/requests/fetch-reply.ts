@@ -29,7 +29,7 @@ export class RequestFailure extends Error {
   }
 }
 
-const TROUBLE = "Something went wrong on our side. Please try again.";
+export const TROUBLE = "Something went wrong on our side. Please try again.";
 
 /**
  * Asks a path of the service and gives the payload of its reply. It always ends: with the payload, or by raising

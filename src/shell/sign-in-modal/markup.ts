@@ -1,5 +1,5 @@
+import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
-import { settings } from "../../platform/settings";
 import { forgotPasswordAddress, signUpAddress } from "./addresses";
 import { watchFields } from "./password";
 
@@ -67,11 +67,7 @@ export function signInContent({ chooseProvider, showMore, submit }: Actions) {
         <a class="js-return-to ${onSite}" href=${forgotPasswordAddress()}>Forgot Your password?</a>
       </form>
     </div>
-    <p class="terms ${onSite}">
-      By signing up, I confirm that I have read and agree to the
-      <a href=${settings().TERMS_URL} target="_blank" rel="noopener">Terms of Use</a> and
-      <a href=${settings().PRIVACY_URL} target="_blank" rel="noopener">Privacy Policy</a>
-    </p>
+    ${terms({ classes: onSite })}
     <p class="separator ${onSite}">or</p>
     <p class="join ${onSite}">Don't have an account? <a class="js-sign-up" href=${signUpAddress()}>Sign up</a></p>`;
 }

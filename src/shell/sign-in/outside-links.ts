@@ -1,5 +1,5 @@
+import { terms } from "../../components/terms";
 import { draw, html } from "../../platform/markup";
-import { settings } from "../../platform/settings";
 import { openExternalUrl } from "../links/external-links";
 import { tell } from "./fields";
 
@@ -25,14 +25,9 @@ export function showTerms(): void {
     const link = event.currentTarget as HTMLAnchorElement;
     openOutside(link, link.href);
   };
-  const { TERMS_URL, PRIVACY_URL } = settings();
   for (const block of document.querySelectorAll<HTMLElement>(".signup-terms-content")) {
     draw(
-      html`<p>
-          By signing up, I confirm that I have read and agree to the
-          <a class="terms" href=${TERMS_URL} @click=${open}>Terms of Use</a> and
-          <a class="terms" href=${PRIVACY_URL} @click=${open}>Privacy Policy</a>
-        </p>
+      html`${terms({ open })}
         <p class="app_version">v${assessment_configs.VERSION}</p>`,
       block,
     );

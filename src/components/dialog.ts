@@ -1,16 +1,16 @@
 import { html } from "../platform/markup";
 import { closeModal, openModal } from "../platform/modal";
-import type { DialogId, DialogsState } from "./dialogs/state";
 
 /**
- * One of the player's dialogs. Whether it is open stands in the state alone. The phone's back button and Escape
- * press its control that is marked `data-way-back`.
+ * A dialog of a screen. Whether it is open stands in the screen's state alone: `open` names the one that is. The
+ * phone's back button and Escape press its control that is marked `data-way-back`. After each drawing, the screen
+ * calls `arrangeDialogs`.
  */
-export function dialog(
-  id: DialogId,
-  { open }: DialogsState,
+export function dialog<Id extends string>(
+  id: NoInfer<Id>,
+  open: Id | null,
   content: unknown,
-  { size = "small", classes = "" } = {},
+  { size = "small", classes = "" }: { size?: "small" | "medium" | "large"; classes?: string } = {},
 ) {
   return html`<div id=${id} class="reveal-modal ${size} ${classes}" ?data-shown=${open === id}>${content}</div>`;
 }

@@ -1,0 +1,84 @@
+import { html, nothing } from "../platform/markup";
+import { log } from "../runtime/log";
+import { RequestFailure, TROUBLE } from "../runtime/requests/fetch-reply";
+import "./outcome.css";
+
+/** What a screen's state holds of a request. */
+export type Outcome<Payload> = "waiting" | { payload: Payload } | { failure: RequestFailure };
+
+/**
+ * Puts the end of a request into the state, whichever it is:
+ *
+ *   update({ concepts: "waiting" });
+ *   update({ concepts: await outcomeOf(getConcepts()) });
+ */
+export async function outcomeOf<Payload>(reply: Promise<Payload>): Promise<Outcome<Payload>> {
+  try {
+    return { payload: await reply };
+  } catch (failure) {
+    if (failure instanceof RequestFailure) return { failure };
+    // A fault of ours. The person waits all the same, and can't read what it says.
+    log(failure);
+    return { failure: new RequestFailure(TROUBLE, "lost") };
+  }
+}
+
+interface OutcomeView<Payload> {
+  show(payload: Payload): unknown;
+  /** Asks again; the state is then "waiting". */
+  repeat(): void;
+  /** Pale shapes of what is to come, or dots. */
+  shape?: "dots" | "rows" | "cards";
+}
+
+/** What was asked for; before it comes, that it is on its way, and when it doesn't come, why, and "Try again". */
+export function outcome<Payload>(
+  result: Outcome<Payload>,
+  { show, repeat, shape = "dots" }: OutcomeView<Payload>,
+) {
+  if (result !== "waiting" && "payload" in result) return show(result.payload);
+  // The same place for both: screen readers say what changes in it.
+  return html`<div class="outcome" role="status" tabindex="-1">
+    ${result === "waiting" ? waiting(shape) : failed(result.failure, repeat)}
+  </div>`;
+}
+
+const waiting = (shape: "dots" | "rows" | "cards") =>
+  html`<div class="awaited ${shape}">
+    <span class="unseen">Loading</span>
+    ${shape === "dots" ? html`<span class="loader"></span>` : [1, 2, 3].map(() => html`<i></i>`)}
+  </div>`;
+
+function failed({ message, reason }: RequestFailure, repeat: () => void) {
+  const again = ({ currentTarget }: Event) => {
+    // The button goes; who pressed it by key stays where they are.
+    (currentTarget as Element).closest<HTMLElement>(".outcome")?.focus({ preventScroll: true });
+    repeat();
+  };
+  return nothingThere({
+    icon: reason === "lost" ? "network" : "notice",
+    text: message,
+    wayOn: html`<button type="button" class="button small" @click=${again}>Try again</button>`,
+  });
+}
+
+interface Nothing {
+  /** A picture, or the name of an icon that stands for one. */
+  picture?: unknown;
+  icon?: string;
+  title?: unknown;
+  text?: unknown;
+  /** A button or a link to what can be done instead. */
+  wayOn?: unknown;
+}
+
+/** In place of an empty list. */
+export function nothingThere({ picture, icon, title, text, wayOn }: Nothing) {
+  const badge = icon && html`<span class="badge-icon"><span class="icon icon-${icon}"></span></span>`;
+  return html`<div class="empty">
+    ${picture || badge ? html`<div class="picture">${picture ?? badge}</div>` : nothing}
+    ${title ? html`<h2>${title}</h2>` : nothing}
+    ${text ? html`<p>${text}</p>` : nothing}
+    ${wayOn ?? nothing}
+  </div>`;
+}

@@ -1,0 +1,21 @@
+import { draw, html } from "../../src/platform/markup";
+import { publishRuntime } from "../../src/runtime/publish";
+import { startRuntime } from "../../src/runtime/start";
+
+interface Sample {
+  title: string;
+  /** Draws the component in its present state; `redraw` shows a change of that. */
+  sample(redraw: () => void): unknown;
+}
+
+// The parts that several screens show: each file in samples/ has one.
+startRuntime();
+publishRuntime();
+const samples = Object.values(import.meta.glob<Sample>("./samples/*.ts", { eager: true }));
+const container = document.getElementById("samples")!;
+const redraw = () =>
+  draw(
+    samples.map(({ title, sample }) => html`<h3>${title}</h3>${sample(redraw)}`),
+    container,
+  );
+redraw();
