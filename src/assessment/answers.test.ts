@@ -6,8 +6,8 @@ import { configure } from "../runtime/config";
 import { encryptData } from "../runtime/encoding";
 import { lostRequests } from "../runtime/requests/retry";
 import { type AnswerRequest, evaluateAnswer, submitAnswer } from "./answers";
-import * as diagnostic from "./diagnostic";
-import * as memoryBoost from "./memory-boost";
+import { submitDiagnosticAnswer } from "./diagnostic";
+import { submitBoostAnswer } from "./memory-boost";
 import type { AnswerResult, EvalData, TestScore } from "./records";
 
 const evalData: EvalData = {
@@ -27,11 +27,10 @@ const answer = (): AnswerRequest & { testScoreObj: TestScore } => ({
   answerSynonyms: [],
 });
 
-const recordAnswerInTestScore = vi.fn<() => AnswerResult | undefined>();
+const record = vi.fn<() => AnswerResult | undefined>();
 const viewed = { diagnosticTest: vi.fn(), spacedPractice: vi.fn() };
 beforeEach(() => {
   configure(settings());
-  ae.controllers.tv = { recordAnswerInTestScore } as unknown as typeof ae.controllers.tv;
   Object.assign(ae.views, {
     diagnosticTest: { submitTest: viewed.diagnosticTest },
     spacedPractice: { submitTest: viewed.spacedPractice },
@@ -45,11 +44,11 @@ test.each([
   ["in a quiz on the web", false, {}, [`POST ${path} testScoreID=s1&sequence=3`]],
 ])("an answer that the device recorded %s", (_, APP_MODE, recorded, posted) => {
   configure({ ...settings(), APP_MODE });
-  recordAnswerInTestScore.mockReturnValue(recorded);
+  record.mockReturnValue(recorded);
   const { heard, callbacks } = caller();
   const data = answer();
-  submitAnswer({ data, ...callbacks });
-  expect(recordAnswerInTestScore).toHaveBeenCalledWith(
+  submitAnswer({ data, record, ...callbacks });
+  expect(record).toHaveBeenCalledWith(
     expect.objectContaining({
       userData: data,
       evalResponse: verdict,
@@ -68,11 +67,11 @@ test.each([
 });
 
 test("an answer that the service must grade survives a failed request", () => {
-  recordAnswerInTestScore.mockReturnValue(undefined);
+  record.mockReturnValue(undefined);
   const { heard, callbacks } = caller();
   const data = answer();
   const attempt = data.testScoreObj;
-  submitAnswer({ data, ...callbacks });
+  submitAnswer({ data, record, ...callbacks });
   fail(sent[0], 500);
   expect(heard).toEqual([["networkIssue"]]);
 
@@ -81,7 +80,7 @@ test("an answer that the service must grade survives a failed request", () => {
   reply(sent[1], 0, { correct: true, streak: 2, topStreak: 2 });
   expect(heard[1]).toEqual(["success", { correct: true, streak: 2, topStreak: 2 }]);
   expect(attempt).toEqual({ _id: "s1", streak: 2, topStreak: 2 });
-  expect(recordAnswerInTestScore).toHaveBeenCalledTimes(1);
+  expect(record).toHaveBeenCalledTimes(1);
 });
 
 test("a preview is graded on the device, or by the service when its evaluation data can't be read", () => {
@@ -93,16 +92,16 @@ test("a preview is graded on the device, or by the service when its evaluation d
 });
 
 test.each([
-  ["diagnostic", diagnostic, viewed.diagnosticTest, "before the service has it"],
-  ["memory boost", memoryBoost, viewed.spacedPractice, "once the service has it"],
-])("the last answer of a %s", (_, { submitAnswer }, submitTest, feedback) => {
+  ["diagnostic", submitDiagnosticAnswer, viewed.diagnosticTest, "before the service has it"],
+  ["memory boost", submitBoostAnswer, viewed.spacedPractice, "once the service has it"],
+])("the last answer of a %s", (_, submit, submitTest, feedback) => {
   const early = caller();
-  submitAnswer({ data: { ...answer() }, ...early.callbacks });
+  submit({ data: { ...answer() }, ...early.callbacks });
   expect(early.heard).toEqual([["success", verdict]]);
   expect(sent).toEqual([]);
 
   const { heard, callbacks } = caller();
-  submitAnswer({ data: { ...answer(), submitLastAnswer: true }, ...callbacks });
+  submit({ data: { ...answer(), submitLastAnswer: true }, ...callbacks });
   expect(heard).toEqual(feedback.startsWith("before") ? [["success", verdict]] : []);
   fail(sent[0], 500);
   expect(heard.at(-1)).toEqual(["networkIssue"]);

@@ -1,4 +1,3 @@
-import { ae } from "../runtime/ae";
 import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
 import type { Envelope } from "../runtime/requests/envelope";
 import { showNetworkError } from "../runtime/requests/requests";
@@ -73,6 +72,8 @@ export function evaluateAnswer(call: Call<EvalResponse> & { data: AnswerRequest 
 
 export interface SubmitAnswerCall extends RepeatableCall, Call<AnswerResult, Failure> {
   data: AnswerRequest;
+  /** Records an answer that the device has graded in the live attempt; nothing when the service must grade it. */
+  record?(answer: GradedAnswer): AnswerResult | undefined;
   /** Runs after each request; not when the device alone recorded the answer. */
   complete?(): void;
   /** The service has refused an answer whose result the learner has already. */
@@ -82,7 +83,7 @@ export interface SubmitAnswerCall extends RepeatableCall, Call<AnswerResult, Fai
 /** Grades and records one answer of an attempt, on the device where it can. */
 export function submitAnswer(call: SubmitAnswerCall): void {
   const attempt = call.data.testScoreObj;
-  const result = recordHere(call.data);
+  const result = recordHere(call);
   if (!result) {
     postAnswer(call, (graded) => {
       call.success?.(checkRelativeUrlsInQuestion(graded));
@@ -96,17 +97,11 @@ export function submitAnswer(call: SubmitAnswerCall): void {
   if (!result.submitAnswerWhileRender && !processOffline()) postAnswer(call);
 }
 
-function recordHere(data: AnswerRequest): AnswerResult | undefined {
+function recordHere({ data, record }: SubmitAnswerCall): AnswerResult | undefined {
   const evalResponse = isGradedHere(data) && practiceLib.evaluatePractice(data);
   if (!evalResponse) return undefined;
   const { submission, testScoreObj } = data;
-  return ae.controllers.tv?.recordAnswerInTestScore({
-    userData: data,
-    params: data,
-    evalResponse,
-    submission,
-    testScoreObj,
-  });
+  return record?.({ userData: data, params: data, evalResponse, submission, testScoreObj });
 }
 
 /** Without `deliver` the learner has the answer's result already. */
@@ -136,11 +131,4 @@ export interface GradedAnswer {
   evalResponse: EvalResponse;
   submission?: Submission;
   testScoreObj?: TestScore;
-}
-
-declare module "../runtime/ae" {
-  interface AttemptController {
-    /** Records a graded answer in the live attempt; nothing when the service must grade it. */
-    recordAnswerInTestScore(answer: GradedAnswer): AnswerResult | undefined;
-  }
 }

@@ -24,7 +24,7 @@ export interface DiagnosticInfo {
   diagnosticReport?: DiagnosticReport;
 }
 
-export function getTestInfo(call: CollectionHandles & Call<DiagnosticInfo> & { encodedId: string }): void {
+export function getDiagnostic(call: CollectionHandles & Call<DiagnosticInfo> & { encodedId: string }): void {
   get(
     `/assessment/api/get/info/test/diagnostic/concept/${call.encodedId}`,
     call,
@@ -48,10 +48,13 @@ export function addViewedArtifact(
 }
 
 /** Grades an answer, and posts the last. Its feedback is there at once, while the post is on its way. */
-export function submitAnswer(call: QuizAnswerCall): void {
+export function submitDiagnosticAnswer(call: QuizAnswerCall): void {
   const verdict = practiceLib.evaluatePractice(call.data);
   if (call.data.submitLastAnswer) {
-    postLastAnswer(call, { taken: () => ae.views.diagnosticTest?.submitTest(), repeat: submitAnswer });
+    postLastAnswer(call, {
+      taken: () => ae.views.diagnosticTest?.submitTest(),
+      repeat: submitDiagnosticAnswer,
+    });
   }
   call.success?.(verdict);
 }

@@ -24,12 +24,12 @@ export function getSpacedPracticeAvailability(
 }
 
 /** The memory boost of a concept as a test. */
-export function getTestInfo(call: Call<TestInfo> & { encodedId: string }): void {
+export function getMemoryBoost(call: Call<TestInfo> & { encodedId: string }): void {
   get(`/assessment/api/get/info/test/spaced%20practice/encodedid/${call.encodedId}`, call);
 }
 
 /** Grades an answer, and posts the last. Its feedback waits until the service has the answer. */
-export function submitAnswer(call: QuizAnswerCall): void {
+export function submitBoostAnswer(call: QuizAnswerCall): void {
   const verdict = practiceLib.evaluatePractice(call.data);
   if (!call.data.submitLastAnswer) {
     call.success?.(verdict);
@@ -40,6 +40,6 @@ export function submitAnswer(call: QuizAnswerCall): void {
       call.success?.(verdict);
       ae.views.spacedPractice?.submitTest();
     },
-    repeat: submitAnswer,
+    repeat: submitBoostAnswer,
   });
 }

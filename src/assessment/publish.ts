@@ -19,6 +19,10 @@ import * as tests from "./tests";
 /** Each client says in the console that it is there. */
 const announced = (name: string) => ({ init: () => log(`initializing ${name} services...`) });
 
+const { getScoredTest, ...scores } = testScores;
+const { getDiagnostic, submitDiagnosticAnswer, ...diagnosticReports } = diagnostic;
+const { getMemoryBoost, submitBoostAnswer, ...boosts } = memoryBoost;
+
 const clients = {
   member,
   questionInstance: {
@@ -28,6 +32,9 @@ const clients = {
     },
     ...questionInstances,
     ...answers,
+    /** Others leave the recording to the page's attempt. */
+    submitAnswer: (call: answers.SubmitAnswerCall) =>
+      answers.submitAnswer({ record: ae.controllers.tv?.recordAnswerInTestScore, ...call }),
     evaluate,
     compareAnswer,
     getFeedbackFromUserAnswer,
@@ -35,9 +42,19 @@ const clients = {
   },
   question: { ...announced("question"), ...questions },
   test: { ...announced("test"), ...tests, ...quizzes },
-  testScores: { ...announced("test scores"), ...testScores },
-  diagnosticTest: { ...announced("test scores"), ...diagnostic },
-  spacedPractice: { ...announced("test scores"), ...memoryBoost },
+  testScores: { ...announced("test scores"), ...scores, getTestInfo: getScoredTest },
+  diagnosticTest: {
+    ...announced("test scores"),
+    ...diagnosticReports,
+    getTestInfo: getDiagnostic,
+    submitAnswer: submitDiagnosticAnswer,
+  },
+  spacedPractice: {
+    ...announced("test scores"),
+    ...boosts,
+    getTestInfo: getMemoryBoost,
+    submitAnswer: submitBoostAnswer,
+  },
   concept: { init() {}, ...concepts },
 };
 
@@ -62,6 +79,9 @@ function replaceLiterally(this: string, pattern: string, replacement: string): s
 
 type Clients = typeof clients;
 declare module "../runtime/ae" {
+  interface AttemptController {
+    recordAnswerInTestScore: NonNullable<answers.SubmitAnswerCall["record"]>;
+  }
   interface Services extends Partial<Clients> {
     taxonomy?: typeof taxonomy;
   }

@@ -23,7 +23,7 @@ interface Students {
 }
 
 /** The test as the pages about its scores want it. */
-export function getTestInfo(
+export function getScoredTest(
   call: NamedTest & CollectionHandles & Call<TestInfo> & { adaptive?: boolean },
 ): false | undefined {
   const test = call.testId || call.testPerma;

@@ -29,9 +29,11 @@ const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
 const { hasWidgetQuestion, ...widgetOperations } = widgetRules;
 const { nextSequence, ...orderOperations } = next;
+const { openTest, ...openingOperations } = opening;
 
 const operations = {
-  ...opening,
+  ...openingOperations,
+  getTestInfo: openTest,
   ...start,
   ...restart,
   ...questions,

@@ -1,8 +1,8 @@
 import { html } from "../platform/markup";
 import { signInDialogs } from "./dialogs/view";
 import { endingDialogs, endingPages } from "./ending/view";
-import { reportPanel } from "./errors/report-view";
 import { gatePages } from "./gates/view";
+import { improvePanel } from "./improve/view";
 import { miniReport } from "./leaving/view";
 import { panels } from "./panels/view";
 import { keyQuestionCheer } from "./question/cheer-view";
@@ -14,5 +14,5 @@ export { panelBelow } from "./panels/view";
 /** What lies around the question: dialogs, panels and the pages that a run ends with. */
 export const around = (state: PlayerState) => html`
   ${gatePages(state)} ${panels(state)} ${miniReport(state)} ${endingPages(state)} ${endingDialogs(state)}
-  ${signInDialogs(state)} ${timeUpDialog(state)} ${reportPanel(state)} ${keyQuestionCheer(state)}
+  ${signInDialogs(state)} ${timeUpDialog(state)} ${improvePanel(state)} ${keyQuestionCheer(state)}
 `;

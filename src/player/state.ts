@@ -3,6 +3,7 @@ import { type DialogsState, firstDialogs } from "./dialogs/state";
 import { type EndingState, firstEnding } from "./ending/state";
 import { type ErrorsState, firstErrors } from "./errors/state";
 import { firstHelp, type HelpState } from "./help/state";
+import { firstImprove, type ImproveState } from "./improve/state";
 import { firstLeaving, type LeavingState } from "./leaving/state";
 import { firstNavigation, type NavigationState } from "./navigation/state";
 import { firstPad, type PadState } from "./pad/state";
@@ -60,8 +61,10 @@ export interface PlayerState {
   leaving: LeavingState;
   /** Signing in and up. */
   dialogs: DialogsState;
-  /** Reporting an error, and the page's own failures. */
+  /** The page's own failures. */
   errors: ErrorsState;
+  /** What a learner says is wrong with a question. */
+  improve: ImproveState;
   /** The page's layout, and what holds for all controls. */
   controls: ControlsState;
 }
@@ -81,5 +84,6 @@ export const firstState = (): PlayerState => ({
   leaving: firstLeaving,
   dialogs: firstDialogs,
   errors: firstErrors,
+  improve: firstImprove,
   controls: firstControls,
 });

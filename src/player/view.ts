@@ -1,6 +1,7 @@
 import { html, nothing } from "../platform/markup";
-import { errorPage, questionError, reportLink } from "./errors/view";
+import { errorPage, questionError } from "./errors/view";
 import { helpControls } from "./help/view";
+import { improveControl } from "./improve/control";
 import { guidedNavigation, pagination } from "./navigation/view";
 import { scratchpad } from "./pad/view";
 import { progress } from "./progress/view";
@@ -25,7 +26,7 @@ export function playerPage(state: PlayerState, around?: Around) {
     ${state.run.testType === "previewQuestion" ? nothing : header(state, guidedNavigation(state))}
     <main id="container" class="${pageClasses(state, "container")} ${builderFrame() ? "quiz-preview-container" : ""}">
       ${hasCourse(state.run) ? progress(state) : unasked(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${pagination(state)}
-      ${reportLink(state)} ${around?.panelBelow(state) ?? nothing}
+      ${improveControl(state)} ${around?.panelBelow(state) ?? nothing}
       <div class="player-foot">${questionControls(state)} ${helpControls(state)}</div>
     </main>
     ${errorPage(state)} ${loader(state)} ${scratchpad(state)}

@@ -24,7 +24,7 @@ export function currentConcept(): string {
 const WORKED_OUT = "workedout";
 
 /** Hands in the answer, which is always the same: the widget lets nothing but a right one through. */
-export function submitAnswer(testType: string): void {
+export function handInExercise(testType: string): void {
   const element = document.getElementById("arithmetic-interactive");
   if (!element?.closest("#questionContainer")) {
     // The attempt behind a dialog has another question.

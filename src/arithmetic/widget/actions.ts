@@ -7,7 +7,7 @@ import { hearKeys } from "../host/keys";
 import { lifetimeOf } from "../host/lifetime";
 import { fillHostPage, markPage, sizeFrames, tellHeight, vorbundAdjustments } from "../host/pages";
 import { isPhone } from "../host/phone";
-import { currentConcept, getTestType, player, skip, submitAnswer } from "../host/player";
+import { currentConcept, getTestType, handInExercise, player, skip } from "../host/player";
 import { findSurroundings, getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "../host/windows";
 import { readProblem } from "../problem";
 import type { Sheet } from "../sheet/sheet";
@@ -198,7 +198,7 @@ export function arithmeticWidget() {
       logClick("next");
       update({ isHandedIn: true });
       if (state.isMissing) skip();
-      else submitAnswer(testType);
+      else handInExercise(testType);
     },
     arithmeticInteractiveTryAnother() {
       logClick("tryanother");

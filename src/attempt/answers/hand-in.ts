@@ -4,7 +4,7 @@ import type { FetchOptions } from "../questions/showing";
 import type { GivenAnswer } from "../record";
 import { view } from "../view";
 import { isExercise } from "./exercise";
-import { submitResponse as submitAnswer } from "./sending";
+import { submitResponse as send } from "./sending";
 
 // Long-hand arithmetic hands in its answer itself, and asks for the next question in the same breath.
 
@@ -12,7 +12,7 @@ import { submitResponse as submitAnswer } from "./sending";
 const isBeforeAttempt = (): boolean => isExercise() && view().getPracticeWidgetFlag() === true;
 
 export function submitResponse(answer: GivenAnswer): false | undefined {
-  if (!isBeforeAttempt()) return submitAnswer(answer);
+  if (!isBeforeAttempt()) return send(answer);
   // The player starts the attempt, and then sends the answer that stands on its page.
   view().startTest();
 }

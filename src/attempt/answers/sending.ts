@@ -13,7 +13,7 @@ import { view } from "../view";
 import { isGoalSubmit } from "../widget/rules";
 import { isExercise } from "./exercise";
 import { answerToCarry } from "./recording";
-import { refuseAnswer, takeResult } from "./results";
+import { recordAnswerInTestScore, refuseAnswer, takeResult } from "./results";
 import { submitResponseForGuidedPractice, submitResponseForPreviewQuestion } from "./single";
 
 /** Takes an answer, unless the question on screen has got one already. */
@@ -89,6 +89,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
 
   const call: client.SubmitAnswerCall = {
     data: request,
+    record: recordAnswerInTestScore,
     success(result) {
       if (judge) return;
       // Only the device grades before the call returns.

@@ -108,7 +108,7 @@ interface LabAnswer extends AnswerResult {
   hints?: Hint[];
 }
 
-function submitAnswer(answer: LabAnswer): void {
+function noteAnswer(answer: LabAnswer): void {
   const lab = labs();
   lab?.getResults((_, results) => {
     if (!results) return;
@@ -171,7 +171,7 @@ export const calyra = {
   configureSubmissions,
   configureQuestion,
   configureQuestionResult,
-  submitAnswer,
+  submitAnswer: noteAnswer,
   endLab,
 };
 

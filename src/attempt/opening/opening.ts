@@ -41,7 +41,8 @@ export function init(): void {
   }
 }
 
-export function getTestInfo(settings: TestInfoSettings): void {
+/** Gets the test that the page was opened for, and decides what its visitor may do with it. */
+export function openTest(settings: TestInfoSettings): void {
   takeTestInfo(settings, isPhoneLayout()).then((info) => {
     // The reason of a refusal is no text for a learner: the page has its own.
     if (info) takeTest(info);

@@ -2,7 +2,7 @@ import { showSigninDialog } from "../../attempt/opening/sign-in";
 import { readPlayerAddress } from "../../runtime/address/player-address";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
-import { firstPanels } from "../panels/state";
+import { closeOverlays } from "../overlays";
 import { player, update } from "../store";
 import type { DialogId } from "./state";
 
@@ -31,11 +31,7 @@ export function showSignUpDialog(): void {
 
 /** Opens the dialog in place of everything else. */
 function openAlone(dialog: DialogId): void {
-  update({
-    screen: { page: null, hasHeader: false },
-    help: { hintPopup: "" },
-    panels: firstPanels,
-    dialogs: { open: dialog },
-  });
+  closeOverlays();
+  update({ screen: { page: null, hasHeader: false }, dialogs: { open: dialog } });
   resize({ modal: true });
 }

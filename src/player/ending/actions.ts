@@ -7,20 +7,13 @@ import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
 import { loadPracticeHome, viewResultHandler } from "../leaving/actions";
-import { closeViewModal } from "../panels/actions";
-import { removeKeyQuestionAnim } from "../question/key-question";
+import { closeOverlays, resetModals } from "../overlays";
 import { firstQuestion } from "../question/state";
 import { startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { pauseTimer } from "../timer/actions";
 import { firstEnding, isGoalReached } from "./state";
 import { passesHost } from "./widget-gate";
-
-/** Closes the offers that belong to the question on screen. */
-export function resetModals(): void {
-  update({ help: { hintPopup: "" } });
-  removeKeyQuestionAnim();
-}
 
 /** Back from a dialog to the question. */
 export function closeDialog(): void {
@@ -36,8 +29,7 @@ export function tapSubmit(): void {
 /** Submits the attempt; while questions are left, the learner is asked first. */
 export function submitTestHandler(): void {
   if (player().ending.isSubmitting) return;
-  closeViewModal();
-  resetModals();
+  closeOverlays();
   if (!isAdaptive() && getAttemptedPercentage() < 100) update({ dialogs: { open: "testSubmitModal" } });
   else submitRun();
 }
@@ -67,7 +59,7 @@ export function goBack(): void {
   if (isAdaptive()) submitRun();
   else if (ending.isTestComplete || isTeacher || run.isGuidedPractice) loadPracticeHome();
   else {
-    closeViewModal();
+    closeOverlays();
     update({ dialogs: { open: "testExitModal" } });
   }
 }
@@ -77,7 +69,7 @@ function showLoader(loader: string): void {
 }
 
 function showSubmitPracticePage(): void {
-  closeViewModal();
+  closeOverlays();
   showLoader("submitting practice");
 }
 

@@ -4,12 +4,11 @@ import { nextQuestion } from "../../attempt/questions/next";
 import { renderQuestionSuccess } from "../../attempt/questions/showing";
 import { testData } from "../../attempt/record";
 import { ae } from "../../runtime/ae";
-import { closeErrorPage } from "../errors/actions";
 import { cancelHintOffer } from "../help/offer";
 import { guidedPracticeNavigation } from "../navigation/actions";
-import { closeViewModal } from "../panels/actions";
+import { closeOverlays } from "../overlays";
 import { player, update } from "../store";
-import { endingOperations, resetModals, submitTestHandler } from "./actions";
+import { endingOperations, submitTestHandler } from "./actions";
 import { isGoalReached, wayOn } from "./state";
 
 /** Next and Skip: the next question, or the end of the run. */
@@ -22,9 +21,7 @@ function leaveQuestion({ bySwipe }: { bySwipe: boolean }): void {
   const { run, question } = player();
   const isSkipped = question.mode === "question";
   update({ question: { reveal: null } });
-  closeErrorPage();
-  resetModals();
-  closeViewModal();
+  closeOverlays();
   cancelHintOffer();
   if (run.isGuidedPractice) guidedPracticeNavigation(1);
   else if (isAdaptive()) goOnAdaptively(bySwipe);
@@ -59,7 +56,7 @@ function goOnAdaptively(bySwipe: boolean): void {
 
 /** Every question has its answer. */
 export function submitQuiz(): void {
-  resetModals();
+  closeOverlays();
   cancelHintOffer();
   if (player().question.isAnsweredThrough) submitTestHandler();
   else nextQuestion();

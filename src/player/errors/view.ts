@@ -3,25 +3,7 @@ import { leaveError } from "../leaving/actions";
 import { shownTitle } from "../run/state";
 import { hideUnless, pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
-import { openErrorPage } from "./actions";
 import "./errors.css";
-
-/** The second tap of a quick two was meant for the control that stood here before. */
-const openOnce = ({ detail }: MouseEvent) => detail < 2 && openErrorPage();
-
-/** Opens the report panel; on a phone below the question, else beside the other help. */
-export function reportLink({ run, question, controls }: PlayerState) {
-  if (run.testType === "previewQuestion") return nothing;
-  return html`<button
-    type="button"
-    id=${controls.mobileView ? "report-error-link" : "improve-quest"}
-    class="link-button improve-question ${hideUnless(question.mode)}"
-    data-action="report-page"
-    @click=${openOnce}
-  >
-    Improve this question
-  </button>`;
-}
 
 /** In place of a question that can't be shown or sent. */
 export const questionError = ({ errors }: PlayerState) =>

@@ -5,22 +5,18 @@ import { testData } from "../../attempt/record";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { viewResultHandler } from "../leaving/actions";
-import { closeViewModal } from "../panels/actions";
+import { closeOverlays } from "../overlays";
 import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 
 /** The practice stops short of its goal: its questions are used up, or the service wants the learner to pause. */
 const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress, modalities, submitted) => {
   const { run } = player();
-  update({
-    progress: { message: "", explainsSkill: false },
-    help: { hintPopup: "" },
-    dialogs: { open: null },
-  });
+  closeOverlays();
+  update({ progress: { message: "" }, dialogs: { open: null } });
   if (!isAdaptive()) return;
   if (questionExhausted && progress?.status === 1) viewResultHandler();
   else {
-    closeViewModal();
     const { contextEID, activityID, pointsAndAwards } = testData;
     if (run.isSC && pointsAndAwards) pointsAndAwards.goal = assessment_configs.korvella.goal_per_concept;
     const record: PauseRecord = {

@@ -42,8 +42,8 @@ export function showHintDialog(hints: Hint[]): void {
 
 /** Nobody would see the offer. Whoever uncovers the page resumes it. */
 function isPageCovered(): boolean {
-  const { dialogs, errors } = player();
-  return dialogs.open !== null || errors.isReporting || padCoversPage();
+  const { dialogs, improve } = player();
+  return dialogs.open !== null || improve.isOpen || padCoversPage();
 }
 
 export const closeHintOffer = (): void => update({ help: { hintPopup: "" } });

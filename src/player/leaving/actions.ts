@@ -11,7 +11,7 @@ import { disableNetworkModal } from "../../runtime/requests/requests";
 import { readLayout } from "../controls/layout";
 import { openLimitedAttemptsModal } from "../dialogs/guest";
 import { errorDrawing } from "../errors/actions";
-import { firstPanels } from "../panels/state";
+import { closeOverlays } from "../overlays";
 import { player, update } from "../store";
 import {
   forLeaving,
@@ -115,12 +115,11 @@ export function leaveError(): void {
 
 /** Shows a guest the score of the attempt, and what an account would add to it. */
 export function showMiniReportPage(): void {
+  closeOverlays();
   update({
     leaving: { testScore: getTestScore() },
     screen: { page: "miniReportPage", hasHeader: false },
     dialogs: { open: null },
-    help: { hintPopup: "" },
-    panels: firstPanels,
   });
 }
 

@@ -3,6 +3,7 @@ import { nextQuestion, prevQuestion } from "../../attempt/questions/next";
 import { renderQuestionInTest } from "../../attempt/questions/showing";
 import type { PlayerRender } from "../../runtime/ae";
 import { cancelHintOffer } from "../help/offer";
+import { closeOverlays } from "../overlays";
 import { renderGuidedQuestion } from "../run/launch";
 import { player, update } from "../store";
 
@@ -31,7 +32,7 @@ export function turnTo(page: "next" | "previous" | number): void {
     renderQuestionInTest({ sequence: page });
     return;
   }
-  update({ help: { hintPopup: "" } });
+  closeOverlays();
   cancelHintOffer();
   if (page === "next") nextQuestion();
   else prevQuestion();

@@ -7,6 +7,7 @@ import { getSolution, type ShownAnswer, testData } from "../../attempt/record";
 import { bringIntoSight } from "../../platform/scroll";
 import { events } from "../events";
 import { cancelHintOffer } from "../help/offer";
+import { closeOverlays } from "../overlays";
 import { closeViewModal } from "../panels/actions";
 import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
 import { player, update } from "../store";
@@ -41,11 +42,10 @@ export function submitResponse(): void {
   cancelHintOffer();
   const isEvaluated = run.testType === "practice" && isOn(testData.immediate_evaluation);
   const loadingMessage = isEvaluated ? "evaluating response" : "submitting response";
+  closeOverlays();
   update({
     question: { isSending: true, alert: "", loadingMessage: isAdaptive() ? "" : loadingMessage },
-    panels: { isOpen: false },
-    errors: { isReporting: false },
-    help: { hasHints: false, hintPopup: "" },
+    help: { hasHints: false },
   });
   submitAndCheckResponse(request);
   events.trigger("submitResponse", { response: request });

@@ -1,7 +1,7 @@
 import { asksForNumber } from "../../questions/fields";
 import { passesHost } from "../ending/widget-gate";
 import { cancelHintOffer } from "../help/offer";
-import { closeViewModal } from "../panels/actions";
+import { closeOverlays } from "../overlays";
 import { startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";
@@ -23,8 +23,8 @@ export function optionSubmit(event: Event): void {
   if (!row || !takesAnswer() || isChoiceHeld() || !passesHost()) return;
   event.stopPropagation();
   cancelHintOffer();
-  closeViewModal();
-  update({ question: { alert: "" }, progress: { explainsSkill: false }, help: { hintPopup: "" } });
+  closeOverlays();
+  clearAlert();
   if (choose(row)) submitResponseData();
 }
 

@@ -1,6 +1,6 @@
 import type { Test } from "../../assessment/records";
 import { logSignUpEvent } from "../../attempt/analytics";
-import { getTestInfo, getUserInfo } from "../../attempt/opening/opening";
+import { getUserInfo, openTest } from "../../attempt/opening/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
 import { shell } from "../../platform/phone";
 import { question as kinds } from "../../questions/registry";
@@ -46,7 +46,7 @@ function init(): void {
 function askForTest(): void {
   const { run, controls } = player();
   if (!run.testId && !run.testPerma) errorDrawing.error();
-  else getTestInfo(testInfoSettings(run));
+  else openTest(testInfoSettings(run));
   if (run.rasp && run.referrer) {
     logSignUpEvent({ referrer_at: "pr_exhausted", authType: run.authType });
   }

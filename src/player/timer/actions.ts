@@ -1,8 +1,7 @@
 import { isSubmitting, submitTest } from "../../attempt/submission/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
-import { closeErrorPage } from "../errors/actions";
 import { events } from "../events";
-import { closeViewModal } from "../panels/actions";
+import { closeOverlays } from "../overlays";
 import { player, update } from "../store";
 import { pauseClock, readClock, resumeClock, secondsLeft, startClock } from "./state";
 
@@ -40,8 +39,7 @@ function tick(): void {
 
 function timeUp(): void {
   pauseTimer();
-  closeViewModal();
-  closeErrorPage();
+  closeOverlays();
   // A preview has nothing to submit.
   if (player().run.isPreview) {
     update({ dialogs: { open: "timeUpModal" } });

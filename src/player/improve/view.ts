@@ -1,30 +1,30 @@
 import { html, nothing } from "../../platform/markup";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
-import { closeErrorPage, sendReport, write } from "./actions";
-import { issueTypes, type ReportState } from "./state";
+import { closeImprove, sendReport, write } from "./actions";
+import { type ImproveState, issueTypes } from "./state";
+import "./improve.css";
 
 /** It opens and closes like a dialog, and leaves the question in sight where there is room. */
-export function reportPanel({ errors, run, controls }: PlayerState) {
-  const { report } = errors;
+export function improvePanel({ improve, run, controls }: PlayerState) {
   const close = controls.mobileView ? "close-mobile-view-modal" : "close-reportErrorModal";
   return html`<div
     id="reportErrorModal"
     class="reveal-modal large"
     aria-label="Improve this question"
-    data-qtype=${report.qtype}
-    data-qid=${report.qid}
-    ?data-shown=${errors.isReporting}
+    data-qtype=${improve.qtype}
+    data-qid=${improve.qid}
+    ?data-shown=${improve.isOpen}
   >
-    <button type="button" class="icon-button ${close}" data-way-back aria-label="Close" @click=${closeErrorPage}>
+    <button type="button" class="icon-button ${close}" data-way-back aria-label="Close" @click=${closeImprove}>
       <span class="icon icon-close"></span>
     </button>
     <h2>Thanks for helping us improve this question!</h2>
-    ${reportForm(report, run.userSignedIn)}
+    ${reportForm(improve, run.userSignedIn)}
   </div>`;
 }
 
-function reportForm(report: ReportState, isMember: boolean) {
+function reportForm(report: ImproveState, isMember: boolean) {
   const typed = (event: Event) => (event.target as HTMLInputElement).value;
   const isAccepted = report.step === "accepted";
   return html`<div class="report-fields ${isMember ? "" : "asks-email"} ${hideUnless(!isAccepted)}">
@@ -71,7 +71,7 @@ function reportForm(report: ReportState, isMember: boolean) {
       type="button"
       id="closeReportPage"
       class="button ${hideUnless(isAccepted)}"
-      @click=${closeErrorPage}
+      @click=${closeImprove}
     >
       Close
     </button>`;

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { firstReport, missingInReport } from "./state";
+import { firstImprove, missingInReport } from "./state";
 
-const written = { ...firstReport, errorType: "Question", reason: "The sum is wrong." };
+const written = { ...firstImprove, errorType: "Question", reason: "The sum is wrong." };
 
 test.each([
   ["no issue type", { errorType: "" }, "Please select an issue type"],

@@ -1,0 +1,19 @@
+import { closeImprove } from "./improve/actions";
+import { closeViewModal } from "./panels/actions";
+import { closeSkillBubble } from "./progress/taps";
+import { removeKeyQuestionAnim } from "./question/key-question";
+import { update } from "./store";
+
+/** Leaves nothing over the question, nor beside it: called by whatever takes its place, or its learner's attention. */
+export function closeOverlays(): void {
+  closeViewModal();
+  closeImprove();
+  closeSkillBubble();
+  resetModals();
+}
+
+/** The offers that come by themselves. */
+export function resetModals(): void {
+  update({ help: { hintPopup: "" } });
+  removeKeyQuestionAnim();
+}
