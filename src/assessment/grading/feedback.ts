@@ -1,7 +1,7 @@
 import type { AuthoredOption, CategoryFeedback, EvalResponse, Policy, QuestionTypeName } from "../records";
-import { compareAnswer } from "./compare-answer";
 import type { Grader } from "./graders";
 import type { Marks } from "./marking";
+import { sameEntry } from "./same-entry";
 
 export interface FeedbackLookup {
   responseObjects: AuthoredOption[];
@@ -68,12 +68,10 @@ function textsOfBlanks({ responseObjects, userAnswers, evalAnswers }: FeedbackLo
 }
 
 function textsOfChoices(lookup: FeedbackLookup, grader: Grader): string[] {
-  const { responseObjects, userAnswers, policies, questionTypeName } = lookup;
-  const limitFloatPrecision = grader.roundsNumbers(questionTypeName);
-  return userAnswers.flatMap((userAnswer) => {
-    const chosen = responseObjects.find(({ displayText: correctAnswer }) =>
-      compareAnswer({ userAnswer, correctAnswer, policies, limitFloatPrecision }),
-    );
+  const { responseObjects: options, userAnswers, policies, questionTypeName: type } = lookup;
+  const same = sameEntry(type, { options }, { policies, limitFloatPrecision: grader.roundsNumbers(type) });
+  return userAnswers.flatMap((entry) => {
+    const chosen = options.find(({ displayText }) => same(entry, displayText));
     return chosen ? [chosen.feedback ?? ""] : [];
   });
 }

@@ -189,6 +189,27 @@ test.each<[what: string, question: EvalData, answer: LearnerAnswer, practice: ob
   expect(grade(evalData, answer, practiceGrader)).not.toHaveProperty("correctFeedback");
 });
 
+const group = (category: string, ...items: string[]) => items.map((item) => ({ category, item }));
+test.each<[what: string, first: string[], second: string[]]>([
+  ["a plural", ["cat", "dog"], ["cats", "dogs"]],
+  ["the letter case", ["Co", "No"], ["CO", "NO"]],
+])("items that differ by %s alone belong where they belong", (_, first, second) => {
+  const evalData = question("drag-and-drop", [...group("One", ...first), ...group("Ones", ...second)]);
+  const verdictOn = (userInput: object[]) => grade(evalData, { userInput }, practiceGrader);
+  expect(verdictOn([...group("Ones", ...second), ...group("One", ...first)])?.correct).toBe(true);
+  expect(verdictOn([...group("One", ...second), ...group("Ones", ...first)])?.evalAnswers).not.toContain(
+    true,
+  );
+});
+
+test("options that differ by letter case alone are two; a key in other letters than the answer's still counts", () => {
+  const own = [option("A", "T", "large"), option("a", "F", "small")];
+  const verdictOn = (options: AuthoredOption[], key: string) =>
+    grade(question("multiple-choice", ["A"], options), { userInput: [key] }, practiceGrader);
+  expect(verdictOn(own, "a")).toMatchObject({ correct: false, feedback: ["small"] });
+  expect(verdictOn([option("a", "T"), option("b", "F")], "a")).toMatchObject({ correct: true });
+});
+
 test("the question's own policies count before those of the answer", () => {
   const own = { policies: [] };
   expect(grade(question("short-answer", ["apples"]), strictly, practiceGrader)?.correct).toBe(false);

@@ -1,8 +1,8 @@
 import type { AnswerSynonyms, EvalData, EvalResponse, Policy, QuestionTypeName } from "../records";
-import { compareAnswer } from "./compare-answer";
 import { chooseFeedback } from "./feedback";
 import type { Grader } from "./graders";
 import { type Marks, markAnswer, WELCOME } from "./marking";
+import { sameEntry } from "./same-entry";
 
 /** A learner's answer with what its grading may need. */
 export interface LearnerAnswer {
@@ -36,18 +36,15 @@ export function grade(question: EvalData, answer: LearnerAnswer, grader: Grader)
   const areLists = Array.isArray(userAnswer) && Array.isArray(correctAnswer);
   const user: unknown[] = Array.isArray(userAnswer) ? userAnswer : [];
   const accepted: unknown[] = Array.isArray(correctAnswer) ? correctAnswer : [];
+  const known = { accepted, options: question.instance.responseObjects };
   const isContribution = type === "discussion" && grader.welcomesDiscussion;
 
-  const marks = isContribution
-    ? WELCOME
-    : markAnswer(type, user, accepted, (entry, other) =>
-        compareAnswer({ ...rules, userAnswer: entry, correctAnswer: other }),
-      );
+  const marks = isContribution ? WELCOME : markAnswer(type, user, accepted, sameEntry(type, known, rules));
   const isRight = marks.correct && (areLists || isContribution);
   const isVariant =
     !isRight &&
     question.allowVariants === true &&
-    accepted.some((other) => compareAnswer({ ...variants, userAnswer: user[0], correctAnswer: other }));
+    accepted.some((other) => sameEntry(type, known, variants)(user[0], other));
   const correct = isRight || isVariant;
   const evalAnswers = marks.entries.length > 0 ? marks.entries : [correct];
 

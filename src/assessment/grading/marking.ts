@@ -32,10 +32,11 @@ export function markAnswer(type: QuestionTypeName, user: unknown[], correct: unk
 
 type Pair = { category?: unknown; item?: unknown } | null;
 
-/** The category by itself, too: no comparison minds the comma, and without it "1,12" reads like "11,2". */
+/** Each part by itself, too: no comparison minds the comma, and without it "1,12" reads like "11,2". */
 function isSamePair(pair: Pair, other: Pair, same: Same): boolean {
   return (
     same(`${pair?.category}`, `${other?.category}`) &&
+    same(`${pair?.item}`, `${other?.item}`) &&
     same(`${pair?.category},${pair?.item}`, `${other?.category},${other?.item}`)
   );
 }
