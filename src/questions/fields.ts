@@ -1,3 +1,8 @@
+import { plainSigns } from "../assessment/grading/plain-signs";
+
+/** What the learner wrote, as the service reads it. */
+export const tidied = (text: string): string => (text.trim() ? plainSigns(text) : "");
+
 /** The service says of each field whether it takes a number, with several words for "yes". */
 export function asksForNumber({ isAnswerNumeric }: { isAnswerNumeric?: unknown }, field: number): boolean {
   const flag: unknown = Array.isArray(isAnswerNumeric) && isAnswerNumeric[field];

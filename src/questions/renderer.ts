@@ -70,7 +70,7 @@ export interface Kind<State> {
   stem(state: State, change: Change<State>): Markup;
   response(state: State, change: Change<State>): Markup;
   answer(state: State): unknown[];
-  /** Reading the answer empties the fields that hold nothing but blanks. */
+  /** Reading the answer empties the fields that hold nothing but blanks, and writes a phone's signs plainly. */
   tidy?(state: State): State;
   choose?(state: State, row: string): State;
   release?(state: State): State;

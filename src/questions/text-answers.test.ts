@@ -38,6 +38,17 @@ test("a short answer of blanks alone is none", async () => {
   expect(host.texts(".feedback-bubble")).toEqual(["No & no"]);
 });
 
+test.each([
+  ["short-answer", "don’t"],
+  ["fill-in-the-blanks", "−3"],
+] as const)("in a %s, a phone's signs become those of other keyboards", async (type, text) => {
+  await host.ask(type, { stem: { displayText: "@@ANS_SEQ@@" } });
+  await userEvent.fill(fields()[0]!, text);
+  const plain = text.replace("’", "'").replace("−", "-");
+  expect(host.answer()).toEqual([plain]);
+  expect(fields()[0]!.value).toBe(plain);
+});
+
 test("a number field keeps what is no number yet", async () => {
   vi.spyOn(navigator, "userAgent", "get").mockReturnValue("Browser (iPhone OS 17)");
   await host.ask("short-answer", { isAnswerNumeric: [true] });

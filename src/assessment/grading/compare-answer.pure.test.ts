@@ -25,6 +25,10 @@ test.each<[userAnswer: unknown, correctAnswer: unknown, equal: boolean, rules?: 
   ["1.0005", "1.001", false, rounded],
   ["-0.0004", "0.0004", false, rounded],
   ["", "0", false, rounded],
+  ["0x10", "16", false, rounded],
+
+  ["don't", "don’t", true],
+  ["-3", "−3", true],
 
   [{ answer: "went", ansSeq: 1 }, { answer: "went", ansSeq: 2 }, false],
   [{ answer: "went", ansSeq: "2" }, { answer: "went", ansSeq: 2 }, true],

@@ -1,6 +1,7 @@
 import { log } from "../../runtime/log";
 import type { AnswerSynonyms, Policy } from "../records";
 import { numberWords, pluralForm } from "./english";
+import { plainSigns } from "./plain-signs";
 import { getPolicyValue } from "./policies";
 
 export interface AnswerComparison {
@@ -60,7 +61,7 @@ function isPlain(value: unknown): value is Plain {
 
 /** Only the first comma goes: "1,000" is 1000, and a list of three stays a list. */
 function normalised(value: unknown): unknown {
-  return typeof value === "string" ? value.toLowerCase().trim().replace(",", "") : value;
+  return typeof value === "string" ? plainSigns(value).toLowerCase().trim().replace(",", "") : value;
 }
 
 /** "5.0" and "+5" become 5; a number with an exponent stays a text. */
@@ -72,8 +73,10 @@ function isInt(value: Plain): boolean {
   return /^[+-]?\d+$/.test(String(value));
 }
 
+/** In decimal digits: "0x10" is a text. */
 function isNumber(value: Plain): boolean {
-  return !Number.isNaN(Number.parseFloat(String(value))) && Number.isFinite(Number(value));
+  const text = String(value);
+  return !Number.isNaN(Number.parseFloat(text)) && Number.isFinite(Number(text)) && !/[xob]/i.test(text);
 }
 
 function agreeToThreeDecimals(user: Plain, correct: Plain): boolean {

@@ -2,7 +2,7 @@ import type { PreparedQuestion } from "../../assessment/grading/prepared-questio
 import type { EvalResponse } from "../../assessment/records";
 import { inert } from "../../platform/markup";
 import { correctAnswers, type Mark, marksOf } from "../feedback";
-import { asksForNumber } from "../fields";
+import { asksForNumber, tidied } from "../fields";
 import { fieldSizes, offersNumberFields } from "./field-size";
 
 export interface Blank {
@@ -45,7 +45,7 @@ export function write(state: Blanks, at: number, value: string): Blanks {
 export function tidy(state: Blanks): Blanks {
   return {
     ...state,
-    blanks: state.blanks.map((blank) => (blank.value.trim() ? blank : { ...blank, value: "" })),
+    blanks: state.blanks.map((blank) => ({ ...blank, value: tidied(blank.value) })),
   };
 }
 

@@ -2,7 +2,7 @@ import type { PreparedQuestion } from "../../assessment/grading/prepared-questio
 import type { EvalResponse } from "../../assessment/records";
 import { getSmartPhoneOS } from "../../runtime/device";
 import { correctAnswers, type Mark, marksOf } from "../feedback";
-import { asksForNumber } from "../fields";
+import { asksForNumber, tidied } from "../fields";
 
 export interface ShortAnswer {
   stem: string;
@@ -24,8 +24,7 @@ export function begin(question: PreparedQuestion, [lastText]: unknown[]): ShortA
 
 export const write = (state: ShortAnswer, value: string): ShortAnswer => ({ ...state, value });
 
-export const tidy = (state: ShortAnswer): ShortAnswer =>
-  state.value.trim() ? state : { ...state, value: "" };
+export const tidy = (state: ShortAnswer): ShortAnswer => ({ ...state, value: tidied(state.value) });
 
 export function answer({ value }: ShortAnswer): string[] {
   return value.trim() ? [value.trim()] : [];
