@@ -4,17 +4,20 @@ import "./formula.css";
 
 /** Draws one formula into the element. What can't be read as TeX stands there as it was written. */
 export async function drawFormula(place: HTMLElement, source: string, display: boolean): Promise<void> {
-  const tex = colorOneGroup(source);
+  const tex = colorOneGroup(withoutLabels(source));
   try {
+    if (/\\(ce|pu)\b/.test(tex)) await import("katex/contrib/mhchem");
     katex.render(display ? tex : alignInLine(tex), place, {
       displayMode: display,
       strict: "ignore",
       maxSize: 50,
     });
+    for (const part of place.querySelectorAll(":scope > .katex > .katex-html > .katex-base")) letScroll(part);
   } catch {
     try {
       const { renderRareFormula } = await import("./rare-formula");
       place.replaceChildren(await renderRareFormula(tex, display));
+      if (!display) letScroll(place.firstElementChild!);
     } catch (error) {
       console.warn("A formula can't be drawn:", source, error);
       place.textContent = source;
@@ -22,12 +25,31 @@ export async function drawFormula(place: HTMLElement, source: string, display: b
   }
 }
 
+/** Lines end between parts alone. The element within keeps its part on the line of the text around it. */
+function letScroll(part: Element): void {
+  const content = document.createElement("span");
+  content.append(...part.childNodes);
+  part.append(content);
+  if (part.previousSibling) part.before(document.createElement("wbr"));
+  part.classList.add("formula-part");
+}
+
+/** Nothing refers to them, and a page may hold the same formula twice. */
+function withoutLabels(tex: string): string {
+  return tex.replace(/\\label\s*\{[^{}]*\}/g, "");
+}
+
 /** Authors write \color{red}{x} and mean that x alone is red. */
 function colorOneGroup(tex: string): string {
   return tex.replace(/\\color\s*(\{[^{}]*\})\s*(?=\{)/g, "\\textcolor$1");
 }
 
-/** The align environments need a line of their own; their inner forms stand anywhere. */
+/**
+ * The align environments need a line of their own; their inner forms stand anywhere. With nothing to align there is
+ * none, so that a long formula can go on in the next line.
+ */
 function alignInLine(tex: string): string {
+  const single = tex.match(/^\s*\\begin\{align\*?\}([^&]*)\\end\{align\*?\}\s*$/)?.[1];
+  if (single && !/\\\\|\\(begin|tag)\b/.test(single)) return `\\displaystyle ${single}`;
   return tex.replace(/\\(begin|end)\{align(at)?\*?\}/g, "\\$1{aligned$2}");
 }

@@ -16,6 +16,7 @@ test.each([
   ],
   ["alignat", "@$\\begin{alignat}{2}a&=b\\end{alignat}@$", "\\begin{alignat}{2}a&=b\\end{alignat}", false],
   ["cancelled", "@$\\cancel{x}\\bcancel{y}@$", "\\cancel{x}\\bcancel{y}", false],
+  ["chemistry", "@$\\ce{2H2 + O2 <=> 2H2O}@$", "\\ce{2H2 + O2 <=> 2H2O}", false],
   ["AMS signs", "@$x \\leqslant \\mathbb{R} < 3@$", "x \\leqslant \\mathbb{R} < 3", false],
 ])("draws a formula %s", async (_, text, tex, display) => {
   page.append("So ", text, " holds");
@@ -38,6 +39,33 @@ test("no line begins with the mark that ends a formula", async () => {
     expect(mark.getBoundingClientRect().left).toBeGreaterThan(formula.getBoundingClientRect().left);
   }
   expect(page.querySelectorAll("[data-tex-drawn]")).toHaveLength(2);
+});
+
+test("the same numbered formula is drawn each time", async () => {
+  page.append("@$E \\label{a}@$ and @$E \\label{a}@$");
+  await typeset(page);
+  expect(page.textContent).not.toContain("label");
+  expect(page.querySelectorAll(".katex")).toHaveLength(2);
+});
+
+test("what a narrow page can't show of a formula scrolls in its line", async () => {
+  page.innerHTML =
+    '<p style="width: 120px">Is @$\\begin{align*}\\frac{a+b+c+d+e+f+g+h}{2}\\end{align*}@$</p>';
+  await typeset(page);
+  const line = page.querySelector("p")!;
+  expect(line.scrollWidth).toBeLessThan(130);
+  const scrolls = [...line.querySelectorAll("*")].find((part) => {
+    part.scrollLeft = 50;
+    return part.scrollLeft === 50;
+  });
+  expect(scrolls).toBeDefined();
+});
+
+test("in a text that runs to the left, a formula runs to the right", async () => {
+  page.innerHTML = '<p dir="rtl">ما هو @$\\begin{align*}x+2=5\\end{align*}@$</p>';
+  await typeset(page);
+  const parts = [...page.querySelectorAll(".mord")].map((sign) => sign.getBoundingClientRect().left);
+  expect(parts).toEqual(parts.toSorted((a, b) => a - b));
 });
 
 test("a colour holds for one group", async () => {

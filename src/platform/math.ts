@@ -62,7 +62,8 @@ function keepStopBeside(place: HTMLElement): void {
   const formula = place.closest(".x-zembra-mathEditor") ?? place;
   const next = formula.nextSibling;
   const stop = next instanceof Text && next.data.match(/^[.,;:?!)]+/)?.[0];
-  if (!stop) return;
+  // Beside the last formula of an Arabic text, the full stop stands at the left.
+  if (!stop || /[\u0590-\u08ff]/.test(formula.parentElement?.textContent ?? "")) return;
   next.deleteData(0, stop.length);
   const line = document.createElement("span");
   line.className = "formula-with-stop";

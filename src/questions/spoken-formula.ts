@@ -29,29 +29,43 @@ const WORDS: Record<string, string> = {
   right: "",
 };
 
+/** An argument: of more than one sign, its end is said as well, or √(x+1) would be read like √x+1. */
+const upTo = (end: string, ...parts: string[]) =>
+  parts.every((part) => /^\s*-?(\d+(\.\d+)?|[a-z]|\\[a-z]+)\s*$/i.test(part)) ? "" : ` end of ${end} `;
+
 /** What takes the braces of a command's arguments, from the inside out. */
-const FORMS: [RegExp, string][] = [
-  [/\\[dt]?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g, " $1 over $2 "],
-  [/\\sqrt\s*\{([^{}]*)\}/g, " square root of $1 "],
-  [/\^\s*(?:\{2\}|2)/g, " squared "],
-  [/\^\s*(?:\{3\}|3)/g, " cubed "],
-  [/\^\s*(?:\{\\circ\}|\\circ)/g, " degrees "],
-  [/\^\s*(?:\{([^{}]*)\}|(\w))/g, " to the power of $1$2 "],
-  [/_\s*(?:\{([^{}]*)\}|(\w))/g, " sub $1$2 "],
-  [/\\(?:text|mathrm|mathbf|mathit|operatorname)\s*\{([^{}]*)\}/g, " $1 "],
+const FORMS: [RegExp, (first: string, second: string) => string][] = [
+  [
+    /\\[dt]?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g,
+    (top, bottom) => {
+      const end = upTo("fraction", top, bottom);
+      return ` ${end && "fraction"} ${top} over ${bottom} ${end}`;
+    },
+  ],
+  [/\\sqrt\s*\{([^{}]*)\}/g, (root) => ` square root of ${root} ${upTo("root", root)}`],
+  [/\^\{2\}/g, () => " squared "],
+  [/\^\{3\}/g, () => " cubed "],
+  [/\^\{\\circ\}/g, () => " degrees "],
+  [/\^\{([^{}]*)\}/g, (power) => ` to the power of ${power} ${upTo("power", power)}`],
+  [/_\{([^{}]*)\}/g, (sub) => ` sub ${sub} ${upTo("sub", sub)}`],
+  [/\\(?:text|mathrm|mathbf|mathit|operatorname)\s*\{([^{}]*)\}/g, (text) => ` ${text} `],
 ];
 
 /** Not every formula, but those of school mathematics as one would read them out. */
 export function spokenFormula(tex: string): string {
-  let text = tex.replace(/\\(begin|end)\{\w+\*?\}/g, " ");
+  let text = tex
+    .replace(/\\(begin|end)\{\w+\*?\}/g, " ")
+    .replace(/([\^_])\s*(?:(\w|\\[a-z]+)|(?=\{))/gi, (_, mark, sign) => (sign ? `${mark}{${sign}}` : mark));
   for (let before = ""; before !== text; ) {
     before = text;
-    for (const [form, words] of FORMS) text = text.replace(form, words);
+    for (const [form, words] of FORMS) text = text.replace(form, (_, first, second) => words(first, second));
   }
   return text
     .replace(/\\([a-z]+)/gi, (_, command: string) => ` ${WORDS[command] ?? command} `)
     .replace(/[\\{}&]/g, " ")
     .replace(/-/g, " minus ")
+    .replace(/\(/g, " open parenthesis ")
+    .replace(/\)/g, " close parenthesis ")
     .replace(/</g, " is less than ")
     .replace(/>/g, " is greater than ")
     .replace(/\s+/g, " ")

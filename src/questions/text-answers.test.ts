@@ -58,6 +58,20 @@ test("a number field keeps what is no number yet", async () => {
   expect(host.answer()).toEqual(["1e3"]);
 });
 
+test("an Arabic question ends at the left, whether or not its author says that it is one", async () => {
+  for (const mark of ["", ' dir="rtl"']) {
+    await host.ask("short-answer", { stem: { displayText: `<p${mark}>كم عدد؟</p>` } });
+    const text = host.stem.querySelector("p")!.firstChild!;
+    const left = (start: number) => {
+      const sign = document.createRange();
+      sign.setStart(text, start);
+      sign.setEnd(text, start + 1);
+      return sign.getBoundingClientRect().left;
+    };
+    expect(left(6)).toBeLessThan(left(0));
+  }
+});
+
 test("each blank is marked where it stands", async () => {
   await host.ask("fill-in-the-blanks", threeBlanks);
   for (const [index, text] of ["1", "2", "3"].entries()) await userEvent.type(fields()[index]!, text);

@@ -15,14 +15,18 @@ const between = (a: Point, b: Point): Point => ({ x: (a.x + b.x) / 2, y: (a.y + 
 export class Stroke {
   /** How far the line is drawn. */
   private drawn: Point;
+  /** Where the finger is, also after a step too short to draw. */
+  private finger: Point;
 
   constructor(private end: Point) {
     this.drawn = end;
+    this.finger = end;
   }
 
   /** Adds a step of the finger to the path. */
   draw(path: CanvasPath, to: Point): void {
     const { end, drawn } = this;
+    this.finger = to;
     if (Math.hypot(to.x - end.x, to.y - end.y) < SHORTEST) return;
     const middle = between(end, to);
     path.moveTo(drawn.x, drawn.y);
@@ -31,11 +35,11 @@ export class Stroke {
     this.end = to;
   }
 
-  /** The finger has left: adds the last half step. */
+  /** The finger has left: adds the last half step. The slightest movement leaves a dot, such as that of "3.5". */
   finish(path: CanvasPath): void {
-    const { end, drawn } = this;
-    if (drawn === end) return;
+    const { finger, drawn } = this;
+    if (drawn.x === finger.x && drawn.y === finger.y) return;
     path.moveTo(drawn.x, drawn.y);
-    path.lineTo(end.x, end.y);
+    path.lineTo(finger.x, finger.y);
   }
 }
