@@ -1,4 +1,5 @@
 import type { Member } from "../assessment/member";
+import { nothingThere } from "../components/outcome";
 import { draw, html, nothing } from "../platform/markup";
 import { shell } from "../platform/phone";
 import { readAddress } from "../runtime/address/page-address";
@@ -52,10 +53,12 @@ function home({ firstName, login, email }: Member) {
 function showFailure(): void {
   draw(
     html`<main class="page">
-      <div class="empty" role="alert">
-        <h2>We can't reach Zembra right now</h2>
-        <p>Check your connection, then try again.</p>
-        <button type="button" class="button" @click=${showHome}>Try again</button>
+      <div role="alert">
+        ${nothingThere({
+          title: "We can't reach Zembra right now",
+          text: "Check your connection, then try again.",
+          wayOn: html`<button type="button" class="button" @click=${showHome}>Try again</button>`,
+        })}
       </div>
     </main>`,
     document.body,

@@ -3,8 +3,8 @@ export interface Store<State extends object, Change = Partial<State>> {
   state(): Readonly<State>;
   /** Changes the state and draws it anew: when this returns, the page shows the change. */
   update(change: Change): void;
-  /** Names what draws the state from now on, and begins with a fresh one. */
-  start(draw: (state: State) => void): void;
+  /** Names what draws the state from now on, and begins anew: with the first state, or with this one. */
+  start(draw: (state: State) => void, beginning?: State): void;
 }
 
 /**
@@ -43,8 +43,8 @@ export function store<State extends object, Change = Partial<State>>(
       state = merge(state, change);
       redraw();
     },
-    start(drawState) {
-      state = first;
+    start(drawState, beginning = first) {
+      state = beginning;
       draw = drawState;
       redraw();
     },

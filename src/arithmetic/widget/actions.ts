@@ -1,5 +1,6 @@
 import "../host/page.css";
 import { readEvalData } from "../../assessment/grading/eval-data";
+import { store } from "../../platform/store";
 import { addTryAnother, isTryAnother } from "../host/address";
 import { logAdsEvent, type QuestionRecord } from "../host/analytics";
 import { carryHints, takeHints } from "../host/carried-hints";
@@ -32,8 +33,7 @@ export function arithmeticWidget() {
 
   let question: QuestionRecord | null = null;
   let hints: Hints = freshHints(false);
-  let state: Widget = firstWidget;
-  let show: (state: Widget) => void = () => {};
+  const { state, update, start } = store<Widget>(firstWidget);
   /** It began on a phone that lay on its side, and waits. */
   let loadedInLandScape = false;
   let isFitted = false;
@@ -41,14 +41,9 @@ export function arithmeticWidget() {
 
   if (embeddedInReadModality) vorbundAdjustments();
 
-  function update(change: Partial<Widget>): void {
-    state = { ...state, ...change };
-    show(state);
-  }
-
   function log(kind: "INTERACT" | "FEEDBACK", fields: object): void {
     if (!question) return;
-    const { phone, assisted, sheet } = state;
+    const { phone, assisted, sheet } = state();
     const questionType = sheet?.questionType ?? "add";
     logAdsEvent(kind, fields, {
       question,
@@ -75,7 +70,6 @@ export function arithmeticWidget() {
     gone.addEventListener("abort", stopFocusListener);
     const root = document.createElement("div");
     element.replaceChildren(root);
-    show = drawer(root, actions);
 
     const phone = isPhone();
     gone.addEventListener(
@@ -83,21 +77,24 @@ export function arithmeticWidget() {
       markPage({ phone, assisted: !inPractice, embedded: embeddedInReadModality }),
     );
     hints = takeHints(tryAnother, phone);
-    state = { ...firstWidget, phone, assisted: !inPractice };
-    state.hasHeader = phone ? embeddedInReadModality : !inPractice;
     if (phone) {
       watchOrientation(gone);
       document.addEventListener("scroll", followScroll, { passive: true, signal: gone });
     }
-    hearKeys({ element, takesKeys, keyFunction, signal: gone });
-    show(state);
+    hearKeys({ element, takesKeys: () => openSheet() !== null, keyFunction, signal: gone });
+    start(drawer(root, actions), {
+      ...firstWidget,
+      phone,
+      assisted: !inPractice,
+      hasHeader: phone ? embeddedInReadModality : !inPractice,
+      isLandscape: loadedInLandScape,
+    });
   }
 
   function watchOrientation(gone: AbortSignal): void {
     gone.addEventListener("abort", fillHostPage(surroundings));
     if (isEmbeddedInExternalEnvironment()) return;
     loadedInLandScape = landscape.matches;
-    state.isLandscape = landscape.matches;
     landscape.addEventListener("change", checkOrientation, { signal: gone });
   }
 
@@ -105,7 +102,7 @@ export function arithmeticWidget() {
     const message = document.getElementById("messageContainer")?.getBoundingClientRect().bottom ?? 0;
     const margin = document.getElementById("0,0")?.getBoundingClientRect().bottom ?? message;
     const isScrolled = margin < message;
-    if (isScrolled !== state.isScrolled) update({ isScrolled });
+    if (isScrolled !== state().isScrolled) update({ isScrolled });
   }
 
   function checkOrientation(): void {
@@ -128,11 +125,10 @@ export function arithmeticWidget() {
 
   function renderQuestion(): void {
     const problem = readProblem(readVariables(question));
-    const { phone, assisted } = state;
+    const { phone, assisted, hasHeader, sheet: last } = state();
     const sheet = problem && begin(problem, { assisted, phone, hints });
     // The introduction comes with the first drawing alone.
-    const isFirst = state.sheet === null;
-    const showsCard = sheet !== null && isFirst && state.hasHeader && !tryAnother;
+    const showsCard = sheet !== null && last === null && hasHeader && !tryAnother;
     update({ sheet, isMissing: !sheet, showsCard, isHandedIn: false });
     if (!showsCard) showKeyboard();
     else if (embeddedInReadModality) sizeFrames(340);
@@ -159,50 +155,54 @@ export function arithmeticWidget() {
   }
 
   function checkForFocus(): void {
-    if (document.hasFocus() || state.pausedState || !state.sheet) return;
+    const { pausedState, sheet } = state();
+    if (document.hasFocus() || pausedState || !sheet) return;
     stopFocusListener();
-    update({ pausedState: true, sheet: hideTip(state.sheet) });
+    update({ pausedState: true, sheet: hideTip(sheet) });
     log("INTERACT", { elementID: "pause", interactionType: "focus lost" });
   }
 
-  const takesKeys = () =>
-    state.sheet !== null &&
-    !isFinished(state) &&
-    !state.pausedState &&
-    !state.showsCard &&
-    !state.isLandscape;
+  /** The sheet, while the learner can write in it. */
+  function openSheet(): Sheet | null {
+    const { sheet, pausedState, showsCard, isLandscape } = state();
+    return pausedState || showsCard || isLandscape || isFinished(state()) ? null : sheet;
+  }
 
   function keyFunction(code: number): void {
-    if (state.sheet && takesKeys()) work(press(state.sheet, code));
+    const sheet = openSheet();
+    if (sheet) work(press(sheet, code));
   }
 
   const actions: Actions = {
     keyFunction,
     setFocus(row, col) {
-      if (state.sheet && takesKeys()) work(tap(state.sheet, row, col));
+      const sheet = openSheet();
+      if (sheet) work(tap(sheet, row, col));
     },
     restartQuestion() {
-      if (state.pausedState) return;
+      const { pausedState, sheet } = state();
+      if (pausedState) return;
       logClick("restart");
-      if (state.sheet) hints = state.sheet.hints;
+      if (sheet) hints = sheet.hints;
       document.getElementById("messageContainer")?.scrollIntoView({ block: "nearest" });
       renderQuestion();
     },
     arithmeticInteractiveCheckIt() {
-      if (!state.sheet || !takesKeys()) return;
+      const sheet = openSheet();
+      if (!sheet) return;
       logClick("checkit");
-      work(checkIt(state.sheet));
+      work(checkIt(sheet));
     },
     arithmeticInteractiveResponse() {
-      if (state.isHandedIn) return;
+      if (state().isHandedIn) return;
       logClick("next");
       update({ isHandedIn: true });
-      if (state.isMissing) skip();
+      if (state().isMissing) skip();
       else handInExercise(testType);
     },
     arithmeticInteractiveTryAnother() {
       logClick("tryanother");
-      carryHints(state.sheet?.hints ?? hints);
+      carryHints(state().sheet?.hints ?? hints);
       const another = addTryAnother(location.href);
       // With a fragment, the same address again would load nothing.
       if (another === location.href) location.reload();
@@ -225,7 +225,10 @@ export function arithmeticWidget() {
     processResponse,
     renderQuestion,
     checkForFocus,
-    hideTip: () => update({ sheet: state.sheet && hideTip(state.sheet) }),
+    hideTip() {
+      const { sheet } = state();
+      if (sheet) update({ sheet: hideTip(sheet) });
+    },
     /** The answer could not be handed in: NEXT does it again. */
     release: () => update({ isHandedIn: false }),
     ...actions,

@@ -32,6 +32,7 @@ beforeEach(() => {
   const view = { nextPractice, holdAnswer, speakUp, beginAnew() {} };
   const others = { get: (known: object, name: string) => Reflect.get(known, name) ?? (() => {}) };
   ae.views.tv = new Proxy(view, others) as unknown as PlayerView;
+  adaptiveApp.init();
   vi.spyOn(shell, "openBrowser").mockReturnValue({ on() {}, close() {} } as unknown as BrowserWindow);
 });
 afterEach(() => {

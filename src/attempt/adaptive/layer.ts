@@ -1,6 +1,7 @@
 import { getNextPractice, type SubmittedTest } from "../../assessment/tests";
 import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
+import { store } from "../../platform/store";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { ModalityEmbedRequest } from "../../runtime/address/resources";
 import { logAdaptivePauseEvent } from "../analytics";
@@ -8,28 +9,19 @@ import { isAdaptive } from "../course";
 import { view } from "../view";
 import { bindAssessmentEvents } from "./prefetch";
 import { askToRestart, closeRestartQuestion } from "./restart";
-import { firstLayer, type LayerState, type PauseRecord, poolPageOf, withoutPractice } from "./state";
+import { firstLayer, type PauseRecord, poolPageOf, withoutPractice } from "./state";
 import { adaptiveLayer, type PoolActions } from "./view";
 
 /** How long the notice of the last questions stays, and holds the next answer. */
 const NOTICE = 2000;
 
-let state = firstLayer;
-let place: HTMLElement | undefined;
+const { state, update, start } = store(firstLayer);
+const place = document.createElement("div");
 let actions: PoolActions;
-
-function update(change: Partial<LayerState>): void {
-  state = { ...state, ...change };
-  if (!place) {
-    place = document.createElement("div");
-    document.body.append(place);
-  }
-  draw(adaptiveLayer(state, actions), place);
-}
 
 /** Tells once in an attempt that three questions are left. False when that was told. */
 function showLowOnQuestionModal(): false | undefined {
-  if (!state.isNoticeDue) return false;
+  if (!state().isNoticeDue) return false;
   update({ isNoticeDue: false });
   const tell = (isTelling: boolean) => {
     view().speakUp("lowOnQuestions", isTelling);
@@ -55,20 +47,22 @@ function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest)
     },
     tryAgain: () => askToRestart(() => update({ pool: null, isPoolShown: false })),
     nextPractice() {
-      if (state.pool?.next) view().nextPractice(state.pool.next._id);
+      const next = state().pool?.next;
+      if (next) view().nextPractice(next._id);
     },
   };
   const pool = poolPageOf(record, isInPracticeWidgetView());
   update({ pool, isPoolShown: true });
-  openLayer({ isOpen: () => state.isPoolShown, goBack: () => actions.close() });
-  place?.querySelector("h1")?.focus();
+  openLayer({ isOpen: () => state().isPoolShown, goBack: () => actions.close() });
+  place.querySelector("h1")?.focus();
 
   const testScoreId = record.pointsAndAwards?.testScoreID;
   if (pool.id !== "levelCompleted" || !testScoreId) return;
   getNextPractice({
     testScoreId,
     success({ _id, title = "" }) {
-      if (state.pool) update({ pool: { ...state.pool, next: { _id, title: withoutPractice(title) } } });
+      const { pool } = state();
+      if (pool) update({ pool: { ...pool, next: { _id, title: withoutPractice(title) } } });
     },
   });
 }
@@ -77,6 +71,8 @@ function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest)
 export const adaptiveApp = {
   /** Binds the layer to the player's view, which must be there. */
   init({ success }: { path?: string; success?(): void } = {}): void {
+    document.body.append(place);
+    start((state) => draw(adaptiveLayer(state, actions), place));
     bindAssessmentEvents();
     success?.();
   },
@@ -109,7 +105,7 @@ export const adaptiveApp = {
   /** The player shows its error page. */
   hidePages(): void {
     closeRestartQuestion();
-    if (state.isPoolShown) update({ isPoolShown: false });
+    if (state().isPoolShown) update({ isPoolShown: false });
   },
   showModalityEmbed(request: ModalityEmbedRequest): void {
     import("../../runtime/address/resources").then((resources) => resources.showModalityEmbed(request));

@@ -35,6 +35,7 @@ export const slides: readonly Slide[] = [
 ];
 
 export interface WalkthroughState {
+  isOpen: boolean;
   /** The number of the slide on show, from 1. */
   slide: number;
   /** The learner has moved: what is recorded of the controls then names the slide. */
@@ -42,7 +43,3 @@ export interface WalkthroughState {
   /** It is looked at again, from a page that it returns to. */
   isReview: boolean;
 }
-
-/** Stays where there is no such slide. */
-export const moveTo = (state: WalkthroughState, slide: number): WalkthroughState =>
-  slide < 1 || slide > slides.length ? state : { ...state, slide, hasMoved: true };

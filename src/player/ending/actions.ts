@@ -1,3 +1,4 @@
+import { isTeacher } from "../../assessment/roles";
 import { isAdaptive } from "../../attempt/course";
 import { getAttemptedPercentage } from "../../attempt/questions/next";
 import { renderQuestionInTest } from "../../attempt/questions/showing";
@@ -54,10 +55,9 @@ export function submitRun(): void {
 
 /** The header's way out. An adaptive practice counts as it stands. */
 export function goBack(): void {
-  const isTeacher = testData.userInfo?.roles?.includes("teacher");
   const { run, ending } = player();
   if (isAdaptive()) submitRun();
-  else if (ending.isTestComplete || isTeacher || run.isGuidedPractice) loadPracticeHome();
+  else if (ending.isTestComplete || isTeacher(testData.userInfo) || run.isGuidedPractice) loadPracticeHome();
   else {
     closeOverlays();
     update({ dialogs: { open: "testExitModal" } });

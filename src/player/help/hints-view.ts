@@ -1,8 +1,8 @@
 import { type Slides, slideArrow, slideDots, slideRow } from "../../components/slides";
+import { drawnFormulas } from "../../platform/formulas";
 import { authored, html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { confirmHint, showHint, showHintFrames } from "./actions";
-import { drawnFormulas } from "./formulas";
 import { gotIt } from "./got-it";
 
 const frameLoads = { capture: true, handleEvent: showHintFrames };
@@ -21,7 +21,7 @@ export function hintCarousel({ help, panels }: PlayerState) {
       ${isLoading ? html`<p id="hintLoader" role="status">loading <span class="loader"></span></p>` : nothing}
     </div>
     <div class="carousal-container" tabindex="0" @load=${frameLoads}>
-      <div id="hintContainer" class="hint-carousal-container" ${drawnFormulas()}>
+      <div id="hintContainer" class="hint-carousal-container" ${drawnFormulas(hints)}>
         ${slideRow(slides, contents, "hint-carousal")}
       </div>
     </div>

@@ -1,11 +1,11 @@
+import { drawnFormulas } from "../../platform/formulas";
 import { authored, html } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { confirmSolution } from "./actions";
-import { drawnFormulas } from "./formulas";
 import { gotIt } from "./got-it";
 
 export const solution = ({ help }: PlayerState) =>
-  html`<div id="solutionContainer" class="solution-content" tabindex="0" @click=${toggleStep} ${drawnFormulas()}>${authored(help.solution)}</div>
+  html`<div id="solutionContainer" class="solution-content" tabindex="0" @click=${toggleStep} ${drawnFormulas(help.solution)}>${authored(help.solution)}</div>
     <div class="panel-foot">${gotIt("closeSolution", help.isSolutionMarked, confirmSolution)}</div>`;
 
 /** A step of a long solution opens and closes at the button before it. */

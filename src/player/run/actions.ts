@@ -1,4 +1,5 @@
 import type { Test } from "../../assessment/records";
+import { isStudent } from "../../assessment/roles";
 import { logSignUpEvent } from "../../attempt/analytics";
 import { getUserInfo, openTest } from "../../attempt/opening/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
@@ -58,8 +59,6 @@ function askForTest(): void {
     _showQuorvi: false,
   });
 }
-
-const isStudent = (member: { roles?: string[] } | undefined) => member?.roles?.includes("student") ?? false;
 
 /** Adaptive practice is off from here on, for this page. */
 const stayPlain = () => assessment_configs.setAdaptive(false);

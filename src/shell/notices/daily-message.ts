@@ -1,8 +1,9 @@
+import { localDate } from "../../platform/dates";
 import { sendRequest } from "../../platform/http";
 import type { Envelope } from "../../runtime/requests/envelope";
 import { appLocalStorage } from "../app-state";
 import { showModalPopup } from "./pop-ups";
-import { clearBadge, localDate } from "./push";
+import { clearBadge } from "./push";
 
 interface DailyMessage {
   type?: string;

@@ -1,3 +1,4 @@
+import { localDate } from "../../platform/dates";
 import { sendRequest } from "../../platform/http";
 import { type PushHandle, type PushNotificationPayload, shell } from "../../platform/phone";
 import { settings } from "../../platform/settings";
@@ -91,11 +92,6 @@ function showsTodaysDashboard(): boolean {
     isSCPage() &&
     localDate(loaded) === localDate(new Date())
   );
-}
-
-export function localDate(date: Date): string {
-  const twoDigits = (number: number) => String(number).padStart(2, "0");
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }
 
 /** In the foreground the system shows and plays nothing itself. */

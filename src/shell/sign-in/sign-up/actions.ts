@@ -1,3 +1,4 @@
+import { store } from "../../../platform/store";
 import { getAppPlatform } from "../../app-platform";
 import { logAppADSEvent } from "../../tracking/app-events";
 import { signUp, validateDOB, validateEmail } from "../account";
@@ -23,23 +24,18 @@ import {
   type FieldName,
   firstSignUp,
   hasErrors,
-  type SignUpState,
 } from "./state";
 import { showSignUp } from "./view";
 
-let state = firstSignUp;
+const { state, update: change, start } = store(firstSignUp);
 
 /** The submission whose checks or request are on their way. A change of the form abandons its checks. */
 let submission: object | null = null;
 
-function change(changes: Partial<SignUpState>): void {
-  state = { ...state, ...changes };
-  showSignUp(state);
-}
-
-const say = (name: FieldName, complaint?: Complaint) => change(complain(state, name, complaint));
+const say = (name: FieldName, complaint?: Complaint) => change(complain(state(), name, complaint));
 
 export function bindSignUpForm(): void {
+  start(showSignUp);
   for (const name of FIELDS) {
     field(name).addEventListener("input", () => enter(name));
     field(name).addEventListener("blur", () => checkOnLeaving(name));
@@ -70,7 +66,7 @@ function enter(name: FieldName): void {
   if (name === "pswd-change") takeBlanksOut();
   const other = FIELDS.find((candidate) => candidate !== name)!;
   change({
-    ...complain(state, name),
+    ...complain(state(), name),
     ...(name === "dob" && { isTooYoung: false }),
     button: field(name).value && field(other).value ? "ready" : "waiting",
   });
@@ -78,19 +74,19 @@ function enter(name: FieldName): void {
 
 async function submit(): Promise<void> {
   (document.activeElement as HTMLElement | null)?.blur();
-  if (state.isTooYoung) return showUnder13(true);
+  if (state().isTooYoung) return showUnder13(true);
   const entries = {
     fullname: field("fullname").value,
     email: field("email").value,
     "pswd-change": field("pswd-change").value,
   };
-  const isReady = state.button === "ready";
+  const isReady = state().button === "ready";
   if (!isReady && !Object.values(entries).some(Boolean)) {
     tell("message-signup", "Please enter fullname, email and password.");
   }
-  if (!isReady || hasErrors(state)) return;
+  if (!isReady || hasErrors(state())) return;
   change({ wrong: complaintsOfGaps(entries) });
-  if (hasErrors(state)) return;
+  if (hasErrors(state())) return;
 
   const own = {};
   submission = own;
@@ -98,7 +94,7 @@ async function submit(): Promise<void> {
   tell("message-signup", "signing up ...", "news");
   const answers = await Promise.all([checkBirthday(true), checkEmail()]);
   if (submission !== own) return;
-  if (hasErrors(state) || answers.some((answer) => answer !== "accepted")) {
+  if (hasErrors(state()) || answers.some((answer) => answer !== "accepted")) {
     const problem = "There was an error when we tried to reach our server. Please try later.";
     tell("message-signup", answers.includes("unknown") ? problem : "");
     return tryAgain();
@@ -171,7 +167,7 @@ async function checkBirthday(onSubmission: boolean): Promise<Answer> {
   }
   if (answer !== "accepted") return answer;
   const isTooYoung = calculateAge(birthday) < minimumAge;
-  change({ ...complain(state, "dob", isTooYoung ? { isSaidElsewhere: true } : undefined), isTooYoung });
+  change({ ...complain(state(), "dob", isTooYoung ? { isSaidElsewhere: true } : undefined), isTooYoung });
   if (isTooYoung) showUnder13(onSubmission);
   else hideUnder13();
   return isTooYoung ? "too young" : "accepted";
