@@ -92,6 +92,49 @@ test("closed right after an answer, or a submission, the app sends it when it op
   await expect.poll(() => attempt!.submittedAt).toBeDefined();
 });
 
+test("a quiz that its phone closed is handed in, also when the service didn't say whose it is", async ({
+  app,
+  context,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto(home);
+  await page.getByRole("link", { name: "Linear Equations Practice" }).waitFor();
+  await page.route("**/get/info/my*", (route) => route.fulfill({ status: 500 }));
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+  for (const number of ["2.", "3."]) {
+    await answerRightly(page, app);
+    await expect(page.locator("#seqNo")).toHaveText(number);
+  }
+  await page.close();
+
+  const again = await context.newPage();
+  await again.goto(home);
+  await expect(again.getByRole("dialog", { name: "Your last quiz is handed in" })).toBeVisible();
+  const [attempt] = app.service.attempts.of("ada");
+  expect(attempt).toMatchObject({ correctAnswers: 2, submittedAt: expect.any(Date) });
+});
+
+test("answers to one practice don't hold up another, and outlive a fault of the service", async ({
+  app,
+  context,
+  page,
+}) => {
+  await answerAndClose(page, app);
+  app.service.answerNext(late, { status: 10001 });
+  const again = await context.newPage();
+  const other = "/ui/index.html?test/view/practice/States-of-Matter-practice";
+  await again.goto(other);
+  await question(again).waitFor();
+  await expect.poll(() => app.service.receivedAt(late)).toHaveLength(1);
+  const order = app.service.received.map(({ path }) => path.replace(/.*api\/(\w+\/\w+).*/, "$1"));
+  expect(order.indexOf("submit/answer")).toBeGreaterThan(order.lastIndexOf("start/test"));
+
+  await again.goto(other);
+  const [, attempt] = app.service.attempts.of("ada");
+  await expect.poll(() => attempt).toMatchObject({ correctAnswers: 1 });
+});
+
 test("what the service can't take any more is dropped, and its learner told once", async ({
   app,
   context,

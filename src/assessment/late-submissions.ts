@@ -3,7 +3,7 @@ import { ERROR_CODES } from "../runtime/config";
 import { type Envelope, isSignedOut } from "../runtime/requests/envelope";
 import { checkOfflineNetwork } from "../runtime/requests/requests";
 import type { AnswerRequest } from "./answers";
-import { request } from "./requests";
+import { isRefusedForGood, request } from "./requests";
 import { forgetStoredScores } from "./stored-scores";
 
 // What a page did not get through before it was closed, sent by a later one. No retry control repeats these
@@ -14,6 +14,8 @@ export type Arrival =
   | "taken"
   /** It never will be. */
   | "refused"
+  /** Something went wrong with it, which another time it may not. */
+  | "failed"
   /** Not now, or not from whoever is signed in. */
   | "notNow"
   | "offline";
@@ -22,8 +24,8 @@ function arrivalOf(reply: Envelope | null): Arrival {
   const status = reply?.responseHeader?.status;
   if (status === 0) return "taken";
   // What answers in the service's place, such as a hotel's network, sends no status.
-  const isPassing = status === undefined || isSignedOut(status) || status === ERROR_CODES.PRACTICE_PAUSED;
-  return isPassing ? "notNow" : "refused";
+  if (status === undefined || isSignedOut(status) || status === ERROR_CODES.PRACTICE_PAUSED) return "notNow";
+  return isRefusedForGood(status) ? "refused" : "failed";
 }
 
 function post(path: string, data: object): Promise<Arrival> {

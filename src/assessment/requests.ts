@@ -60,6 +60,16 @@ interface Departures<Payload> {
 /** Some operations take a reply for a success unless its status is a positive number. */
 export const isNoErrorCode = (status: unknown): boolean => !(Number(status) > 0);
 
+/** After these, the same answer would be refused again. Any other trouble may pass. */
+const final = new Set<unknown>([
+  ERROR_CODES.TEST_NOT_AVAILABLE,
+  ERROR_CODES.MAXIMUM_ATTEMPT_REACHED,
+  ERROR_CODES.MAXIMUM_TRIAL_ATTEMPT_REACHED,
+  ERROR_CODES.VARIABLE_RULE_ERROR,
+]);
+
+export const isRefusedForGood = (status: unknown): boolean => final.has(status);
+
 /** Hands the payload of a reply to `success`, or that of a refusal to `error`. */
 export function payloadTo<Payload, Sent = Payload>(
   call: Call<Payload, any>,

@@ -26,7 +26,7 @@ import { initPracticeWidget } from "./widget/first-question";
 // A learner takes attempts at the local service. Each request waits until the test says how it ends.
 
 /** How a request ends. */
-type Fate = "answered" | "lost" | "replyLost" | "failed" | "refused" | "empty";
+type Fate = "answered" | "lost" | "replyLost" | "failed" | "refused" | "troubled" | "empty";
 let pending: RequestSettings[] = [];
 /** Question instances whose answers have reached the service. */
 let reached = new Set<string>();
@@ -58,7 +58,9 @@ async function end(request: RequestSettings, fate: Fate = "answered"): Promise<v
   const reply = await fetch(request.url, { method: "POST", body: form });
   for (const id of answersIn(form)) reached.add(id);
   if (fate === "replyLost") return failed(0, 0);
-  request.success?.(await reply.json(), "success", {} as HttpRequest);
+  // The service has done its part, and then stumbles.
+  const trouble = { responseHeader: { status: 10001 }, response: { message: "Internal error" } };
+  request.success?.(fate === "troubled" ? trouble : await reply.json(), "success", {} as HttpRequest);
   request.complete?.({ status: 200, readyState: 4 } as HttpRequest, "success");
 }
 
@@ -119,8 +121,9 @@ function player(): PlayerView {
       questionError(_: string, retry: () => void) {
         screen.retry = retry;
       },
-      submitResponseError() {
-        screen.asksAgain = true;
+      submitResponseError(_: string, retry?: () => void) {
+        if (retry) screen.retry = retry;
+        else screen.asksAgain = true;
       },
       error(message: string, retry?: () => void) {
         asked.push(`error ${message}`);
@@ -216,6 +219,23 @@ test("only the answer that completes the goal is posted by itself", async () => 
   expect(paths()).toEqual(["submit/answer/10"]);
   await end(pending[0]!);
   expect(screen.feedback).toBe(true);
+});
+
+test("an answer that was recorded, but whose reply was an error, goes again as it was", async () => {
+  await begin(adaptive);
+  for (let sequence = 1; sequence <= 10; sequence++) {
+    await end(pending[0]!);
+    if (sequence > 1) renderQuestionSuccess();
+    answer();
+  }
+  await end(pending[0]!, "troubled");
+  answer('["another"]');
+  expect(paths()).toEqual([]);
+  screen.retry!();
+  expect(paths()).toEqual(["submit/answer/10"]);
+  await end(pending[0]!);
+  expect(screen).toMatchObject({ feedback: true });
+  expect(testData.testScoreObj).toMatchObject({ streak: 10 });
 });
 
 test.each<Fate>(["refused", "empty"])(
@@ -411,7 +431,16 @@ test.each(runs)("every answer arrives: %s (%s, %j, run %i)", async (_, inApp, po
       (request) => () =>
         end(
           request,
-          dice.one(["answered", "answered", "answered", "lost", "replyLost", "failed", "refused"]),
+          dice.one([
+            "answered",
+            "answered",
+            "answered",
+            "lost",
+            "replyLost",
+            "failed",
+            "refused",
+            "troubled",
+          ]),
         ),
     );
     const { question, feedback, retry } = screen;

@@ -124,8 +124,8 @@ interface AttemptDrawing {
   loginError(message?: string, onSubmit?: boolean, submit?: () => void): void;
   /** In place of a question that can't be had; `retry` asks for it again. */
   questionError(message?: string, retry?: () => void): void;
-  /** The service has refused the answer: the learner can give it again. */
-  submitResponseError(message?: string): void;
+  /** The answer has failed. `retry` sends it again; without it the service has refused it, and another can be given. */
+  submitResponseError(message?: string, retry?: () => void): void;
   spacedPracticeCompletion(submitted?: SubmittedTest): void;
   container(): void;
 }

@@ -17,9 +17,10 @@ import { view } from "../view";
 import { asWorkedOut, isExercise } from "./exercise";
 import { recordAnswer } from "./recording";
 
+/** The service will never take this answer: the learner can give another. */
 export function refuseAnswer({ responseHeader, response }: Failure): void {
   const { render } = view();
-  // The learner can give it again.
+  course.answerTaken = false;
   view().releaseAnswer();
   if (responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
     render.error("This test is no more available");

@@ -1,4 +1,5 @@
 import * as client from "../../assessment/answers";
+import { isRefusedForGood } from "../../assessment/requests";
 import { gup } from "../../runtime/address/addresses";
 import { base64encode } from "../../runtime/encoding";
 import { processOffline } from "../../runtime/requests/switches";
@@ -7,7 +8,7 @@ import { keepAnswer, releaseAnswer } from "../kept/store";
 import { deliverAnswer } from "../questions/request";
 import { renderQuestionInTest } from "../questions/showing";
 import { type GivenAnswer, testData } from "../record";
-import { keepLost } from "../submission/lost-requests";
+import { keepLost, repeatLost } from "../submission/lost-requests";
 import { gateOfAttempt, keepInAttempt } from "../submission/submission";
 import { view } from "../view";
 import { isGoalSubmit } from "../widget/rules";
@@ -84,7 +85,8 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
   /** Who has given the result; a refusal by the service is one too. */
   let judge: "device" | "service" | undefined;
   /** What became of the last request. */
-  let arrival: "taken" | "refused" | "lost" = "taken";
+  let arrival: "taken" | "refused" | "failed" | "lost" = "taken";
+  let message: string | undefined;
   let isOnItsWay = false;
 
   const call: client.SubmitAnswerCall = {
@@ -106,9 +108,14 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
     error(failure) {
       if (judge === "device") call.refused?.();
       if (judge) return;
-      judge = "service";
-      course.answerTaken = false;
-      refuseAnswer(failure);
+      if (isRefusedForGood(failure.responseHeader?.status)) {
+        judge = "service";
+        refuseAnswer(failure);
+      } else {
+        // It may be recorded all the same: whatever went wrong, no other answer takes its place.
+        arrival = "failed";
+        message = failure.response?.message;
+      }
     },
     // The attempt takes it along to the end.
     refused() {
@@ -119,9 +126,9 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
       arrival = "lost";
     },
     complete() {
-      if (arrival === "lost") {
+      if (arrival === "lost" || arrival === "failed") {
+        repeatLater(arrival);
         arrival = "taken";
-        repeatLater();
         return;
       }
       if (arrival === "taken") releaseAnswer(request);
@@ -129,7 +136,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
     },
   };
 
-  function repeatLater(): void {
+  function repeatLater(cause: "lost" | "failed"): void {
     if (judge === "device") {
       // The learner goes on: the attempt carries the answer too.
       keepLost(`answer ${Number(sequence)}`, send);
@@ -137,7 +144,8 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
     } else {
       keepLost("answer", send);
       tell("lost", send);
-      view().showRetryButton();
+      if (cause === "lost") view().showRetryButton();
+      else view().render.submitResponseError(message, repeatLost);
     }
   }
 

@@ -1,5 +1,6 @@
 import * as client from "../../assessment/answers";
 import type { EvalResponse } from "../../assessment/records";
+import { isRefusedForGood } from "../../assessment/requests";
 import { base64encode } from "../../runtime/encoding";
 import { logAdsEvent } from "../analytics";
 import { course } from "../course";
@@ -18,6 +19,8 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
   testData.evalResult = null;
 
   let lost = false;
+  let isFailed = false;
+  const send = () => client.submitAnswer(call);
   const call: client.SubmitAnswerCall = {
     data: {
       sequence,
@@ -37,24 +40,28 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
       if (!isEmpty && testType === "practice") view().render.feedback(result);
     },
     error(failure) {
-      course.answerTaken = false;
-      refuseAnswer(failure);
+      if (isRefusedForGood(failure.responseHeader?.status)) refuseAnswer(failure);
+      else {
+        isFailed = true;
+        view().render.submitResponseError(failure.response?.message, send);
+      }
     },
     networkIssue() {
       lost = true;
     },
     complete() {
       if (!lost) {
-        releaseAnswer(call.data);
+        if (!isFailed) releaseAnswer(call.data);
+        isFailed = false;
         return;
       }
       lost = false;
-      keepLost("answer", () => client.submitAnswer(call));
+      keepLost("answer", send);
       view().showRetryButton();
     },
   };
   keepAnswer(call.data);
-  client.submitAnswer(call);
+  send();
 }
 
 /** Grades the answer to a previewed question; nothing is recorded. */

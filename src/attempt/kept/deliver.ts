@@ -3,51 +3,70 @@ import { askForMember, type Member } from "../../assessment/member";
 import { type StartCall, startTest } from "../../assessment/tests";
 import { showMessage } from "../../shell/notices/message";
 import { testData } from "../record";
-import { belongsTo, type KeptAttempt, type Learner, nameOf } from "./state";
+import { view } from "../view";
+import { belongsTo, isAwaited, type KeptAttempt, type Learner, nameOf } from "./state";
 import { keptAttempts, keptOf, releaseAnswer, releaseAttempt } from "./store";
+
+/** What a learner should know of a delivery. */
+type News = "refused" | "handedIn";
 
 /**
  * Sends what earlier pages kept of the learner's attempts: answers in their order, then the submission.
- * False when there is no network for it.
+ * Ends once the learner has read what there is to say; false when there is no network for it.
  */
-export async function deliverKept(learner: Learner): Promise<boolean> {
-  const arrivals: Arrival[] = [];
+export async function deliverKept(
+  learner: Learner,
+  isMeant: (kept: KeptAttempt) => boolean = () => true,
+): Promise<boolean> {
+  const outcomes: (Arrival | News)[] = [];
   for (const kept of keptAttempts()) {
-    if (belongsTo(kept, learner)) arrivals.push(...(await deliver(kept)));
-    if (arrivals.includes("offline")) break;
+    if (isMeant(kept) && belongsTo(kept, learner)) outcomes.push(...(await deliver(kept)));
+    if (outcomes.includes("offline")) break;
   }
-  if (arrivals.includes("refused")) tellOfRefusal();
-  return !arrivals.includes("offline");
+  if (outcomes.includes("refused")) await tell("refused");
+  else if (outcomes.includes("handedIn")) await tell("handedIn");
+  return !outcomes.includes("offline");
 }
 
 /** Stops at the first thing that has to wait: what follows it would come too early. */
-async function deliver({ testScoreID, answers, submission }: KeptAttempt): Promise<Arrival[]> {
-  const arrivals: Arrival[] = [];
-  const isDone = (arrival: Arrival) => {
-    arrivals.push(arrival);
-    return arrival === "taken" || arrival === "refused";
-  };
+async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
+  const { testScoreID, answers, submission, leftBehind } = kept;
+  const outcomes: (Arrival | News)[] = [];
   for (const answer of answers) {
-    if (!isDone(await submitAnswerLate(answer))) return arrivals;
-    releaseAnswer(answer);
+    const arrival = await submitAnswerLate(answer);
+    outcomes.push(arrival);
+    if (arrival === "notNow" || arrival === "offline") return outcomes;
+    // One that failed goes again next time, unless the attempt takes it along before.
+    if (arrival !== "failed") releaseAnswer(answer);
   }
-  if (submission !== undefined && isDone(await submitTestLate(testScoreID, submission))) {
-    releaseAttempt(testScoreID);
-  }
-  return arrivals;
+  const end = submission ?? leftBehind;
+  if (end === undefined) return outcomes;
+  const arrival = await submitTestLate(testScoreID, end);
+  if (arrival === "taken" || arrival === "refused") releaseAttempt(testScoreID);
+  const isNews = arrival === "taken" && submission === undefined;
+  return [...outcomes, arrival, ...(isNews ? (["handedIn"] as const) : [])];
 }
 
-function tellOfRefusal(): void {
-  showMessage({
+const messages: Record<News, { title: string; body: string }> = {
+  refused: {
     title: "Some answers came too late",
     body: "We could not add the last answers of an earlier practice. It may have been handed in already, or is no longer available.",
-  });
-}
+  },
+  handedIn: {
+    title: "Your last quiz is handed in",
+    body: "You left it before its end. The answers that you had given count.",
+  },
+};
 
+const tell = (news: News): Promise<void> =>
+  new Promise((dismiss) => showMessage(messages[news], { dismiss }));
+
+/** Starts an attempt once the service has got what was kept of its test. The rest follows behind. */
 export async function startDelivered(call: StartCall): Promise<void> {
-  const member = await new Promise<Member | null>((resolve) => askForMember(resolve, () => resolve(null)));
-  // The page may have had an attempt already.
-  if (!(await deliverKept({ uID: nameOf(member), testScoreID: testData.testScoreID }))) {
+  const test = call.testId || undefined;
+  const isFirst = (kept: KeptAttempt) => isAwaited(kept, test);
+  const learner = await currentLearner();
+  if (!(await deliverKept(learner, isFirst))) {
     call.networkIssue?.();
     return;
   }
@@ -55,10 +74,22 @@ export async function startDelivered(call: StartCall): Promise<void> {
     ...call,
     async success(started) {
       const { _id: testScoreID } = started.testScore;
-      if (!keptOf(testScoreID)) call.success?.(started);
-      // The next reply shows the attempt with its answers.
-      else if (await deliverKept({ testScoreID })) startTest(call);
-      else call.networkIssue?.();
+      const kept = keptOf(testScoreID);
+      // Only now the service has told whose these are. The next reply shows the attempt with its answers.
+      if (kept && !belongsTo(kept, learner)) {
+        if (await deliverKept({ testScoreID })) startTest(call);
+        else call.networkIssue?.();
+        return;
+      }
+      call.success?.(started);
+      // Nothing may come over a quiz, whose clock runs.
+      if (view().getTestType() !== "quiz") deliverKept(learner, (other) => !isFirst(other));
     },
   });
+}
+
+async function currentLearner(): Promise<Learner> {
+  const member = await new Promise<Member | null>((resolve) => askForMember(resolve, () => resolve(null)));
+  // The page may have had an attempt already.
+  return { uID: nameOf(member), testScoreID: testData.testScoreID };
 }

@@ -4,12 +4,16 @@ import type { Member } from "../../assessment/member";
 /** What a learner did in one attempt, and the service has not confirmed. */
 export interface KeptAttempt {
   testScoreID: string;
+  /** Missing in what an earlier version of the app has kept. */
+  testID?: string;
   /** The member whose attempt it is; missing for a guest. */
   uID?: string;
   /** In the order in which they were given. */
   answers: AnswerRequest[];
   /** The learner has submitted the attempt: `testScoreEnc` of that request. */
   submission?: string;
+  /** The same for a quiz that its page has not submitted: nobody can go on with it, so it is handed in as it was. */
+  leftBehind?: string;
 }
 
 /** Tells one answer from another to the same question. */
@@ -32,8 +36,8 @@ export function withoutAnswer(
   return { ...kept, answers: kept.answers.filter(isOther) };
 }
 
-export const isSettled = ({ answers, submission }: KeptAttempt): boolean =>
-  answers.length === 0 && submission === undefined;
+export const isSettled = ({ answers, submission, leftBehind }: KeptAttempt): boolean =>
+  answers.length === 0 && submission === undefined && leftBehind === undefined;
 
 /** Who uses the page now: a member, or whoever the service has given an attempt to. */
 export interface Learner {
@@ -43,6 +47,10 @@ export interface Learner {
 
 /** By what an attempt's member is known here; a guest has none. */
 export const nameOf = (member: Member | null): string | undefined => member?.uID?.toString();
+
+/** The service must have it before the learner goes on with this test; all else can wait. */
+export const isAwaited = ({ testID }: KeptAttempt, test: string | undefined): boolean =>
+  !testID || !test || testID === test;
 
 /** Guests have no name: only the service knows whose attempt it is. */
 export function belongsTo(kept: KeptAttempt, { uID, testScoreID }: Learner): boolean {

@@ -2,6 +2,8 @@ import { type AnswerRequest, forService } from "../../assessment/answers";
 import type { RenderInTestCall } from "../../assessment/question-instances";
 import { localStore } from "../../platform/storage";
 import { base64encode } from "../../runtime/encoding";
+import { getUserInfo } from "../../shell/app-state";
+import { course } from "../course";
 import { type EvalResult, testData } from "../record";
 import { isSettled, type KeptAttempt, nameOf, withAnswer, withoutAnswer } from "./state";
 
@@ -44,7 +46,20 @@ export const keptAttempts = (): KeptAttempt[] => names().flatMap((name) => read(
 /** The running attempt, with what is kept of it. */
 function current(testScoreID: string): KeptAttempt {
   const kept = keptOf(testScoreID);
-  return { testScoreID, answers: [], ...kept, uID: nameOf(testData.userInfo) ?? kept?.uID };
+  return { testScoreID, testID: testData.testID, answers: [], ...kept, uID: owner() ?? kept?.uID };
+}
+
+/** The phone knows who has signed in, also while the service can't tell. */
+function owner(): string | undefined {
+  if (!course.userSignedIn) return undefined;
+  const onPhone = assessment_configs.isApp() && getUserInfo().uID;
+  return nameOf(testData.userInfo) ?? (onPhone ? String(onPhone) : undefined);
+}
+
+/** The service has told who the learner is: what was kept meanwhile is theirs. */
+export function keepOwner(): void {
+  const { testScoreID } = testData;
+  if (keptOf(testScoreID)) write(current(testScoreID));
 }
 
 /** Keeps an answer from the moment it is given. */
@@ -66,6 +81,11 @@ export function releaseCarried({ testScoreID, evalResult }: RenderInTestCall): v
   if (userInput !== undefined) {
     releaseAnswer({ testScoreID, questionInstanceID, userInputEnc: base64encode(userInput) });
   }
+}
+
+/** Keeps a quiz as it stands, should it end here. */
+export function keepLeftBehind(testScoreID: string, testScoreEnc: string): void {
+  write({ ...current(testScoreID), leftBehind: testScoreEnc });
 }
 
 export function keepSubmission(testScoreID: string, testScoreEnc: string): void {

@@ -10,6 +10,7 @@ import { disableNetworkModal } from "../../runtime/requests/requests";
 import { clientEvaluation } from "../../runtime/requests/switches";
 import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
+import { keepOwner } from "../kept/store";
 import { testData } from "../record";
 import { view } from "../view";
 import { initPracticeWidget } from "../widget/first-question";
@@ -129,6 +130,7 @@ export function getUserInfo(settings: Partial<Parameters<typeof member.getMyInfo
     fresh: settings.fresh || false,
     success(info) {
       testData.userInfo = info.member ?? null;
+      keepOwner();
       settings.success?.(info);
     },
     error: () => settings.error?.(),

@@ -3,10 +3,11 @@ import * as tests from "../../assessment/tests";
 import { ERROR_CODES } from "../../runtime/config";
 import { base64encode } from "../../runtime/encoding";
 import { isSignedOut } from "../../runtime/requests/envelope";
+import { processOffline } from "../../runtime/requests/switches";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { course, isAdaptive } from "../course";
 import { events } from "../events";
-import { keepSubmission, releaseAttempt } from "../kept/store";
+import { keepLeftBehind, keepSubmission, releaseAttempt } from "../kept/store";
 import { testData } from "../record";
 import { view } from "../view";
 import { awaitsSubmission, closedGate, type Gate, type GateEvent, holdsBack, passGate } from "./gate";
@@ -58,9 +59,12 @@ export function gateOfAttempt(): (event: GateEvent, deliver?: () => void) => voi
   };
 }
 
-export const keepInAttempt = (): void => {
+export function keepInAttempt(): void {
   passage.onlyInAttempt = true;
-};
+  const { testScoreObj: attempt, testScoreID } = testData;
+  const endsWithPage = processOffline() && view().getTestType() === "quiz";
+  if (attempt && endsWithPage) keepLeftBehind(testScoreID, encoded(attempt));
+}
 
 function letGo(attempt: TestScore): void {
   passage.onlyInAttempt = false;

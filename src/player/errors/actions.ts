@@ -29,10 +29,14 @@ export const errorDrawing = {
     };
     inPlaceOfQuestion(`There is some issue in rendering this question. ${message}`, retry ? askAgain : null);
   },
-  submitResponseError: (message = "") =>
-    inPlaceOfQuestion(`There is some issue in submitting this question response. ${message}`, () =>
-      update({ errors: { questionError: "" } }),
-    ),
+  submitResponseError(message = "", retry?: () => void) {
+    const goOn = () => {
+      const isSending = retry !== undefined;
+      update({ errors: { questionError: "" }, question: { isSending, isFetching: isSending } });
+      retry?.();
+    };
+    inPlaceOfQuestion(`There is some issue in submitting this question response. ${message}`, goOn);
+  },
 } satisfies Partial<PlayerRender>;
 
 function inPlaceOfQuestion(questionError: string, regainQuestion: (() => void) | null): void {

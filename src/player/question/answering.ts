@@ -66,6 +66,7 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
       mode: "feedback",
       loadingMessage: "",
       isSending: false,
+      isFetching: false,
       isOffline: false,
       isLast: checkIfLastQuestion(),
       canTryAgain,
