@@ -21,9 +21,25 @@ const statusAndPlace = (path: string, headers: Record<string, string> = {}) =>
 test.each([
   ["this machine", {}, 200],
   ["another site's page", { Origin: "https://other.example" }, 403],
-  ["a name that another site points here", { Host: "other.example" }, 403],
 ])("control requests from %s", async (_, headers, status) => {
   expect(await statusAndPlace("/service-control/received", headers)).toEqual([status, undefined]);
+});
+
+test("pages and service answer under this machine's own names alone", async () => {
+  const headers = { Host: "other.example" };
+  for (const path of ["/login.html", "/auth/get/info/my"]) {
+    expect(await statusAndPlace(path, headers)).toEqual([403, undefined]);
+  }
+});
+
+test.each([
+  ["a zero byte", "/%00", 404],
+  ["a name that no file can have", `/${"a".repeat(400)}`, 404],
+  ["broken JSON", "/vbd/save/appdata/x", 400, "{"],
+  ["a body without end", "/vbd/save/appdata/x", 413, "1".repeat(6_000_000)],
+])("%s is refused as the asker's fault", async (_, path, status, body?: string) => {
+  const reply = await fetch(running.address + path, { ...(body && { method: "POST", body }) });
+  expect(reply.status).toBe(status);
 });
 
 test("a folder's redirect stays on this host", async () => {

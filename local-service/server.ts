@@ -24,8 +24,7 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
   service.app.use("/*", async (context, next) => {
     // Pages name their files relative to their folder, so a folder's address ends in a slash.
     const { path, url } = context.req;
-    const isFolder = statSync(join(pages, pagePath(path)), { throwIfNoEntry: false })?.isDirectory();
-    if (isFolder && !path.endsWith("/")) {
+    if (isFolder(join(pages, pagePath(path))) && !path.endsWith("/")) {
       // Two slashes at the start would name another host.
       return context.redirect(`${path.replace(/^\/+/, "/")}/${new URL(url).search}`);
     }
@@ -45,6 +44,15 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
       await Promise.all([server, cdn].map(close));
     },
   };
+}
+
+/** A path that no file can have, with a zero byte or a name of any length, makes the file system throw. */
+function isFolder(path: string): boolean {
+  try {
+    return statSync(path).isDirectory();
+  } catch {
+    return false;
+  }
 }
 
 /** Opens a port of this machine alone, any free one when none is given. */

@@ -15,6 +15,7 @@ import { content } from "./content/index.ts";
 import { taxonomy } from "./content/taxonomy.ts";
 import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./context.ts";
 import { control } from "./control.ts";
+import { refuseLargeBodies, refuseStrangeHosts } from "./gate.ts";
 import { Members } from "./members/store.ts";
 import { Tests } from "./practices/store.ts";
 import { AuthoredQuestions } from "./questions/authored.ts";
@@ -63,7 +64,13 @@ export class LocalService implements Stores {
     readonly address: () => string,
     readonly cdnAddress: () => string = address,
   ) {
-    this.app.use(this.#begin);
+    this.app.use(refuseStrangeHosts, refuseLargeBodies, this.#begin);
+    this.app.onError((error, context) => {
+      // Nothing but what a request brings along is parsed here.
+      if (error instanceof SyntaxError) return context.text("This can't be read", 400);
+      console.error(error);
+      return context.text("Internal Server Error", 500);
+    });
     this.app.get("/settings.js", (context) => context.body(this.#settings(true), 200, script));
     this.app.get("/assessment/settings.js", (context) => context.body(this.#settings(false), 200, script));
     this.app.route("/service-control", control);
@@ -72,7 +79,7 @@ export class LocalService implements Stores {
     this.app.route("/", site);
 
     const cdn = new Hono<ServiceContext>()
-      .use(this.#begin, this.#cdn.allowOurPages, this.#record, this.#cdn.answerFromCache)
+      .use(refuseStrangeHosts, this.#begin, this.#cdn.allowOurPages, this.#record, this.#cdn.answerFromCache)
       .use(this.#answerAsPlanned)
       .route("/", services)
       .route("/my", services);

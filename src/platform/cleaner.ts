@@ -4,9 +4,12 @@ import { isMakersHost, settings } from "./settings";
 
 /** What authors may say about how their text looks; nothing here can lift an element over the page. */
 const AUTHORED_STYLE =
-  /^(color|background-color|font-(family|size|style|weight)|text-(align|decoration(-line)?|transform)|vertical-align|white-space(-collapse)?|width|height|max-width|float|clear|border-.*|list-style-type|(margin|padding)-.*)$/;
+  /^(color|background-color|font-(family|size|style|weight)|text-(align|decoration(-line)?|transform)|vertical-align|white-space(-collapse)?|width|height|max-width|float|clear|border-(?!image).*|list-style-type|(margin|padding)-.*)$/;
 const SPACING = /^(margin|padding)-|^border-.*(width|spacing)/;
 const SMALL_SPACE = /^(auto|thin|medium|thick|0|\d{1,2}(\.\d+)?(px|pt)|\d(\.\d+)?r?em|\s)+$/;
+
+/** These end at their height, or grow beyond it. From all others, what is higher would lie over the page below. */
+const KEEPS_HEIGHT = "img, iframe, video, audio, input, textarea, td, th, tr";
 
 /** Formulas and text styles of the editor, and the parts of a question. All other classes are the page's own. */
 const AUTHORED_CLASS =
@@ -20,6 +23,10 @@ const FRAME_RIGHTS = "allow-scripts allow-same-origin allow-forms allow-popups a
 
 /** Addresses of the service that do something when they are asked for, such as signing the reader out. */
 const ACTIONS = /^\/+(my\/+)?(auth|account|orvex|taxonomy|assessment\/+api|vbd(?!\/+(get|browse)\/))(\/|$)/i;
+
+/** Our own pages: in a frame, they would start a quiz in the reader's name. */
+const SITE_PAGES = /^\/+assessment(\/|$)/i;
+const APP_PAGES = /^\/+(ui(\/|$)|[^/]*\.html$|$)/i;
 
 const cleaner = DOMPurify();
 
@@ -48,17 +55,25 @@ function openElsewhere(element: Element): void {
   element.setAttribute("rel", "noopener");
 }
 
-/** Pictures and films load by themselves, with the reader's session. */
+/** Pictures and films load by themselves, and a link at one tap: both with the reader's session. */
 function dropActions(element: Element): void {
-  for (const name of ["src", "srcset", "poster", "background"]) {
-    const addresses = (element.getAttribute(name) ?? "").split(name === "srcset" ? /\s*,\s*/ : /$/);
-    if (addresses.some((address) => isAction(address.trim().split(/\s/)[0]!))) element.removeAttribute(name);
+  for (const name of ["src", "srcset", "poster", "background", "href"]) {
+    const text = element.getAttribute(name) ?? "";
+    const addresses = name === "srcset" ? text.split(/[\s,]+/) : [text];
+    if (addresses.some(isAction)) element.removeAttribute(name);
   }
 }
 
 function isAction(address: string): boolean {
   const target = address ? parseAddress(address, document.baseURI) : null;
   return target !== null && isOurHost(target) && ACTIONS.test(decodeEscapes(target.pathname));
+}
+
+function isOurPage(target: URL): boolean {
+  const path = decodeEscapes(target.pathname);
+  return (
+    isOurHost(target) && (SITE_PAGES.test(path) || (target.host === location.host && APP_PAGES.test(path)))
+  );
 }
 
 function isOurHost({ host }: URL): boolean {
@@ -78,12 +93,13 @@ function dropBorrowedNames(element: Element): void {
 }
 
 function tameStyle(element: HTMLElement): void {
+  const height = element.matches(KEEPS_HEIGHT) ? "height" : "min-height";
   const kept = [...element.style]
     .map((name) => [name, element.style.getPropertyValue(name)] as const)
     .filter(([name, value]) => AUTHORED_STYLE.test(name) || (name === "display" && value === "none"))
     .filter(([, value]) => !/url\(/i.test(value))
     .filter(([name, value]) => !SPACING.test(name) || SMALL_SPACE.test(value))
-    .map(([name, value]) => `${name}: ${value}`);
+    .map(([name, value]) => `${name === "height" ? height : name}: ${value}`);
   if (kept.length > 0) element.setAttribute("style", kept.join("; "));
   else element.removeAttribute("style");
 }
@@ -95,7 +111,12 @@ function keepSecureFrame(frame: Element): void {
   // Without an address the page would frame itself.
   const address = given ? parseAddress(given, base) : null;
   const onThisMachine = address?.protocol === "http:" && address.hostname === "127.0.0.1";
-  if (!address || isAction(address.href) || (address.protocol !== "https:" && !onThisMachine)) {
+  if (
+    !address ||
+    isAction(address.href) ||
+    isOurPage(address) ||
+    (address.protocol !== "https:" && !onThisMachine)
+  ) {
     frame.remove();
     return;
   }

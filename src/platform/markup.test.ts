@@ -36,6 +36,11 @@ test.each([
     `<img src="/auth/signout"><img srcset="x.png 1x, //${location.host}//%61uth/signout 2x">`,
   ],
   ["a frame that does", `<iframe src="/auth/signout"></iframe>`],
+  ["a link that does", `<a href="/auth/signout">x</a><a href="/au\tth/signout">x</a>`],
+  [
+    "a frame that starts a quiz",
+    `<iframe src="/assessment/ui/?test/view/quiz/x/ben"></iframe><iframe src="/%75i/index.html"></iframe>`,
+  ],
   ["a cover of margins", `<p style="margin-top:-900px;padding:900px;transform:scale(99)">x</p>`],
 ])("the cleaner makes harmless: %s", async (_, text) => {
   const page = document.createElement("div");
