@@ -4,7 +4,6 @@ import { ae } from "../runtime/ae";
 import { log } from "../runtime/log";
 import { offersCorrectAnswer } from "./feedback";
 import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
-import { nameFormulas } from "./spoken-formula";
 
 /** A question that stands on the page, or did. */
 interface Drawn<State> {
@@ -98,11 +97,15 @@ function show<State>(drawn: Drawn<State>): void {
   draw(keyed(drawn, kind.response(state, change)), place.response);
   kind.drawn?.(place, state, change);
   for (const part of [place.stem, place.response]) {
-    typeset(part).then(
-      () => nameFormulas(part),
-      (error) => console.warn("The formulas of a question can't be drawn:", error),
-    );
+    drawFormulas(part).catch((error) => console.warn("The formulas of a question can't be drawn:", error));
   }
+}
+
+async function drawFormulas(part: HTMLElement): Promise<void> {
+  await typeset(part);
+  if (!part.querySelector("[data-tex-drawn]")) return;
+  const { nameFormulas } = await import("./spoken-formula");
+  nameFormulas(part);
 }
 
 /** In a quiz and in guided practice the learner comes back to questions and finds them as answered. */

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { firstImprove, missingInReport } from "./state";
+import { missingInReport } from "./rules";
+import { firstImprove } from "./state";
 
 const written = { ...firstImprove, errorType: "Question", reason: "The sum is wrong." };
 

@@ -1,8 +1,10 @@
 import { html, nothing } from "../../platform/markup";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
-import { closeImprove, sendReport, write } from "./actions";
-import { type ImproveState, issueTypes } from "./state";
+import { closeImprove } from "./actions";
+import { sendReport, write } from "./report";
+import { issueTypes } from "./rules";
+import type { ImproveState } from "./state";
 import "./improve.css";
 
 /** It opens and closes like a dialog, and leaves the question in sight where there is room. */
