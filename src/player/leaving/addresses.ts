@@ -1,7 +1,7 @@
 import { decodeEscapes } from "../../platform/address";
 import { getHashParam } from "../../runtime/address/addresses";
+import { carried, collection, returnParameter } from "../../runtime/address/carried";
 import { addParamInUrl } from "../../runtime/address/page-address";
-import { carried, collection, returnParameter } from "../../runtime/address/practice-links";
 import { returnAddress } from "../../runtime/address/return-address";
 import type { RunState } from "../run/state";
 

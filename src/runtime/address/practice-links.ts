@@ -1,58 +1,6 @@
-/**
- * The one writer of the addresses of a practice: its player, its details and its report.
- *
- * A page that knows a practice by name writes a whole address:
- *
- *   practiceLink("detail", { branch: "algebra", handle: "lines-practice" }, { isPageView: true }, location.href)
- *
- * A page that was opened for a practice passes on what its own address says, in the order that others rely on:
- *
- *   here.testViewhashParam + carried(here, "context", "referrer", ...collection) + returnParameter(here)
- */
+import type { Carried } from "./carried";
 import { writeAddress } from "./page-address";
 import { pages } from "./pages";
-import type { PracticeAddress } from "./practice-address";
-import { returnAddress } from "./return-address";
-
-const flag = (isOn: boolean) => (isOn ? "true" : "");
-
-/** What an address says, under the names that it has there. */
-const parametersOf = (here: PracticeAddress) => ({
-  embed: flag(here.isEmbed),
-  isPageView: flag(here.isPageView),
-  isSC: flag(here.isSC),
-  nextPractice: here.showNextPractice ? "" : "false",
-  context: here.context,
-  appID: here.appID,
-  launch_key: here.launchKey,
-  ltiContextID: here.ltiContextID,
-  lmsGroupID: here.lmsGroupID,
-  lmsConceptID: here.lmsConceptID,
-  assignmentId: here.assignmentId,
-  referrer: here.referrer,
-  collectionHandle: here.collectionHandle,
-  collectionCreatorID: here.collectionCreatorID,
-  conceptCollectionHandle: here.conceptCollectionHandle,
-  iscollectionurl: flag(here.isCollectionUrl),
-});
-
-type Carried = keyof ReturnType<typeof parametersOf>;
-
-export const collection = ["collectionHandle", "collectionCreatorID", "conceptCollectionHandle"] as const;
-
-/** The parameters that have something to say, in the order of the names; their values stand as they were read. */
-export function carried(here: PracticeAddress, ...names: Carried[]): string {
-  const parameters = parametersOf(here);
-  return names.map((name) => parameters[name] && `&${name}=${parameters[name]}`).join("");
-}
-
-/** Always last, for its reader takes all that follows. A path means the same on each of our pages, and stays one. */
-export function returnParameter({ ep }: { ep: string }): string {
-  const target = returnAddress(ep);
-  if (!target) return "";
-  const isPath = target === `${location.protocol}//${location.host}${ep}`;
-  return `&ep=${encodeURIComponent(isPath ? ep : target)}`;
-}
 
 /** A practice by its handle, and where it belongs to one, its branch or collection; a quiz by its owner too. */
 type Named = { testId: string } | { handle: string; branch?: string } | { handle: string; owner: string };
@@ -72,7 +20,11 @@ type Parameter =
   | "eid"
   | "branch";
 
-/** The details of a practice, which show its report after an attempt, or as "view" its player. */
+/**
+ * Where a practice's details are, which show its report after an attempt, or as "view" its player:
+ *
+ *   practiceLink("detail", { branch: "algebra", handle: "lines-practice" }, { isPageView: true }, location.href)
+ */
 export function practiceLink(
   page: "detail" | "view",
   practice: Named,
