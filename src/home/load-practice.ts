@@ -1,11 +1,10 @@
 import { askForMember, type Member } from "../assessment/member";
+import { seasonOf } from "../assessment/season";
 import { deliverOnOpening } from "../attempt/kept/opening";
-import { localStore } from "../platform/storage";
 import { openPendingLink } from "../runtime/phone-events";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { appLocalStorage, setUserInfo } from "../shell/app-state";
-import { initHeader } from "../shell/menu";
-import { addAppVersionToMenu } from "../shell/menu/version";
+import { openSignIn } from "../shell/links/pages";
 import { slots } from "../shell/slots";
 import { init, initRootPath } from "../shell/start/follow-phone";
 
@@ -23,7 +22,9 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
       initRootPath(root);
       setUserInfo(member);
       appLocalStorage.setItem("userResponse", JSON.stringify(reply));
-      setSeason(member);
+      const { isOn, isOver } = seasonOf(member);
+      assessment_configs.isSummerChallengeOn = isOn;
+      assessment_configs.isSummerChallengeOver = isOver;
       deliverOnOpening(member);
       show(member);
     },
@@ -32,39 +33,8 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
   );
 }
 
-/** A member without dates has no season: it is not on, and over. */
-function setSeason({ summerChallenge: { scStartDate = "", scEndDate = "" } = {} }: Member): void {
-  const start = Date.parse(scStartDate);
-  const end = Date.parse(scEndDate);
-  const now = Date.now();
-  assessment_configs.isSummerChallengeOn = start <= now && end >= now;
-  assessment_configs.isSummerChallengeOver = !(end > now);
-}
-
-/** Binds the drawn page to the shell: from now on it follows links, and its menu works. */
-export function launchAppView({ firstName, lastName, imageURL, summerChallenge }: Member): void {
+/** Binds the drawn page to the shell: from now on it follows links. */
+export function launchAppView(): void {
   openPendingLink();
   slots.appIsOpen = true;
-  addAppVersionToMenu();
-  initHeader({
-    path: root,
-    name: [firstName, lastName].filter(Boolean).join(" "),
-    image: pictureAddress(imageURL),
-    isScOver: assessment_configs.isSummerChallengeOver,
-    isScEnrolled: summerChallenge?.enroll === true,
-    backButtonHandler: () => void slots.backButtonHandler?.(),
-    onLogOut() {
-      localStore.remove("davidive_dar_config");
-      openSignIn();
-    },
-  });
-}
-
-function pictureAddress(address?: string): string {
-  if (!address) return `${root}/img/user_icon_2.png`;
-  return address.startsWith("http") ? address : API_SERVER_URL + address;
-}
-
-function openSignIn(): void {
-  location.assign(`${root}/login.html`);
 }

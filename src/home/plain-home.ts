@@ -1,15 +1,16 @@
 import type { Member } from "../assessment/member";
+import { seasonOf } from "../assessment/season";
 import { nothingThere } from "../components/outcome";
 import { draw, html, nothing } from "../platform/markup";
 import { shell } from "../platform/phone";
 import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
-import { appLocalStorage } from "../shell/app-state";
-import { appHeader } from "../shell/menu/markup";
+import { type AppView, appLocalStorage } from "../shell/app-state";
+import { appHeader } from "../shell/menu/header";
 import { launchAppView, loadPractice } from "./load-practice";
 import { showPractices } from "./practices";
 
-const viewTitles: Record<string, string> = {
+const viewTitles: Record<AppView, string> = {
   browse: "Subjects",
   assignment: "My Assignments",
   enroll: "Korvella Dashboard",
@@ -31,16 +32,23 @@ function showHome(): void {
   draw(nothing, document.body);
   loadPractice((member) => {
     draw(home(member), document.body);
-    launchAppView(member);
+    launchAppView();
     showPractices(document.getElementById("practices")!);
   }, showFailure);
 }
 
-function home({ firstName, login, email }: Member) {
+function home(member: Member) {
+  const { firstName, login, email } = member;
   const { assignmentPage, assignmentId } = readAddress().parameters;
   const stored = appLocalStorage.getItem("practice-app-view") || "browse";
   const view = assignmentPage ? "assignment" : stored;
-  return html`${appHeader("home", viewTitles[view] ?? view)}
+  return html`${appHeader({
+    isHome: true,
+    title: viewTitles[view],
+    member,
+    assignments: appLocalStorage.getItem("totalIncompleteAssignment") || 0,
+    challenge: seasonOf(member),
+  })}
     <main class="page">
       <h1>Hello, ${firstName || login}!</h1>
       <p class="soft">You are signed in as ${email || login}.</p>

@@ -2,7 +2,11 @@ import { beforeEach, expect, test } from "vitest";
 import { localStore } from "../platform/storage";
 import { appLocalStorage, clearUserInfo, getUserInfo, setUserInfo } from "./app-state";
 
-const state = appLocalStorage;
+// Any field will do.
+const state = appLocalStorage as {
+  getItem(field: string): unknown;
+  setItem(field: string, value: unknown): boolean;
+};
 beforeEach(() => localStore.remove("davidive_dar_config"));
 
 test.each([

@@ -12,6 +12,69 @@ export interface StateMember {
   id?: string | number;
 }
 
+/** What the home page shows: "enroll" and "dashboard" are the summer challenge's. */
+export type AppView = "browse" | "assignment" | "enroll" | "dashboard" | "report2016" | "report2017";
+
+/** Every field; an empty text stands for nothing. */
+interface AppState {
+  "practice-app-view": AppView;
+  /** Where leaving that view leads. */
+  "practice-back-view": AppView;
+
+  // Where the member was on the home page
+  subject: string;
+  branch: string;
+  "active-subject": string;
+  searchTerm: string;
+  "collection-collectionHandle": string;
+  "collection-topicHandle": string;
+  "collection-topicTitle": string;
+  "collection-header": string;
+  /** "type=practice&title=" and the handle of the practice opened last. */
+  practiceHandle: string;
+  /** My Assignments was open. */
+  assignmentHandle: true;
+  currentAssignmentId: string | number;
+  totalIncompleteAssignment: number;
+
+  // What a link asked for while no screen could follow it
+  url: string;
+  myAssignmentId: string;
+  assignmentPage: string;
+  /** A concept's encoded id. */
+  coversheetEid: string;
+
+  // The member
+  userName: string;
+  userImage: string;
+  uID: string | number;
+  currentUserID: string | number;
+  /** JSON text of the service's reply. */
+  userResponse: string;
+  "google-auth-token": string;
+  sessionID: string;
+
+  // What was done already: milliseconds since 1970, or a day such as "2025-06-30"
+  lastVersionCheck: number;
+  lastPopupCheck: number;
+  lastPushCheck: string;
+  /** The adaptive practice was explained. */
+  walkthrough: "walkthrough";
+
+  // The summer challenge
+  /** When its dashboard was opened; a date comes back as its text. */
+  storedDate: string | Date;
+  /** Days from today. */
+  offset: number;
+  currentDay: number;
+  enrolledDayDate: string;
+  "dashboard-walkthrough": boolean;
+  /** The dashboard's tab that the settings page leads back to. */
+  backFlow: "day" | "week" | "month";
+  referenceSC: "accept";
+}
+export type Field = keyof AppState;
+
 /** The stored fields; null when the entry holds something else, which is then left as it is. */
 function readState(): Record<string, unknown> | null {
   try {
@@ -24,13 +87,13 @@ function readState(): Record<string, unknown> | null {
 
 export const appLocalStorage = {
   /** False for a missing field and for every false-like value: callers ask whether there is something. */
-  getItem(key: string): any {
+  getItem<Key extends Field>(key: Key): AppState[Key] | false {
     if (!localStore.available) return false;
-    return readState()?.[key] || false;
+    return (readState()?.[key] as AppState[Key]) || false;
   },
 
   /** False when the value could not be kept. */
-  setItem(key: string, value: unknown): boolean {
+  setItem<Key extends Field>(key: Key, value: AppState[Key] | "" | false | undefined): boolean {
     const state = localStore.available && readState();
     if (!state) return false;
     try {
@@ -65,7 +128,7 @@ export function clearUserInfo(): void {
     "practiceHandle",
     "assignmentHandle",
     "currentAssignmentId",
-  ];
+  ] as const;
   for (const field of fields) appLocalStorage.setItem(field, "");
 }
 

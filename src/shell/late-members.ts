@@ -1,7 +1,6 @@
 // What few pages need of the shell, or a page needs seldom. Its code comes with the first call.
 
-export { initHeader } from "./menu";
-export { initHeader as initAssessmentHeader } from "./menu/assessment-pages";
+export { initAssessmentHeader, initHeader } from "./menu/init-header";
 export { checkForPullMessage } from "./notices/daily-message";
 export {
   badgeClearSuccessHandler,

@@ -1,5 +1,5 @@
 import { draw, html } from "../../platform/markup";
-import { shell } from "../../platform/phone";
+import { pages } from "../address/pages";
 import { resize } from "../frame/frame-size";
 import { getAssessmentFrameListener } from "../frame/frames";
 
@@ -21,7 +21,7 @@ export function askToSignIn(): void {
 
 function openSignIn(): void {
   const host = getAssessmentFrameListener() || undefined;
-  if (assessment_configs.isApp()) location.assign(shell.installedFile("login.html"));
+  if (assessment_configs.isApp()) location.assign(pages.signIn());
   else if (host?.showSigninDialog) host.showSigninDialog();
   else globalThis.signin?.alertToSignin("");
 }

@@ -24,7 +24,13 @@ window.handleOpenURL = handleOpenURL;
 beforeEach(() => {
   vi.clearAllMocks();
   slots.appIsOpen = false;
-  for (const field of ["url", "google-auth-token", "myAssignmentId", "coversheetEid", "assignmentPage"]) {
+  for (const field of [
+    "url",
+    "google-auth-token",
+    "myAssignmentId",
+    "coversheetEid",
+    "assignmentPage",
+  ] as const) {
     state.setItem(field, "");
   }
   document.body.innerHTML = `<p id="message" class="hide"></p>`;
@@ -108,7 +114,7 @@ test("links wait for a screen that can follow them", () => {
   const page = location.href;
   history.replaceState(null, "", "/ui/index.html?test/view/practice/slope-practice&isPageView=true");
   redirectAppLaunched("zembraapp://assignment?assignmentPage=true&assignmentId=12");
-  expect(["myAssignmentId", "assignmentPage", "coversheetEid"].map(state.getItem)).toEqual([
+  expect((["myAssignmentId", "assignmentPage", "coversheetEid"] as const).map(state.getItem)).toEqual([
     "12",
     "true",
     false,

@@ -22,9 +22,9 @@ export function redirectAppLaunched(url: string): void {
   }
   const { assignmentId, eid, assignmentPage } = getUrlParams(url);
   const { setItem } = appLocalStorage;
-  setItem("myAssignmentId", assignmentId);
-  setItem("coversheetEid", eid);
-  setItem("assignmentPage", assignmentPage);
+  setItem("myAssignmentId", assignmentId?.toString());
+  setItem("coversheetEid", eid?.toString());
+  setItem("assignmentPage", assignmentPage?.toString());
 }
 
 /** Whether the page would lose something: a start, a sign-in or a practice under way. */

@@ -1,31 +1,29 @@
 // The ways from one page of the app to another.
 
 import { PATIENCE, sendRequest } from "../../platform/http";
-import { shell } from "../../platform/phone";
 import { writeAddress } from "../../runtime/address/page-address";
+import { pages } from "../../runtime/address/pages";
+import { practiceLink } from "../../runtime/address/practice-links";
 import type { Envelope } from "../../runtime/requests/envelope";
 import { checkOfflineNetwork } from "../../runtime/requests/requests";
 import { checkForNetwork } from "../notices/network";
 
 export function openSignIn(): void {
-  open("login.html");
+  open(pages.signIn());
 }
 
-const home = "ui/davidivedar/index.html";
-
 export function openHome(): void {
-  open(home);
+  open(pages.home());
 }
 
 /** My Assignments, on one of them when its id is given. */
-export function openAssignments(id?: string): void {
-  open(writeAddress(home, { parameters: { assignmentPage: true, assignmentId: id } }));
+export function openAssignments(id?: string | number): void {
+  open(writeAddress(pages.home(), { parameters: { assignmentPage: true, assignmentId: id } }));
 }
 
 /** The details of a practice. */
 export function openPractice(handle: string): void {
-  const route = `test/detail/practice/${handle}`;
-  open(writeAddress("ui/index.html", { route, parameters: { isPageView: true } }));
+  open(practiceLink("detail", { handle }, { isPageView: true }));
 }
 
 /**
@@ -54,8 +52,7 @@ export function openPracticeOfConcept(encodedID: string, notFound: () => void, k
   });
 }
 
-function open(page: string): void {
-  const address = shell.installedFile(page);
+function open(address: string): void {
   // Nobody returns to the start or the sign-in page: the one leads away again, the other signs them out.
   if (document.querySelector("#appIndexPage, #landing-screen")) location.replace(address);
   else location.assign(address);

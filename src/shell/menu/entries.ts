@@ -1,40 +1,54 @@
 import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
-import { withReturnAddress } from "../../runtime/address/page-address";
-import { appLocalStorage } from "../app-state";
-
-/** What the entries need to know about the page that shows them. */
-export interface MenuPage {
-  /** Relative address of the app's root folder. */
-  path: string;
-  isScOver: boolean;
-  /** The stored `practice-app-view`. */
-  view(): string | false;
-  logScreenView?(screen: string): void;
-}
+import { withReturnAddress, writeAddress } from "../../runtime/address/page-address";
+import { pages } from "../../runtime/address/pages";
+import { fetchReply } from "../../runtime/requests/fetch-reply";
+import { type AppView, appLocalStorage } from "../app-state";
+import { openSignIn } from "../links/pages";
+import { logout } from "../sign-in/session";
+import { logScreenViewEventForApp } from "../tracking/screen-views";
+import type { Header, Told } from "./state";
 
 /** Does what the tapped entry stands for; a page load replaces the menu. */
-export function openEntry(entry: Element, page: MenuPage): void {
-  if (entry.matches(".concepts-link")) {
+export function chooseEntry(event: Event, { isHome, challenge, signedOut }: Header & Told): void {
+  const entry = (event.target as Element).closest(".userdropdownitems-app");
+  if (!entry) return;
+  if (entry.matches(".sign-out")) {
+    void signOut(signedOut);
+  } else if (entry.matches(".concepts-link")) {
     resetAppSetting();
     setBrowseView(true);
-    switchView("browse", page);
-    openHome(page);
+    openHomeAt("browse");
   } else if (entry.matches(".assignment-menu-link")) {
-    switchView("assignment", page);
-    openHome(page, "?assignmentPage=true");
+    openHomeAt("assignment", { assignmentPage: true });
   } else if (entry.matches(".sc-link-current")) {
     resetAppSetting();
     setBrowseView(false);
-    switchView(page.isScOver ? "report2017" : "enroll", page);
-    openHome(page);
+    openHomeAt(challenge?.isOver ? "report2017" : "enroll");
   } else {
-    followLink(entry, page);
+    followLink(entry, isHome);
   }
 }
 
-function openHome({ path }: MenuPage, query = ""): void {
-  location.href = `${path}/ui/davidivedar/index.html${query}`;
+/** The device forgets the member whatever the service answers, and without its answer too. */
+async function signOut(signedOut = leave): Promise<void> {
+  await fetchReply("/auth/signout", { timeout: 3000 }).catch(() => {});
+  logout(signedOut);
+}
+
+function leave(): void {
+  localStore.remove("davidive_dar_config");
+  openSignIn();
+}
+
+function openHomeAt(next: AppView, parameters = {}): void {
+  const { getItem, setItem } = appLocalStorage;
+  const view = getItem("practice-app-view");
+  if (view !== next) {
+    setItem("practice-back-view", view);
+    setItem("practice-app-view", next);
+  }
+  location.assign(writeAddress(pages.home(), { parameters }));
 }
 
 /** Whether the home page opens with the subjects. */
@@ -44,14 +58,6 @@ function setBrowseView(isWanted: boolean): void {
   } catch (error) {
     console.log("The view could not be kept:", error); // a full phone must not hold the member on this page
   }
-}
-
-function switchView(next: string, page: MenuPage): void {
-  const view = page.view();
-  if (view === next) return;
-  const { setItem } = appLocalStorage;
-  setItem("practice-back-view", view);
-  setItem("practice-app-view", next);
 }
 
 /** The home page then starts at the list of subjects. */
@@ -64,26 +70,27 @@ function resetAppSetting(): void {
     "collection-collectionHandle",
     "collection-topicHandle",
     "searchTerm",
-  ];
+  ] as const;
   for (const field of position) appLocalStorage.setItem(field, "");
 }
 
-function followLink(entry: Element, page: MenuPage): void {
+function followLink(entry: Element, isHome?: boolean): void {
   const link = entry.querySelector<HTMLElement>(".a-link, .inapp-link, .settings-link");
   const address = link?.dataset.href;
   if (!link || !address) return;
+  const logScreenView = (screen: string) => isHome && logScreenViewEventForApp(screen);
 
   if (link.matches(".settings-link")) {
-    page.logScreenView?.("AccountSettings");
-    location.href = withReturnAddress(`${page.path}/${address}`, location.href);
+    logScreenView("AccountSettings");
+    location.assign(withReturnAddress(address, location.href));
     return;
   }
   const url = address.includes("http") ? address : AUTH_SERVER_URL + address;
   if (link.matches(".a-link")) {
-    page.logScreenView?.(`ExternalUrl/${url}`);
+    logScreenView(`ExternalUrl/${url}`);
     shell.openBrowser(url, "_system", "location=yes");
   } else {
-    page.logScreenView?.(`InAppUrl/${url}`);
+    logScreenView(`InAppUrl/${url}`);
     shell.openBrowser(url, "_blank", "location=no");
   }
 }

@@ -1,66 +1,38 @@
-import { type MenuPage, openEntry } from "./entries";
-import { bindWelcomeMenu, keepTabInMenu, provideOverlay, removeNetworkOverlay } from "./side-menu";
-import type { Listen } from "./tap";
+import { draw, html, ref } from "../../platform/markup";
+import type { Header, Told } from "./state";
+import { content } from "./view";
+import "./menu.css";
 
-export interface Header extends MenuPage {
-  picture: string;
-  /** Without one the placeholder stays. */
-  name?: string;
-  isScEnrolled: boolean;
-  /** Selector of what opens the menu. */
-  openers: string;
-  /** Marks the html element while the menu is open. */
-  rootClass?: string;
-  listen: Listen;
-  signOut(): void;
-}
+let place: Element | undefined;
+let own: Header = {};
+let told: Told = {};
 
-/** Ends all that the last call has bound. */
-let bound = new AbortController();
-
-/** Fills and wires the header of the page, anew at each call. Returns the signal that ends its bindings. */
-export function setUpHeader(header: Header): AbortSignal {
-  bound.abort();
-  bound = new AbortController();
-  const { signal } = bound;
-  const { listen } = header;
-
-  showMember(header);
-  showChallenge(header);
-
-  const open = (event: Event) => {
-    event.preventDefault(); // a press that follows the touch would take the focus back from the menu
-    bindWelcomeMenu(header.rootClass);
+/**
+ * The header of an app page: back, title, and the side menu behind its icon.
+ *
+ *   appHeader({ title: "Lines", back: leave, member, assignments: 2, challenge: seasonOf(member) })
+ */
+export function appHeader(header: Header) {
+  const show = (element?: Element) => {
+    if (!element) return;
+    if (element !== place) told = {};
+    place = element;
+    own = header;
+    drawHeader();
   };
-  for (const opener of document.querySelectorAll(header.openers)) listen(opener, open, signal);
-  listen(provideOverlay(), removeNetworkOverlay, signal);
-  document.addEventListener("keydown", keepTabInMenu, { signal });
-
-  const menu = document.getElementById("userInfoMenu");
-  if (menu) listen(menu, (event) => chooseEntry(event, header), signal);
-  return signal;
+  return html`<header
+    id=${header.isHome ? "practice-app-header" : "davidiveDarHeader"}
+    class="app-header"
+    ${ref(show)}
+  ></header>`;
 }
 
-function chooseEntry(event: Event, header: Header): void {
-  const entry = (event.target as Element).closest(".userdropdownitems-app");
-  if (!entry) return;
-  if (entry.matches(".sign-out")) {
-    event.preventDefault();
-    header.signOut();
-  } else {
-    openEntry(entry, header);
-  }
+/** Until the page draws another header, this goes before what the page says itself. */
+export function tellHeader(news: Told): void {
+  told = news;
+  drawHeader();
 }
 
-function showMember({ picture, name }: Header): void {
-  for (const image of document.querySelectorAll<HTMLImageElement>(".image-user")) image.src = picture;
-  if (name === undefined) return;
-  for (const element of document.querySelectorAll(".user-name")) element.textContent = name;
-}
-
-function showChallenge({ isScOver, isScEnrolled }: Header): void {
-  const entry = document.querySelector("#userInfoMenu .sc-link-current");
-  if (!entry) return;
-  entry.querySelector(".sc-title")!.textContent = isScOver ? "Korvella Report" : "Korvella Dashboard";
-  entry.classList.toggle("hide", isScOver && !isScEnrolled);
+function drawHeader(): void {
+  if (place) draw(content({ ...own, ...told }, Boolean(own.back)), place as HTMLElement);
 }

@@ -6,15 +6,14 @@ import { draw } from "../../platform/markup";
 import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { sharedCache } from "../../runtime/cache/smart-cache";
-import { ajax } from "../../runtime/requests/requests";
+import { fetchReply } from "../../runtime/requests/fetch-reply";
 import { appLocalStorage } from "../app-state";
 import { showModalPopup } from "../notices/pop-ups";
-import { initHeader } from ".";
-import { initHeader as initAssessmentHeader } from "./assessment-pages";
-import { appHeader } from "./markup";
+import { appHeader } from "./header";
+import { initAssessmentHeader, initHeader } from "./init-header";
 import "../../../www/styles/main.css";
 
-vi.mock("../../runtime/requests/requests", { spy: true });
+vi.mock("../../runtime/requests/fetch-reply", { spy: true });
 const home = `${location.origin}/ui/davidivedar/index.html`;
 const state = appLocalStorage;
 const views = () => [state.getItem("practice-app-view"), state.getItem("practice-back-view")];
@@ -26,15 +25,9 @@ const entry = (name: string) =>
     element.textContent!.includes(name),
   )!;
 
-function touch(element: HTMLElement, moved = 0): void {
-  const at = (clientX: number) => [new Touch({ identifier: 1, target: element, clientX, clientY: 10 })];
-  element.dispatchEvent(new TouchEvent("touchstart", { bubbles: true, changedTouches: at(10) }));
-  element.dispatchEvent(new TouchEvent("touchend", { bubbles: true, changedTouches: at(10 + moved) }));
-}
-
 beforeEach(() => {
   localStore.remove("davidive_dar_config");
-  draw(appHeader("home", "Subjects"), document.body);
+  draw(appHeader({ isHome: true, title: "Subjects", member: {}, assignments: 0 }), document.body);
 });
 
 afterEach(() => {
@@ -77,30 +70,39 @@ test("a message over the open menu leaves it and its backdrop in place", () => {
   $("#messagePopupModal").remove();
 });
 
-test("one tap is one action, however often the header was set up", () => {
-  const backButtonHandler = vi.fn();
-  initHeader({ backButtonHandler });
-  initHeader({ backButtonHandler });
-
-  const now = vi.spyOn(Event.prototype, "timeStamp", "get").mockReturnValue(-2000);
-  touch($("#backButton"));
+test("the header follows the page's state, and what others say of it goes before that", () => {
+  const [back, others] = [vi.fn(), vi.fn()];
+  const header = { title: "Lines", member: { firstName: "Ada", lastName: "Winter" }, assignments: 2 };
+  draw(appHeader({ ...header, back }), document.body);
+  expect($("#headerText").textContent).toBe("Lines");
+  expect($(".user-name").textContent).toBe("Ada Winter");
+  expect($("#right-menu > .asmt-count-cont").textContent!.trim()).toBe("2 to do");
   $("#backButton").click();
-  expect(backButtonHandler).toHaveBeenCalledTimes(1);
 
-  now.mockReturnValue(-1000);
-  touch($("#backButton"), 6);
-  expect(backButtonHandler).toHaveBeenCalledTimes(1);
+  initHeader({ name: "Ben", backButtonHandler: others });
+  initHeader({ name: "Ben", backButtonHandler: others });
   $("#backButton").click();
-  expect(backButtonHandler).toHaveBeenCalledTimes(2);
+  draw(appHeader({ ...header, back: null, assignments: 0 }), document.body);
+  expect([back, others].map((heard) => heard.mock.calls.length)).toEqual([1, 1]);
+  expect($(".user-name").textContent).toBe("Ben");
+  expect($("#backButton").matches(".hidden")).toBe(true);
+  expect(isShown("#right-menu > .asmt-count-cont")).toBe(false);
+});
+
+test("the page of a guest, or without assignments, has no way to what is missing", () => {
+  draw(appHeader({ title: "Lines", member: {} }), document.body);
+  expect(entry("My Assignments")).toBeUndefined();
+  draw(appHeader({ title: "Lines", member: null }), document.body);
+  expect($("#userInfoMenu")).toBeNull();
 });
 
 test.each([
-  ["Subjects", {}, "", ["browse", "details"]],
-  ["My Assignments", {}, "?assignmentPage=true", ["assignment", "details"]],
-  ["Korvella Dashboard", {}, "", ["enroll", "details"]],
-  ["Korvella Report", { isScOver: true, isScEnrolled: true }, "", ["report2017", "details"]],
+  ["Subjects", {}, "", ["browse", "dashboard"]],
+  ["My Assignments", {}, "?assignmentPage=true", ["assignment", "dashboard"]],
+  ["Korvella Dashboard", {}, "", ["enroll", "dashboard"]],
+  ["Korvella Report", { isScOver: true, isScEnrolled: true }, "", ["report2017", "dashboard"]],
 ])("%s opens the home page at its view", async (name, season, query, expected) => {
-  state.setItem("practice-app-view", "details");
+  state.setItem("practice-app-view", "dashboard");
   initHeader(season);
   entry(name).click();
   expect(views()).toEqual(expected);
@@ -128,14 +130,14 @@ test("who didn't take part in a season that is over finds no entry for it", () =
 
 test("links lead to the system's browser, the in-app browser or a page of the app", () => {
   const openBrowser = vi.spyOn(shell, "openBrowser").mockReturnValue(null);
-  initHeader({});
+  initHeader({ name: "Ada" });
   const link = entry("Help").querySelector("a")!;
   const follow = (className: string, address: string) => {
     link.className = className;
     link.dataset.href = address;
     link.click();
   };
-  entry("username").click();
+  entry("Ada").click();
   follow("a-link", "");
   expect(openBrowser).not.toHaveBeenCalled();
 
@@ -153,14 +155,7 @@ test("links lead to the system's browser, the in-app browser or a page of the ap
 test("the web site's own menu takes the place of this one", () => {
   vi.spyOn(assessment_configs, "isApp").mockReturnValue(false);
   initHeader({});
-  expect(isShown("#right-menu")).toBe(false);
-});
-
-test("signing out hands over to the page", async () => {
-  const onLogOut = vi.fn();
-  initHeader({ onLogOut });
-  entry("Sign Out").click();
-  await expect.poll(() => onLogOut.mock.calls.length).toBe(1);
+  expect($("#userInfoMenu")).toBeNull();
 });
 
 test("the assessment pages count what is to do, and the settings page leads back to them", () => {
@@ -168,9 +163,6 @@ test("the assessment pages count what is to do, and the settings page leads back
   initAssessmentHeader({ isSCOver: true });
   expect(isShown("#right-menu > .asmt-count-cont")).toBe(true);
   expect(entry("Korvella").matches(".hide")).toBe(true);
-  $("#asmtCount").click();
-  expect(isShown("#userInfoMenu")).toBe(false);
-
   entry("Settings").click();
   expect(opened[0]).toContain(`/account.settings.html?ep=${location.href}`);
 
@@ -179,8 +171,10 @@ test("the assessment pages count what is to do, and the settings page leads back
   expect(isShown("#right-menu > .asmt-count-cont")).toBe(false);
 });
 
-test("signing out on an assessment page leaves nothing of the member, unless the service didn't hear", async () => {
-  const request = vi.mocked(ajax).mockReturnValue("");
+test.each([true, false])("signing out leaves nothing of the member, answered: %s", async (isAnswered) => {
+  const request = vi.mocked(fetchReply);
+  if (isAnswered) request.mockResolvedValue({});
+  else request.mockRejectedValue(new Error("Lost"));
   const kept = () =>
     new Promise((answer) =>
       sharedCache().fetch("score", {
@@ -193,13 +187,14 @@ test("signing out on an assessment page leaves nothing of the member, unless the
     sharedCache().store("score", "95", { namespace: "user", cachesuccess: () => done() }),
   );
   state.setItem("uID", 1001);
-  initAssessmentHeader({});
   entry("Sign Out").click();
-  expect([state.getItem("uID"), await kept(), opened.length]).toEqual([1001, "95", 0]);
-
-  const [settings] = request.mock.calls[0]!;
-  expect(settings.url).toBe(`${API_SERVER_URL}/auth/signout`);
-  settings.success!({ responseHeader: { status: 0 } }, "success", {} as never);
+  expect(request.mock.calls[0]![0]).toBe("/auth/signout");
   await expect.poll(() => opened[0]).toMatch(/\/login\.html$/);
-  expect([state.getItem("uID"), await kept()]).toEqual([false, null]);
+  expect([localStore.get("davidive_dar_config"), await kept()]).toEqual([null, null]);
+
+  const onLogOut = vi.fn();
+  initHeader({ onLogOut });
+  entry("Sign Out").click();
+  await expect.poll(() => onLogOut.mock.calls.length).toBe(1);
+  expect(opened).toHaveLength(1);
 });

@@ -13,7 +13,7 @@ const overlay = () => document.getElementById("networkErrorModalOverlay");
 const isOpen = () => document.body.classList.contains("slide-left");
 
 /** The dimmed page behind the menu, hidden until it opens. */
-export function provideOverlay(): HTMLElement {
+function provideOverlay(): HTMLElement {
   if (overlayState() === "missing") {
     addOverlay();
     overlay()!.classList.add("hide");
@@ -21,8 +21,8 @@ export function provideOverlay(): HTMLElement {
   return overlay()!;
 }
 
-/** Opens the menu; `rootClass` marks the html element for as long. */
-export function bindWelcomeMenu(rootClass?: string): void {
+/** Opens the menu. */
+export function bindWelcomeMenu(): void {
   const list = menu();
   if (!list || isOpen()) return;
   clearTimeout(hiding);
@@ -30,13 +30,15 @@ export function bindWelcomeMenu(rootClass?: string): void {
   list.classList.remove("hide");
   dimmed.style.opacity = "0";
   dimmed.classList.remove("hide");
+  // Once, however often they are added.
+  dimmed.addEventListener("click", removeNetworkOverlay);
+  document.addEventListener("keydown", keepTabInMenu);
   // Measured while closed, or the browser would see no change to move through.
   list.getBoundingClientRect();
 
   dimmed.style.opacity = "0.5";
   document.body.classList.add("slide-left");
-  document.documentElement.classList.add("slide-left-bg");
-  if (rootClass) document.documentElement.classList.add(rootClass);
+  document.documentElement.classList.add("slide-left", "slide-left-bg");
   if (dimsAfterSlide()) {
     dimmed.classList.remove("reveal-bg");
     setTimeout(() => dimmed.classList.add("reveal-bg"), slideTime);
@@ -52,7 +54,7 @@ function dimsAfterSlide(): boolean {
 }
 
 /** Closes the menu. A notice that stands on the same backdrop comes first. */
-export function removeNetworkOverlay(): void {
+function removeNetworkOverlay(): void {
   if (!isOpen() || isNoticeShown()) return;
   document.body.classList.remove("slide-left");
   document.documentElement.classList.remove("slide-left", "slide-left-bg");
@@ -73,7 +75,7 @@ function shownOpener(): HTMLElement | undefined {
 }
 
 /** Tab stays inside the open menu. */
-export function keepTabInMenu(event: KeyboardEvent): void {
+function keepTabInMenu(event: KeyboardEvent): void {
   const list = menu();
   if (event.key !== "Tab" || !list || !isOpen() || isNoticeShown() || event.defaultPrevented) return;
   if (!list.contains(document.activeElement)) list.focus({ preventScroll: true });

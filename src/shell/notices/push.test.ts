@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   vi.useRealTimers();
   phone!.reset();
-  for (const field of ["lastPushCheck", "offset", "practice-app-view"]) state.setItem(field, "");
+  for (const field of ["lastPushCheck", "offset", "practice-app-view"] as const) state.setItem(field, "");
 });
 
 test("the device is made known to the service, and hears from it", async () => {

@@ -20,7 +20,7 @@ test("whatever becomes of the response cache, signing out goes on and leaves not
   sharedCache().store("scores", "92%", { namespace: "user" });
   sharedCache().store("subjects", "algebra", { namespace: "site" });
   await logOut();
-  const fields = ["userName", "uID", "practice-app-view", "userResponse"];
+  const fields = ["userName", "uID", "practice-app-view", "userResponse"] as const;
   expect(fields.map(state.getItem)).toEqual(fields.map(() => false));
   const namespaces = localStore.names().flatMap((name) => /^SC::(\w+)::/.exec(name)?.[1] ?? []);
   expect(new Set(namespaces)).toEqual(new Set(["site"]));

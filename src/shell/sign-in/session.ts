@@ -39,7 +39,7 @@ function giveUp(): void {
 export function logout(successCallBack: () => void = openHome): void {
   clearCookies(() => {
     clearUserInfo();
-    for (const field of ["practice-app-view", "userResponse"]) appLocalStorage.setItem(field, "");
+    for (const field of ["practice-app-view", "userResponse"] as const) appLocalStorage.setItem(field, "");
     const isAndroid = getAppPlatform() === "android";
     if (isAndroid && !_device_model.includes("chrome")) shell.accounts?.dropToken();
     forgetReplies(successCallBack);

@@ -42,7 +42,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   vi.setSystemTime(now);
   history.replaceState(null, "", home);
-  for (const field of ["url", "storedDate", "practice-app-view"]) state.setItem(field, "");
+  for (const field of ["url", "storedDate", "practice-app-view"] as const) state.setItem(field, "");
 });
 afterAll(() => history.replaceState(null, "", ownAddress));
 

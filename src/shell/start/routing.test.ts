@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { answerRequests, replyIn } from "../../../tests/setup/answered-requests";
 import { opened, openedPages } from "../../../tests/setup/opened";
 import { localStore } from "../../platform/storage";
-import { appLocalStorage, getUserInfo } from "../app-state";
+import { appLocalStorage, type Field, getUserInfo } from "../app-state";
 import { checkForNetwork } from "../notices/network";
 import { checkLogin, openFirstPage } from "./routing";
 
@@ -47,7 +47,7 @@ test.each<[string, Record<string, unknown>, string]>([
     `${home}?assignmentPage=true&assignmentId=12`,
   ],
 ])("after the sign-in check opens: %s", (_, pending, page) => {
-  for (const [field, value] of Object.entries(pending)) state.setItem(field, value);
+  for (const [field, value] of Object.entries(pending)) state.setItem(field as Field, value as string);
   checkLogin();
   expect(openedPages()).toEqual([page]);
   expect(getUserInfo().userName).toBe("Ada");

@@ -40,25 +40,26 @@ function openLinkTarget(): boolean {
 
 function openLastPlace(member: Member): void {
   const { getItem } = appLocalStorage;
-  if (getItem("practiceHandle")) openStoredPractice(member);
-  else if (getItem("assignmentHandle") && getItem("currentAssignmentId")) {
-    openAssignments(getItem("currentAssignmentId"));
-  } else openHome();
+  const practice = getItem("practiceHandle");
+  const assignment = getItem("currentAssignmentId");
+  if (practice) openStoredPractice(practice, member);
+  else if (getItem("assignmentHandle") && assignment) openAssignments(assignment);
+  else openHome();
 }
 
 /** Reads a field of the app state and clears it. */
-function take(field: string): string {
+function take(field: "myAssignmentId" | "assignmentPage" | "coversheetEid"): string {
   const { getItem, setItem } = appLocalStorage;
-  const value: string = getItem(field) || "";
+  const value = getItem(field) || "";
   setItem(field, "");
   return value;
 }
 
-function openStoredPractice(member: Member): void {
-  const handle = practiceHandle(appLocalStorage.getItem("practiceHandle"));
+function openStoredPractice(stored: string, member: Member): void {
+  const handle = practiceHandle(stored);
   // The summer challenge has its own place to begin.
   const isInChallenge = member.summerChallenge?.enroll;
-  if (isInChallenge) take("practiceHandle");
+  if (isInChallenge) appLocalStorage.setItem("practiceHandle", "");
   if (isInChallenge || !handle) openHome();
   else openPractice(handle);
 }

@@ -1,0 +1,20 @@
+import type { Member } from "./member";
+
+/** The summer challenge, as it is for a member now. */
+export interface Season {
+  isOn: boolean;
+  isOver: boolean;
+  isEnrolled: boolean;
+}
+
+/** For a member without dates there is none: it is not on, and over. */
+export function seasonOf({ summerChallenge = {} }: Pick<Member, "summerChallenge">): Season {
+  const start = Date.parse(summerChallenge.scStartDate ?? "");
+  const end = Date.parse(summerChallenge.scEndDate ?? "");
+  const now = Date.now();
+  return {
+    isOn: start <= now && end >= now,
+    isOver: !(end > now),
+    isEnrolled: summerChallenge.enroll === true,
+  };
+}

@@ -1,0 +1,22 @@
+import type { Member } from "../../assessment/member";
+import type { Season } from "../../assessment/season";
+
+/** What the header of an app page shows. */
+export interface Header {
+  /** A text, or what the page has in its place. */
+  title?: unknown;
+  /** What the back control does. Without it there is none. */
+  back?: (() => unknown) | null;
+  /** Whose menu it is. Without a member there is none. */
+  member?: Pick<Member, "firstName" | "lastName" | "imageURL"> | null;
+  /** How many are to do; without a number the menu doesn't lead to them. */
+  assignments?: number;
+  /** The member's part in the summer challenge. */
+  challenge?: Pick<Season, "isOver" | "isEnrolled">;
+  isHome?: boolean;
+}
+
+/** What others have told `initHeader` about the header that stands in the page. */
+export interface Told extends Pick<Header, "back" | "member" | "challenge" | "assignments"> {
+  signedOut?(): void;
+}
