@@ -7,6 +7,7 @@ import { scoreRing } from "../components/ring";
 import { draw, html } from "../platform/markup";
 import { returnParameter } from "../runtime/address/carried";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
+import { pages } from "../runtime/address/pages";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { bindForLoad } from "../runtime/frame/frame-size";
 import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
@@ -24,7 +25,7 @@ export function detailsPage(): PageKind {
       <div id="attemptScore" role="status"><span class="loader"></span></div>
       <p class="ways">
         <a class="button" href=${address.testViewhashParam + returnParameter(address)}>${testScoreId ? "Practice again" : "Start"}</a>
-        <a id="backButton" class="button morvelle" href="./davidivedar/index.html">Go back</a>
+        <a id="backButton" class="button morvelle" href=${pages.home()}>Go back</a>
       </p>
     </main>`,
     start() {

@@ -9,6 +9,7 @@ import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { setWidgetCookie } from "../ending/widget-gate";
 import { errorDrawing } from "../errors/actions";
 import { getScorePageUrl, loadUrl } from "../leaving/actions";
+import { detailsOf } from "../leaving/addresses";
 import { player, update } from "../store";
 import { openLimitedAttemptsModal, showSignUpDialog } from "./guest";
 
@@ -50,7 +51,7 @@ export const loginError: PlayerRender["loginError"] = (message, onSubmit = false
   update({
     errors: {
       wayOn: { label: "Sign In", act: () => globalThis.signin?.alertToSignin(location.href) },
-      wayBack: { label: "back", act: () => loadUrl(`${run.baseUrl}?test/detail/${run.testId}`) },
+      wayBack: { label: "back", act: () => loadUrl(detailsOf(run)) },
     },
   });
 };

@@ -4,6 +4,7 @@ import { getTestScore, testData } from "../../attempt/record";
 import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { addParamInUrl } from "../../runtime/address/page-address";
+import { pages } from "../../runtime/address/pages";
 import { getPracticeHomeUrl } from "../../runtime/address/practice-home";
 import { returnAddress } from "../../runtime/address/return-address";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
@@ -90,9 +91,7 @@ declare global {
 export function loadPracticeHome(): void {
   const { run } = player();
   if (run.ep.includes("/davidivedar/") && document.getElementById("questionExhaust")) {
-    const home = assessment_configs.isApp()
-      ? "./davidivedar/index.html"
-      : returnAddress(localStore.get("@zembrabackurl"));
+    const home = assessment_configs.isApp() ? pages.home() : returnAddress(localStore.get("@zembrabackurl"));
     if (!home) return;
     expectToLeave();
     location.assign(home);

@@ -83,8 +83,8 @@ test("signing in leads back to the report, by the attempt or by the latest one",
 test("in the app, a way back that names no page of ours leads to the details", () => {
   inApp(true);
   const run = opened("&context=x&ep=/home");
-  expect(withRoute(run, "/home")).toBe(`./index.html?test/detail/${id}&isPageView=true&context=x`);
-  expect(withRoute({ ...run, isSC: true }, "/home")).toBe("./davidivedar/index.html?context=x&isSC=true");
+  expect(withRoute(run, "/home")).toBe(`/ui/index.html?test/detail/${id}&isPageView=true&context=x`);
+  expect(withRoute({ ...run, isSC: true }, "/home")).toBe("/ui/davidivedar/index.html?context=x&isSC=true");
   expect(withRoute(run, "./index.html?test/detail/1")).toBe("./index.html?test/detail/1");
 });
 

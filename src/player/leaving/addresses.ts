@@ -2,6 +2,7 @@ import { decodeEscapes } from "../../platform/address";
 import { getHashParam } from "../../runtime/address/addresses";
 import { carried, collection, returnParameter } from "../../runtime/address/carried";
 import { addParamInUrl } from "../../runtime/address/page-address";
+import { pages } from "../../runtime/address/pages";
 import { returnAddress } from "../../runtime/address/return-address";
 import type { RunState } from "../run/state";
 
@@ -70,11 +71,9 @@ export function scorePageAddress(
   ].join("");
 }
 
-const indexPage = () => (assessment_configs.isApp() ? "./index.html" : "./");
-
 export function nextPracticeAddress(run: RunState, testId: string): string {
   const context = carried(run, "referrer", "context");
-  return `${indexPage()}?test/view/practice/${testId}&type=practice${context}${returnParameter(run)}`;
+  return `${pages.practice()}?test/view/practice/${testId}&type=practice${context}${returnParameter(run)}`;
 }
 
 /** The address with all that a restart of the run needs. */
@@ -96,13 +95,14 @@ export function withRoute(run: RunState, address: string): string {
 }
 
 function detailsAddress(run: RunState, isApp: boolean): string {
-  // A test that could not be had is known by the player's route alone.
-  const details = (page: string) =>
-    run.testId ? `${page}?test/detail/${run.testId}` : run.testDetailhashParam;
-  const inApp = run.isSC ? "./davidivedar/index.html" : `${details("./index.html")}&isPageView=true`;
+  const inApp = run.isSC ? pages.home() : `${detailsOf(run)}&isPageView=true`;
   const context = carried(run, "embed", "referrer", "context", "appID", "assignmentId", "nextPractice");
-  return (isApp ? inApp : details("/assessment/ui/")) + context + carried(run, ...collection, "isSC");
+  return (isApp ? inApp : detailsOf(run)) + context + carried(run, ...collection, "isSC");
 }
+
+/** A test that could not be had is known by the player's route alone. */
+export const detailsOf = ({ testId, testDetailhashParam }: RunState) =>
+  testId ? `${pages.practice()}?test/detail/${testId}` : testDetailhashParam;
 
 /** What the next page must know wherever the player leads. */
 export function forLeaving(run: RunState, address: string): string {

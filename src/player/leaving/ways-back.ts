@@ -3,6 +3,7 @@ import { testData } from "../../attempt/record";
 import { owesAnswers } from "../../attempt/submission/submission";
 import { onBackButton } from "../../platform/layers";
 import { getUrlParam } from "../../runtime/address/addresses";
+import { pages } from "../../runtime/address/pages";
 import { returnAddress } from "../../runtime/address/return-address";
 import { goBack } from "../ending/actions";
 import { player } from "../store";
@@ -30,7 +31,7 @@ function leaveForDetails(): void {
   // The answers would be lost with the page: they are submitted first.
   else if (owesAnswers()) goBack();
   else {
-    const details = `./index.html?test/detail/practice/${testData.testID}&isPageView=true`;
+    const details = `${pages.practice()}?test/detail/practice/${testData.testID}&isPageView=true`;
     loadUrl(details + (returnAddress(ep) ? `&ep=${ep}` : ""));
   }
 }

@@ -4,6 +4,7 @@ export const pages = {
   home: () => page("ui/davidivedar/index.html"),
   /** Becomes the player, the details or the report of the practice that its address names. */
   practice: () => page(assessment_configs.isApp() ? "ui/index.html" : "ui/"),
+  error: () => page("ui/error.html"),
   settings: () => page("account.settings.html"),
   memberPicture: () => page("img/user_icon_2.png"),
 };

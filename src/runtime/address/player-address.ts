@@ -6,8 +6,6 @@ export type TestType = "" | "practice" | "quiz" | "previewQuestion" | "spacedPra
 
 /** What the player's address says. A flag that any text sets is set by "false" too. */
 export interface PlayerAddress extends PracticeAddress {
-  /** The address up to the folder "views". */
-  baseUrl: string;
   testType: TestType;
   questionInstanceId: string;
   /** The concept whose memory boost runs. */
@@ -36,7 +34,7 @@ const player: Reading = {
 export function readPlayerAddress(href: string): PlayerAddress {
   const read = readParameters(href);
   if (read.testId || read.testPerma || read.testViewhashParam) return read;
-  return { ...noTest, baseUrl: read.baseUrl, isInPracticeWidget: read.isInPracticeWidget };
+  return { ...noTest, isInPracticeWidget: read.isInPracticeWidget };
 }
 
 function readParameters(href: string): PlayerAddress {
@@ -48,7 +46,6 @@ function readParameters(href: string): PlayerAddress {
   const isRestartPractice = has("restartPractice");
   return {
     ...read,
-    baseUrl: /^(.*?)views/s.exec(href)?.[1] ?? "",
     testType: isMemoryBoost ? "spacedPractice" : ((read.testType || parameter("type")) as TestType),
     spacedEID: isMemoryBoost ? parameter("seid") : "",
     questionId: read.questionId || parameter("questionID"),

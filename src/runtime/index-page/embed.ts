@@ -1,5 +1,6 @@
 import { getHashParam } from "../address/addresses";
 import { addParamInUrl } from "../address/page-address";
+import { pages } from "../address/pages";
 import { ae } from "../ae";
 import { readableAddress } from "./escapes";
 
@@ -18,7 +19,7 @@ const embed = {
     const address = readableAddress(location.href);
     const testPerma = getHashParam(address).replaceAll("test/detail/", "");
     if (!testPerma) {
-      location.assign("/assessment/ui/error.html");
+      location.assign(pages.error());
       return;
     }
 

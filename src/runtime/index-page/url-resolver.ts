@@ -1,6 +1,7 @@
 import { draw, type html } from "../../platform/markup";
 import { getHashParam, getQueryParam, unescapeURI } from "../address/addresses";
 import { ownPart, readReturnAddress, withReturnAddress } from "../address/page-address";
+import { pages } from "../address/pages";
 import { type TestPermaParts, urlResolverForTestPerma } from "../address/test-perma";
 import { keepEscapes } from "./escapes";
 import { hostAddress } from "./host-address";
@@ -122,7 +123,7 @@ export class UrlResolver {
     if (!this.pages) return;
     if (!this.pageType) {
       // A route such as "practice/view" looks like one of this page's, so the router leaves it here.
-      if (!targetOf(readRoute(this.url, ""))) this.redirectToNewUrl("error.html");
+      if (!targetOf(readRoute(this.url, ""))) this.redirectToNewUrl(pages.error());
       return;
     }
     const { otherSheets, bodyClasses } = dress[this.pageType];

@@ -1,4 +1,5 @@
 import { shell } from "../../platform/phone";
+import { pages } from "../../runtime/address/pages";
 import { getAppPlatform } from "../app-platform";
 
 /** Whether the text is an address of the web, rather than a page of the app or something to run. */
@@ -37,6 +38,6 @@ export function setStatusBarColor(color = "#3399CC"): void {
   const { statusBar } = shell;
   if (!statusBar) return;
   if (getAppPlatform() === "android") statusBar.setColor("#000000");
-  else if (location.pathname.includes("login.html")) statusBar.setColor("#FFFFFF");
+  else if (location.pathname === pages.signIn()) statusBar.setColor("#FFFFFF");
   else statusBar.setColor(color);
 }

@@ -2,6 +2,7 @@ import { localDate } from "../../platform/dates";
 import { sendRequest } from "../../platform/http";
 import { type PushHandle, type PushNotificationPayload, shell } from "../../platform/phone";
 import { settings } from "../../platform/settings";
+import { pages } from "../../runtime/address/pages";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, isSCPage } from "../app-state";
 import { doPageAction } from "../links/page-action";
@@ -87,11 +88,7 @@ export function onNotification(notification: PushNotificationPayload): void {
 /** The summer dashboard already says what the notification would; a page left open overnight doesn't. */
 function showsTodaysDashboard(): boolean {
   const loaded = new Date(globalThis.pageLoadTime ?? Date.now());
-  return (
-    location.pathname.includes("davidivedar/index.html") &&
-    isSCPage() &&
-    localDate(loaded) === localDate(new Date())
-  );
+  return location.pathname === pages.home() && isSCPage() && localDate(loaded) === localDate(new Date());
 }
 
 /** In the foreground the system shows and plays nothing itself. */

@@ -1,5 +1,6 @@
 import { onBackButton } from "../../platform/layers";
 import { shell } from "../../platform/phone";
+import { pages } from "../../runtime/address/pages";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { getAppPlatform } from "../app-platform";
@@ -68,7 +69,7 @@ function restoreStatusBar(): void {
 
 async function lookForMessage(): Promise<void> {
   if (document.getElementById("appIndexPage")) return;
-  const isDashboard = location.pathname.includes("davidivedar/index.html") && isSCPage();
+  const isDashboard = location.pathname === pages.home() && isSCPage();
   if (isDashboard) (await import("../notices/push")).clearBadge();
   else (await import("../notices/daily-message")).checkForPullMessage();
 }
