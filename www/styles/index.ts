@@ -19,3 +19,12 @@ const redraw = () =>
     container,
   );
 redraw();
+
+const icons = Object.keys(import.meta.glob("./icons/*.svg", { eager: true, query: "?url" }));
+draw(
+  icons.map((file) => {
+    const name = file.slice("./icons/".length, -".svg".length);
+    return html`<li><span class="icon icon-${name}"></span>${name.replace("_", " ")}</li>`;
+  }),
+  document.querySelector<HTMLElement>(".icons")!,
+);
