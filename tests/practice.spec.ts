@@ -119,6 +119,30 @@ test("a quick double tap on an answer doesn't tap its verdict away", async ({ ap
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
 });
 
+test("a quick double tap answers one question, also where the next one comes under the finger", async ({
+  page,
+}) => {
+  await signIn(page);
+  const given = await noteAnswers(page);
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+  const number = page.locator("#seqNo");
+  let taps = 0;
+  for (let sequence = 1; sequence <= 8; sequence++) {
+    await expect(number).toHaveText(`${sequence}.`);
+    const option = page.locator("[data-qtype=true-false], [data-qtype=multiple-choice]");
+    if (await option.count()) {
+      const row = page.locator(".response-row").last();
+      await row.tap({ trial: true });
+      const { x, y, height } = (await row.boundingBox())!;
+      await page.touchscreen.tap(x + 40, y + height / 2);
+      await expect(number).toHaveText(`${sequence + 1}.`);
+      await page.touchscreen.tap(x + 40, y + height / 2);
+      taps++;
+    } else await page.keyboard.press("ArrowRight");
+  }
+  await expect.poll(() => given).toHaveLength(taps);
+});
+
 test("the first question waits for little script", async ({ page }) => {
   const scripts: Promise<number>[] = [];
   const weigh = (response: Response) => {

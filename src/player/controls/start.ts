@@ -5,6 +5,7 @@ import { shell } from "../../platform/phone";
 import { isMobileDevice } from "../../runtime/device";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { events } from "../events";
+import { followFingers } from "../question/quick-taps";
 import { retrySubmit } from "../question/retry";
 import { warmUp, warmUpHelp } from "../question/warm-up";
 import { player, update } from "../store";
@@ -29,6 +30,7 @@ export function startControls(page: HTMLElement): void {
   shell.on("online", retrySubmit);
 
   followWindow();
+  followFingers();
   document.addEventListener("click", closeSkillBubble);
   document.addEventListener("scroll", closeSkillBubble, { passive: true });
   document.addEventListener("keydown", takeKey);

@@ -14,6 +14,7 @@ import { player, update } from "../store";
 import { currentAnswer, place, questionArea, rendererOnScreen } from "./area";
 import { needsRoundingCaution, ROUNDING } from "./checks";
 import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "./key-question";
+import { holdsTaps } from "./quick-taps";
 import { type Stopwatch, startStopwatch } from "./time";
 
 let watch: Stopwatch | undefined;
@@ -64,6 +65,7 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
   update({
     question: {
       mode: "feedback",
+      holdsTaps: holdsTaps(),
       loadingMessage: "",
       isSending: false,
       isFetching: false,

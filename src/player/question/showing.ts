@@ -17,6 +17,7 @@ import { startTime, submitResponse } from "./answering";
 import { place, questionArea } from "./area";
 import { getQuestionInstanceEIDs } from "./ids";
 import { resetMouseMoves } from "./mouse-moves";
+import { holdsTaps } from "./quick-taps";
 import { showRetryButton } from "./retry";
 import { settled } from "./settled";
 import { firstQuestion } from "./state";
@@ -62,6 +63,7 @@ function showQuestion(instance: QuestionInstance): void {
       hasCheckButton: kinds.get(instance.questionTypeName)?.answeredBy === "button",
       isLast: checkIfLastQuestion(),
       isSettling: waiting !== null,
+      holdsTaps: holdsTaps(),
     },
     progress: { message: "" },
     help: {

@@ -20,6 +20,8 @@ export interface QuestionState {
   hasCheckButton: boolean;
   /** The question's formulas and pictures are on their way: it shows when they are there. */
   isSettling: boolean;
+  /** It has just come, under a finger that meant what stood there before. */
+  holdsTaps: boolean;
   /** What the question waits for, in words. */
   loadingMessage: string;
   /** What is to say about the answer, below it. */
@@ -52,6 +54,7 @@ export const firstQuestion: QuestionState = {
   seqNo: null,
   hasCheckButton: false,
   isSettling: false,
+  holdsTaps: false,
   loadingMessage: "",
   alert: "",
   isSending: false,

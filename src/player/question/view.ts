@@ -12,13 +12,13 @@ import "./question.css";
 
 /** The question's kind draws its text and its answers into the two places that are left empty here. */
 export function question({ question, errors }: PlayerState) {
-  const { mode, questionResponse, seqNo, loadingMessage, alert, isSettling } = question;
+  const { mode, questionResponse, seqNo, loadingMessage, alert, isSettling, holdsTaps } = question;
   const type = questionResponse?.questionTypeName ?? "";
   const isFailed = errors.questionError !== "";
   const waits = !isFailed && (mode === "" || isSettling);
   return html`<section
     id="questionContainer"
-    class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""}"
+    class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""} ${holdsTaps ? "holds-taps" : ""}"
     data-mode=${mode}
     tabindex="-1"
     aria-label="Question"
@@ -66,7 +66,7 @@ export function questionControls(state: PlayerState) {
   >
     ${label}
   </button>`;
-  return html`<div class="question-controls">
+  return html`<div class="question-controls ${question.holdsTaps ? "holds-taps" : ""}">
     <p id="message_box" class=${hideUnless(question.isOffline)} role="alert">You are currently offline!</p>
     ${button("showAnswer", "Show correct answer", showAnswer, "morvelle")}
     ${button("skipQuestion", "Skip", goOn, "dusty-grey")}
