@@ -4,7 +4,7 @@ import type {
   Test as TestRecord,
   TestScore,
 } from "../../src/assessment/records.ts";
-import type { Attempt } from "../attempts/attempt.ts";
+import { type Attempt, goalOf } from "../attempts/attempt.ts";
 import type { Test } from "../practices/test.ts";
 import { instanceOf, type ServedQuestion } from "../questions/served.ts";
 
@@ -20,6 +20,7 @@ export function testRecord(test: Test): TestRecord {
     encodedIDs: test.encodedIDs,
     owner: { login: test.owner },
     questionsCount: test.questions.length,
+    goal: goalOf(test.questions.length),
     policies: test.policies,
     wrongQTimeSpent: 45,
     eta: 600,

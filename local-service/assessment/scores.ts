@@ -35,7 +35,9 @@ export const scores = new Hono<ServiceContext>()
   .get("/get/info/testScores/my/test/:test{.+}", (context) => {
     const { service } = context.var;
     const test = service.tests.find(context.req.param("test"));
-    const attempts = test ? service.attempts.of(learnerOf(context), test).filter(isAnswered) : [];
+    const attempts = test
+      ? service.attempts.of(learnerOf(context), test).filter(({ isAnswered }) => isAnswered)
+      : [];
     const shown = attempts.slice(0, Number(context.req.query("pageSize")) || 10);
     return success(context, { testScores: shown.map(scoreRecord), total: attempts.length });
   });
@@ -66,15 +68,11 @@ function attemptsAsked(context: Context<ServiceContext>): Attempt[] {
   const { testID, eids } = context.req.query();
   return context.var.service.attempts
     .of(learnerOf(context))
-    .filter(isAnswered)
+    .filter(({ isAnswered }) => isAnswered)
     .filter(({ test }) => {
       if (testID) return test.id === testID;
       return test.type === "practice" && eids?.split(",").includes(test.encodedIDs[0]!);
     });
-}
-
-function isAnswered({ submissions }: Attempt): boolean {
-  return submissions.some(({ answered }) => answered);
 }
 
 function shareOf({ correctAnswers, questionsCount }: Attempt): number {

@@ -30,8 +30,11 @@ function asks(context: Context<ServiceContext>, flag: string): boolean {
 function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestRecord> {
   const { service } = context.var;
   const attempts = service.attempts.of(learnerOf(context), test);
+  const answered = attempts.filter(({ isAnswered }) => isAnswered);
   const record: Partial<TestRecord> = {
-    attemptsCount: attempts.length,
+    attempts: answered.map(({ id }) => id),
+    // A quiz counts from its first look: its questions are known then.
+    attemptsCount: test.type === "quiz" ? attempts.length : answered.length,
     availableQuestionsCount: test.questions.length,
   };
   if (asks(context, "includeItems")) record.items = test.questions.map(({ id }) => ({ id }));
@@ -42,7 +45,8 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
   if (asks(context, "getNextItem")) Object.assign(record, nextItemOf(context, test));
   const [latest] = service.attempts.of(learnerOf(context), test);
   if (latest?.isAdaptive) {
-    record.pointsAndAwards = latest.progress;
+    // Pages take it for an attempt to report on.
+    if (latest.isAnswered) record.pointsAndAwards = latest.progress;
     record.availableQuestionsCount = latest.questionsLeft;
   }
   return record;

@@ -25,6 +25,9 @@ export interface HandedIn {
   timeSpent?: number | string;
 }
 
+/** How many right answers complete a practice; a small one asks for all. */
+export const goalOf = (questionsCount: number) => Math.min(10, questionsCount);
+
 interface Place {
   served: ServedQuestion;
   submission?: Submission;
@@ -89,12 +92,17 @@ export class Attempt {
       }));
   }
 
+  /** Whoever only looked at the first question has not practised yet. */
+  get isAnswered(): boolean {
+    return this.submissions.some(({ answered }) => answered);
+  }
+
   get correctAnswers(): number {
     return this.submissions.filter(({ correct }) => correct).length;
   }
 
   get goal(): number {
-    return Math.min(10, this.questionsCount);
+    return goalOf(this.questionsCount);
   }
 
   get progress(): PointsAndAwards {

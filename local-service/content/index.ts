@@ -5,6 +5,7 @@ import { memberRecord, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { type Concept, findConcept } from "../samples/concepts.ts";
+import { resourcesOf } from "../samples/resources.ts";
 import { assignments } from "./assignments.ts";
 import { catalogue } from "./catalogue.ts";
 import { collectionPlaces } from "./collections.ts";
@@ -22,17 +23,15 @@ export const content = new Hono<ServiceContext>()
     return success(context, memberRecord(member));
   })
   .get("/browse/modality/artifact/:encodedID", (context) => {
-    const concept = findConcept(context.req.param("encodedID"));
-    const counts = { asmtpractice: 1 };
-    const found = concept && {
+    const found = conceptsAsked(context.req.param("encodedID")).map((concept) => ({
       ...domainOf(concept),
-      modalityCount: counts,
-      zembraModalityCount: { asmtpractice: counts },
-    };
-    return success(context, { results: found ? [found] : [] });
+      ...countsOf(concept),
+      descendantOf: { encodedID: concept.topic.id },
+    }));
+    return success(context, { results: found });
   })
   .get("/get/minimal/modalities/:encodedID", (context) => {
-    const concept = findConcept(context.req.param("encodedID"));
+    const [concept] = conceptsAsked(context.req.param("encodedID"));
     if (!concept) return failure(context, errors.notFound, "There is no such concept.");
     const wanted = context.req.query("modalities")?.split(",") ?? ["asmtpractice"];
     const practice = context.var.service.tests.ofConcept(concept.encodedID);
@@ -59,6 +58,21 @@ export const content = new Hono<ServiceContext>()
   .route("/", assignments)
   .route("/", library)
   .route("/", resources);
+
+/** Several ids come joined by commas. */
+function conceptsAsked(encodedIDs: string): Concept[] {
+  return encodedIDs.split(",").flatMap((id) => findConcept(id) ?? []);
+}
+
+/** How many resources of each type there are, and how many of them are the maker's. */
+function countsOf(concept: Concept) {
+  const modalityCount: Record<string, number> = { asmtpractice: 1 };
+  for (const { type } of resourcesOf(concept)) modalityCount[type] = (modalityCount[type] ?? 0) + 1;
+  const zembraModalityCount = Object.fromEntries(
+    Object.entries(modalityCount).map(([type, count]) => [type, { [type]: count }]),
+  );
+  return { modalityCount, zembraModalityCount };
+}
 
 function practiceModality(concept: Concept, { id, handle, title }: Test) {
   return {

@@ -1,42 +1,57 @@
 import { Hono } from "hono";
+import { html } from "hono/html";
 import type { ServiceContext } from "../context.ts";
-import { objectId } from "../ids.ts";
-import { success } from "../replies.ts";
+import { signedIn } from "../members/session.ts";
+import { errors, refuse, success } from "../replies.ts";
 import { type Concept, findConcept } from "../samples/concepts.ts";
+import { type Resource, resourcesOf } from "../samples/resources.ts";
+import { standards } from "../samples/standards.ts";
 import { domainOf } from "./domain.ts";
-
-/** Every concept has a lesson, and an example from daily life. */
-const kinds = [
-  { type: "lesson", title: (name: string) => `${name}: the idea in ten minutes`, share: 92 },
-  { type: "rwa", title: (name: string) => `${name} in daily life`, share: 84 },
-];
 
 /** What a learner may read or watch about a concept. */
 export const resources = new Hono<ServiceContext>()
   .get("/get/recommendations", (context) => {
+    if (!signedIn(context)) return refuse(context, errors.contentNotSignedIn);
     const concept = findConcept(context.req.query("encodedID")?.split(",")[0] ?? "");
     const types = context.req.query("modalityTypes")?.split(",");
-    const modalities = concept ? resourcesOf(concept) : [];
-    const wanted = modalities.filter(({ type }) => !types || types.includes(type.name));
-    return success(context, { modalities: wanted.slice(0, Number(context.req.query("pageSize")) || 5) });
+    const found = concept ? resourcesOf(concept) : [];
+    const wanted = found.filter(({ type }) => !types || types.includes(type));
+    const modalities = wanted.map((resource) => recommended(concept!, resource));
+    return success(context, { modalities: modalities.slice(0, Number(context.req.query("pageSize")) || 5) });
   })
-  .get("/record/userAction", (context) => success(context));
-
-function resourcesOf(concept: Concept) {
-  return kinds.map(({ type, title, share }) => {
-    const id = objectId(`${type}/${concept.encodedID}`);
-    const handle = `${concept.handle}-${type}`;
-    return {
-      id,
-      artifactID: id,
-      artifactType: type,
-      handle,
-      title: title(concept.name),
-      type: { name: type },
-      perma: `/${type}/${handle}`,
-      assessmentScore: share,
-      domain: domainOf(concept),
-      collections: [],
-    };
+  .get("/record/userAction", (context) => success(context))
+  .get("/get/cover/:type", (context) =>
+    context.body(String(cover(context.req.param("type"))), 200, { "Content-Type": "image/svg+xml" }),
+  )
+  .get("/get/standards", (context) => {
+    const { set = "", eid = "" } = context.req.query();
+    return success(context, { standards: standards[set]?.[eid.toUpperCase()] ?? [] });
   });
+
+function recommended(concept: Concept, { id, type, handle, title, summary, hasCover, score }: Resource) {
+  return {
+    id,
+    artifactID: id,
+    artifactType: type,
+    handle,
+    title,
+    type: { name: type },
+    perma: `/${type}/${handle}`,
+    summary,
+    excerpt: summary,
+    coverImage: hasCover ? `/vbd/get/cover/${type}` : null,
+    assessmentScore: score,
+    domain: domainOf(concept),
+    collections: [],
+  };
+}
+
+/** A quiet picture in a colour of the type's own. */
+function cover(type: string) {
+  const hue = (type.length * 47) % 360;
+  return html`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 180">
+    <rect width="320" height="180" fill="hsl(${hue} 45% 88%)" />
+    <circle cx="250" cy="50" r="26" fill="hsl(${hue} 60% 72%)" />
+    <path d="M0 180 90 70l60 70 50-45 120 85Z" fill="hsl(${hue} 35% 48%)" />
+  </svg>`;
 }

@@ -1,5 +1,5 @@
 import { type Context, Hono } from "hono";
-import { deleteCookie, getCookie } from "hono/cookie";
+import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { html } from "hono/html";
 import type { ServiceContext } from "../context.ts";
 import { takeAttemptsAlong } from "../members/hand-over.ts";
@@ -22,6 +22,8 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/(my\/tests|create\/exercise\/test|editor\/test)\//, "My tests", "The quizzes of a member."],
   [/^\/(practice|quiz)\//, "Practice", "The web site's page of one practice or quiz."],
   [/^\/coversheet\//, "Concept", "The web site's page of one concept."],
+  [/^\/c\/[^/]+\//, "Concept", "The web site's page of a concept in a collection."],
+  [/^\/group-assignments\//, "Assignments", "What a teacher gave to a class."],
 ];
 
 const branches = new Set(concepts.map(({ branch }) => handleOf(branch.name).toLowerCase()));
@@ -39,6 +41,7 @@ const siteScripts = new Map([
 export function isSitePage(path: string): boolean {
   return (
     path === "/exercise/" ||
+    path === "/my/dashboard/" ||
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteScripts.has(path) ||
@@ -47,7 +50,9 @@ export function isSitePage(path: string): boolean {
 }
 
 export const site = new Hono<ServiceContext>()
-  .get("/exercise/", (context) => context.html(hostPage(frameAddress(context))))
+  .get("/exercise/", (context) => host(context, frameAddress(context)))
+  // Home knows by itself where its learner left it.
+  .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))
   .get("/account/signin-complete/*", (context) => goOn(context, context.req.query("redirect")))
   .get("/account/federated/authorized/", (context) => goOn(context, context.req.query("next")))
   .get("*", async (context, next) => {
@@ -105,6 +110,13 @@ function frameAddress(context: Context<ServiceContext>): string {
     ownAddress(context, context.req.query("frame")) ??
     `/assessment/ui/?test/view/${samplePractices[0]!.route}`
   );
+}
+
+/** The site marks who looks at its pages, and ours show teachers what is theirs. */
+function host(context: Context<ServiceContext>, framed: string): Response | Promise<Response> {
+  const member = signedIn(context);
+  if (member) setCookie(context, "vbdweb_role", member.role, { path: "/", sameSite: "Lax" });
+  return context.html(hostPage(framed));
 }
 
 /** The script loads the frame, so that the framed page finds the listener from its first moment. */

@@ -48,7 +48,10 @@ export interface Test {
   artifactID?: string | number;
   /** The requester is signed in; only on request. */
   userLogin?: boolean;
-  attempts?: number;
+  /** The ids of the member's attempts with an answer in them. */
+  attempts?: string[];
+  /** How many right answers complete it. */
+  goal?: number;
   /** Seconds that a wrong answer usually takes: paces the hints. */
   wrongQTimeSpent?: number | string;
   items?: { id: string; object?: QuestionInstance }[];
