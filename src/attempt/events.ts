@@ -1,4 +1,15 @@
-import { Events } from "../runtime/events";
+import type { StartedTest } from "../assessment/tests";
+import { Events, type NamedEvents } from "../runtime/events";
+import type { ShownAnswer } from "./record";
 
-/** The event operations of `ae.controllers.tv`. */
-export const events = Events();
+interface AttemptEvents {
+  init: [];
+  startTest: [{ response: StartedTest }];
+  submitAnswer: [{ response: ShownAnswer }];
+  /** The submission begins. */
+  submitTest: [];
+}
+
+/** The event operations of `ae.controllers.tv`, and the same for the attempt's own code. */
+export const eventOperations = Events();
+export const events: NamedEvents<AttemptEvents> = eventOperations;

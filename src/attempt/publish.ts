@@ -11,7 +11,7 @@ import * as conceptVideos from "./concept-videos";
 import { isAdaptive } from "./course";
 import { initEncMessage } from "./encouragement/load";
 import { reportError } from "./error-report";
-import { events } from "./events";
+import { eventOperations } from "./events";
 import * as opening from "./opening/opening";
 import * as restart from "./opening/restart";
 import * as signIn from "./opening/sign-in";
@@ -73,7 +73,7 @@ export function publishAttempt(): void {
   guardAnswers();
   globalThis.adaptiveApp = isAdaptive() ? adaptiveApp : undefined;
   globalThis.adaptiveWalkthrough = adaptiveWalkthrough;
-  ae.controllers.tv = { ...operations, ...events } as AttemptController;
+  ae.controllers.tv = { ...operations, ...eventOperations } as AttemptController;
 }
 
 /** Starts the page's attempt; the player's view and its markup must be there. */

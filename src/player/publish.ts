@@ -4,7 +4,7 @@ import { controlsOperations } from "./controls/actions";
 import { dialogOperations, loginError } from "./dialogs/actions";
 import { endingDrawing, endingOperations } from "./ending/actions";
 import { errorDrawing } from "./errors/actions";
-import { events } from "./events";
+import { eventOperations } from "./events";
 import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
 import { showHintDialog } from "./help/offer";
 import { backButton, leavingOperations } from "./leaving/actions";
@@ -36,7 +36,7 @@ export function publishPlayer(): void {
     ...dialogOperations,
     ...controlsOperations,
     ...voiceOperations,
-    ...events,
+    ...eventOperations,
     doneMouseMove,
     getMouseMoves,
     resizeWindow,

@@ -25,6 +25,18 @@ export interface EventOperations {
 }
 
 /**
+ * The same operations for the object's own code, which knows each event and what goes with it:
+ *
+ *   const events: NamedEvents<{ submitTest: []; submitAnswer: [{ response: ShownAnswer }] }> = Events();
+ */
+export interface NamedEvents<Payloads extends { [Name in keyof Payloads]: unknown[] }> {
+  on<Name extends keyof Payloads & string>(name: Name, handler: Hears<Payloads[Name]>): unknown;
+  once<Name extends keyof Payloads & string>(name: Name, handler: Hears<Payloads[Name]>): unknown;
+  trigger<Name extends keyof Payloads & string>(name: Name, ...payload: Payloads[Name]): unknown;
+}
+type Hears<Payload extends unknown[]> = (...payload: Payload) => unknown;
+
+/**
  * The handlers of one page object, which others bind to what it does without its knowing them:
  *
  *   const tv = { ...members, ...Events() };

@@ -1,4 +1,3 @@
-import type { QuestionInstance } from "../../assessment/records";
 import { events as attempt } from "../../attempt/events";
 import { testData } from "../../attempt/record";
 import { shell } from "../../platform/phone";
@@ -34,7 +33,7 @@ export function startControls(page: HTMLElement): void {
   document.addEventListener("click", closeSkillBubble);
   document.addEventListener("scroll", closeSkillBubble, { passive: true });
   document.addEventListener("keydown", takeKey);
-  events.on("renderQuestion", ({ response }: { response: QuestionInstance }) => {
+  events.on("renderQuestion", ({ response }) => {
     // Its sheet takes the page's keys, and keeps them.
     if (response.questionTypeName === "arithmetic-interactive") {
       document.removeEventListener("keydown", takeKey);

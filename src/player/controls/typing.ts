@@ -17,7 +17,8 @@ export function hideFooterWhileTyping(page: HTMLElement): void {
     if (player().controls.isFooterAway) update({ controls: { isFooterAway: false } });
   };
   // Not every browser tells that a field which had the focus is gone.
-  events.on("submitResponse renderQuestion", show);
+  events.on("submitResponse", show);
+  events.on("renderQuestion", show);
   page.addEventListener("focusin", ({ target }) => {
     if (!takesText(target)) return;
     clearTimeout(back);

@@ -7,7 +7,7 @@ import { firstPanels } from "../panels/state";
 import { resizeWindow } from "../screen/frame-height";
 import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
-import { concernQuestion, type DrawnQuestion, notePick, reportUse, startTime } from "./events";
+import { concernQuestion, notePick, reportUse, startTime } from "./events";
 import { firstPad, needsPad } from "./state";
 
 /** The pad of the question on screen; none before it is first opened. */
@@ -22,7 +22,7 @@ async function loadPad(): Promise<void> {
 
 /** Gives each question a pad of its own, and closes it when the player asks. */
 export function startPads(): void {
-  events.on("renderQuestion", (question: DrawnQuestion) => {
+  events.on("renderQuestion", (question) => {
     // Web views keep the pixels of a canvas long after it has left the page.
     if (pad) pad.getCanvasRef().width = 0;
     pad = null;
@@ -30,7 +30,8 @@ export function startPads(): void {
     concernQuestion(question);
     loadPad().catch(() => {}); // tried again when it is wanted
   });
-  events.on("pausePractice closeScratchpad", closePad);
+  events.on("pausePractice", closePad);
+  events.on("closeScratchpad", closePad);
   window.addEventListener("pagehide", reportUse);
 }
 

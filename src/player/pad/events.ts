@@ -1,13 +1,7 @@
 import { appFields } from "../../analytics/ads/service";
+import type { DrawnQuestion } from "../events";
 import { player } from "../store";
 import { contextEID } from "./state";
-
-/** What the player says of a question that it has drawn. */
-export interface DrawnQuestion {
-  questionInstanceID: string;
-  EIDs: { allEIDs: string };
-  testType: string;
-}
 
 interface Pick {
   eventType: "VDQ_SCRATCHPAD_TOOL_PICK";
