@@ -7,7 +7,7 @@ import {
   unescapeURI,
 } from "./addresses";
 import { givenReturnAddress } from "./page-address";
-import { encodePerma, urlResolverForTestPerma } from "./test-perma";
+import { encodePerma, type TestPermaParts, urlResolverForTestPerma } from "./test-perma";
 
 /** What the player, the details of a practice and its report alike learn from their addresses. */
 export interface PracticeAddress extends CollectionData {
@@ -99,37 +99,25 @@ export function readPracticeAddress(href: string, reading: Reading): PracticeAdd
 
 /** The test by its route; a `testId`, or a `type` with a `title` or `handle`, says it more exactly. */
 function readTest(href: string, address: string) {
-  const route = urlResolverForTestPerma(getHashParam(address));
-  const named = {
-    testId: "",
-    testPerma: "",
-    testHandle: "",
-    testType: "",
-    testDetailhashParam: "",
-    testViewhashParam: "",
-    questionId: "",
-    branchInfo: "",
-    ...(route && {
-      testId: route.testId,
-      testPerma: route.testPerma,
-      testHandle: route.handle,
-      testType: route.testType === "question" ? "previewQuestion" : route.testType,
-      testDetailhashParam: route.testDetailhashParam,
-      testViewhashParam: route.testViewHashParam,
-      questionId: route.questionId,
-      branchInfo: route.branch,
-    }),
-  };
+  const route: Partial<TestPermaParts> = urlResolverForTestPerma(getHashParam(address)) || {};
   const query = getQueryParam(/\?([^#]*)/.exec(href)?.[1] || "&");
-  const [testId, type, title, handle, ownerID] = ["testId", "type", "title", "handle", "ownerID"].map(
-    (name) => [query[name] ?? ""].flat()[0]!,
-  );
-  if (testId) named.testId = testId;
+  const given = (name: string) => [query[name] ?? ""].flat()[0]!;
+  let { testId = "", testPerma = "", testType = "" } = route;
+  const [type, title, handle] = [given("type"), given("title"), given("handle")];
+  if (given("testId")) testId = given("testId");
   else if (type && (title || handle)) {
-    named.testType = type;
-    named.testPerma = `${type}/${title || handle}`;
-    if (!title && type === "quiz") named.testPerma += `/user:${ownerID}`;
+    const owner = !title && type === "quiz" ? `/user:${given("ownerID")}` : "";
+    testType = type;
+    testPerma = `${type}/${title || handle}${owner}`;
   }
-  named.testPerma = encodePerma(named.testPerma.replace(/\/?asmt/, ""));
-  return named;
+  return {
+    testId,
+    testPerma: encodePerma(testPerma.replace(/\/?asmt/, "")),
+    testHandle: route.handle ?? "",
+    testType: testType === "question" ? "previewQuestion" : testType,
+    testDetailhashParam: route.testDetailhashParam ?? "",
+    testViewhashParam: route.testViewHashParam ?? "",
+    questionId: route.questionId ?? "",
+    branchInfo: route.branch ?? "",
+  };
 }
