@@ -1,3 +1,4 @@
+import "../attempt/adaptive/pool"; // It comes with the end of the questions, when the network may be gone.
 import { html } from "../platform/markup";
 import { signInDialogs } from "./dialogs/view";
 import { endingDialogs, endingPages } from "./ending/view";

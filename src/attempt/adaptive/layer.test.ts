@@ -53,7 +53,7 @@ test.each([
 ])("a lesson opens %s", async (_, isApp, query, opened) => {
   configure({ ...settings(), APP_MODE: isApp });
   if (query) history.replaceState(null, "", query);
-  adaptiveApp.showQuestionExhaustPage(record);
+  await adaptiveApp.showQuestionExhaustPage(record);
   find('[data-action="readModality"]')!.click();
   await expect.poll(() => sent.at(-1)?.url).toContain("/vbd/get/recommendations");
   reply(sent.at(-1), 0, { modalities: [lesson] });
@@ -64,8 +64,8 @@ test.each([
   }
 });
 
-test("who has answered everything goes on to the next concept, once it is known", () => {
-  adaptiveApp.showQuestionExhaustPage({
+test("who has answered everything goes on to the next concept, once it is known", async () => {
+  await adaptiveApp.showQuestionExhaustPage({
     ...record,
     pointsAndAwards: { ...record.pointsAndAwards, status: 1 },
   });

@@ -30,15 +30,13 @@ export interface PoolPage {
   next?: { _id: string; title: string };
 }
 
-export interface LayerState {
-  pool: PoolPage | null;
-  /** The pool's page has the screen; it stays on the page behind others. */
-  isPoolShown: boolean;
-  /** The notice of the last three questions comes once in an attempt. */
-  isNoticeDue: boolean;
+export interface PoolState {
+  page: PoolPage | null;
+  /** It has the screen; it stays on the page behind others. */
+  isShown: boolean;
 }
 
-export const firstLayer: LayerState = { pool: null, isPoolShown: false, isNoticeDue: true };
+export const firstPool: PoolState = { page: null, isShown: false };
 
 /** The page says anyhow that it is about a practice. */
 export const withoutPractice = (title: string): string => title.replace(/\sPractice$/, "");

@@ -1,5 +1,5 @@
 import { html, nothing } from "../../platform/markup";
-import type { LayerState, PoolPage } from "./state";
+import type { PoolPage, PoolState } from "./state";
 import "./adaptive.css";
 
 export interface PoolActions {
@@ -9,11 +9,9 @@ export interface PoolActions {
   nextPractice(): void;
 }
 
-/** What adaptive practice lays over the player. */
-export const adaptiveLayer = ({ pool, isPoolShown }: LayerState, actions: PoolActions) =>
-  pool ? poolPage(pool, isPoolShown, actions) : nothing;
-
-function poolPage(page: PoolPage, isShown: boolean, actions: PoolActions) {
+/** Lies over the player. */
+export function poolPage({ page, isShown }: PoolState, actions: PoolActions) {
+  if (!page) return nothing;
   const content =
     page.id === "levelCompleted" ? levelCompleted(page, actions) : questionExhaust(page, actions);
   return html`<main id=${page.id} class="pool-page individual-page ${isShown ? "" : "hide"}">

@@ -1,0 +1,58 @@
+import { getNextPractice, type SubmittedTest } from "../../assessment/tests";
+import { openLayer } from "../../platform/layers";
+import { draw } from "../../platform/markup";
+import { store } from "../../platform/store";
+import { isInPracticeWidgetView } from "../../runtime/address/addresses";
+import { view } from "../view";
+import { navigateToReadModality } from "./lesson";
+import { askToRestart, closeRestartQuestion } from "./restart";
+import { firstPool, type PauseRecord, poolPageOf, withoutPractice } from "./state";
+import { type PoolActions, poolPage } from "./view";
+
+const { state, update, start } = store(firstPool);
+const place = document.createElement("div");
+let actions: PoolActions;
+
+/** The questions are used up: the learner goes to a lesson, tries again, or goes on to the next concept. */
+export function showPoolPage(record: PauseRecord, submitted?: SubmittedTest): void {
+  view().hideContainer();
+  view().hideLoader();
+  view().hideHeader();
+  actions = {
+    close() {
+      update({ isShown: false });
+      view().showCompletionPage(submitted);
+    },
+    readModality() {
+      if (record.resourceSettings) navigateToReadModality(record.resourceSettings);
+    },
+    tryAgain: () => askToRestart(() => update({ page: null, isShown: false })),
+    nextPractice() {
+      const next = state().page?.next;
+      if (next) view().nextPractice(next._id);
+    },
+  };
+  if (!place.isConnected) {
+    document.body.append(place);
+    start((state) => draw(poolPage(state, actions), place));
+  }
+  const page = poolPageOf(record, isInPracticeWidgetView());
+  update({ page, isShown: true });
+  openLayer({ isOpen: () => state().isShown, goBack: () => actions.close() });
+  place.querySelector("h1")?.focus();
+
+  const testScoreId = record.pointsAndAwards?.testScoreID;
+  if (page.id !== "levelCompleted" || !testScoreId) return;
+  getNextPractice({
+    testScoreId,
+    success({ _id, title = "" }) {
+      const { page } = state();
+      if (page) update({ page: { ...page, next: { _id, title: withoutPractice(title) } } });
+    },
+  });
+}
+
+export function hidePoolPage(): void {
+  closeRestartQuestion();
+  if (state().isShown) update({ isShown: false });
+}
