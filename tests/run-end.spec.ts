@@ -17,7 +17,10 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
 }) => {
   await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
   for (let right = 1; right <= 10; right++) {
+    // The answer that reaches the goal travels alone.
+    if (right === 10) app.service.answerNext("/assessment/api/submit/answer/*", { drop: true });
     await answerRightly(page, app);
+    if (right === 10) await button(page, "Retry").last().tap();
     await button(page, "Next").tap();
     if (right < 10) await expect(asks(page)).toBeVisible();
   }
@@ -97,6 +100,8 @@ test("where the questions are used up, the learner begins anew", async ({ app, p
   app.service.answerNext(fetches, { status: 14009, response: { modalitiesAvailablity: { lesson: 1 } } });
   await answerRightly(page, app);
 
+  // How the last answer went is read first.
+  await button(page, "Next").tap();
   await expect(page.getByRole("heading", { name: "A great first try!" })).toBeVisible();
   expect(await seriousProblems(page)).toEqual([]);
   await button(page, "Let me try again").tap();
@@ -109,4 +114,36 @@ test("where the questions are used up, the learner begins anew", async ({ app, p
   await expect(page.locator("#completed")).toHaveText("0");
   await expect(page.getByText("A great first try!")).toBeHidden();
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(2);
+});
+
+test("a practice that the service pauses says so, or goes on", async ({ app, page }) => {
+  const starts = "/assessment/api/start/test/*";
+  app.service.answerNext(starts, { status: 14054 });
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await expect(page.getByRole("heading", { name: "This practice is paused." })).toBeVisible();
+  await expect(button(page, "Back")).toBeVisible();
+  await button(page, "Try again").tap();
+
+  await expect(asks(page)).toBeVisible();
+  app.service.answerNext(fetches, { status: 14054 });
+  await answerRightly(page, app);
+  await button(page, "Next").tap();
+  await expect(asks(page)).toBeVisible();
+  expect(app.service.receivedAt(fetches).at(-1)?.form).toMatchObject({ resumeActivity: "true" });
+});
+
+test("a quiz without a further question ends, and one that is paused can be gone on with", async ({
+  app,
+  page,
+}) => {
+  await page.goto("/assessment/ui/?test/view/quiz/Lines-and-Slopes/ben");
+  await expect(asks(page)).toBeVisible();
+  app.service.answerNext(fetches, { status: 14054 });
+  await answerRightly(page, app);
+  await expect(page.getByText("This practice is paused.")).toBeVisible();
+  await button(page, "Try again").tap();
+  await expect(page.locator("#seqNo")).toHaveText("2.");
+  app.service.answerNext(fetches, { status: 14009 });
+  await answerRightly(page, app);
+  await expect(page.getByText("2 of 10 right")).toBeVisible();
 });

@@ -346,7 +346,7 @@ test.each([
     "backButton",
   ],
   [ERROR_CODES.MAXIMUM_TRIAL_ATTEMPT_REACHED, "showSignUpDialog"],
-  [ERROR_CODES.PRACTICE_PAUSED, "holdNext"],
+  [ERROR_CODES.PRACTICE_PAUSED, "error Out of order"],
   [1234, "error Out of order"],
 ])("a start refused with %i", async (status, ...answers) => {
   await answerNext(`/assessment/api/start/test/${practice}`, {

@@ -12,7 +12,7 @@ import { events } from "../events";
 import { startTest as startAfterKept } from "../kept/opening";
 import { policyValue } from "../policies";
 import { noneAnswered } from "../questions/navigation";
-import { pauseSoon } from "../questions/pause";
+import { hasDiagnostic, pauseSoon } from "../questions/pause";
 import { testData } from "../record";
 import { startGate } from "../submission/submission";
 import { view } from "../view";
@@ -43,7 +43,8 @@ export function startTest(settings: StartSettings): false | undefined {
     return false;
   }
 
-  const offerRetry = () => view().render.error(LOST_NETWORK, () => startAfterKept(call));
+  const retry = () => startAfterKept(call);
+  const offerRetry = () => view().render.error(LOST_NETWORK, retry);
   const call: tests.StartCall = {
     testId: settings.testId,
     testPerma: settings.testPerma,
@@ -57,7 +58,7 @@ export function startTest(settings: StartSettings): false | undefined {
       if (course.userSignedIn) getUserInfo();
     },
     error(failure) {
-      if (failure.responseHeader) refuseStart(failure);
+      if (failure.responseHeader) refuseStart(failure, retry);
       else offerRetry();
       settings.error?.();
     },
@@ -113,7 +114,7 @@ function takeProgress(progress: PointsAndAwards): void {
   testData.pointsAndAwards = progress;
 }
 
-function refuseStart({ responseHeader, response }: Failure): void {
+function refuseStart({ responseHeader, response }: Failure, retry: () => void): void {
   const endHere = (message: string) => {
     view().render.error(message);
     view().render.backButton();
@@ -129,7 +130,8 @@ function refuseStart({ responseHeader, response }: Failure): void {
       endHere("You can only restart practice for this concept 3 times.");
       break;
     case ERROR_CODES.PRACTICE_PAUSED:
-      pauseSoon();
+      if (hasDiagnostic()) pauseSoon();
+      else view().render.error(response?.message || "This practice is paused.", retry);
       break;
     default:
       view().render.error(response?.message);

@@ -1,10 +1,10 @@
 import type { NoQuestion } from "../../assessment/question-instances";
 import type { Failure } from "../../assessment/requests";
 import { ERROR_CODES } from "../../runtime/config";
-import { course } from "../course";
+import { course, isAdaptive } from "../course";
 import { submitTest } from "../submission/submission";
 import { view } from "../view";
-import { pauseSoon } from "./pause";
+import { hasDiagnostic, pauseSoon } from "./pause";
 
 /** After these refusals there is no sense in asking for the question again. */
 const endings = new Set<number | undefined>([
@@ -15,17 +15,24 @@ const endings = new Set<number | undefined>([
 
 export const isFinal = ({ responseHeader }: Failure): boolean => endings.has(responseHeader?.status);
 
-/** The service has no question to give. */
-export function refuseQuestion({ responseHeader, response }: Failure<NoQuestion>, retry: () => void): void {
+/** The diagnostic comes by itself. Whatever else is wrong with the next question waits until its learner wants it. */
+export const waitsForNext = ({ responseHeader }: Failure): boolean =>
+  responseHeader?.status !== ERROR_CODES.PRACTICE_PAUSED || !hasDiagnostic();
+
+/** The service has no question to give. A practice that it pauses `isResumed` once without asking. */
+export function refuseQuestion(
+  { responseHeader, response }: Failure<NoQuestion>,
+  { retry, isResumed = false }: { retry(): void; isResumed?: boolean },
+): void {
   const { render } = view();
-  course.showHint = false;
-  course.releaseEncouragement({ dontShowMsg: true });
   switch (responseHeader?.status) {
     case ERROR_CODES.TEST_NOT_AVAILABLE:
       render.error("This test is no longer available");
       break;
     case ERROR_CODES.PRACTICE_PAUSED:
-      pauseSoon();
+      if (isAdaptive() && hasDiagnostic()) pauseSoon();
+      else if (isAdaptive() && !isResumed) view().pausePractice(false);
+      else render.questionError(response?.message, retry);
       break;
     case ERROR_CODES.QUESTION_EXHAUSTED:
       endExhausted(response?.modalitiesAvailablity);
@@ -42,7 +49,8 @@ function endExhausted(modalities: unknown): void {
       if (!course.userSignedIn) {
         view().hideHeader();
         view().openLimitedAttemptsModal();
-      } else if (progress) view().pausePractice(true, progress, modalities, submitted);
+      } else if (!isAdaptive()) view().showCompletionPage(submitted);
+      else if (progress) view().pausePractice(true, progress, modalities, submitted);
       else view().pausePractice(true);
     },
   });

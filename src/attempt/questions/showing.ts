@@ -9,7 +9,7 @@ import { view } from "../view";
 import { followWidgetHeight } from "../widget/frame";
 import { hasWidgetQuestion, isWidgetFirstQuestion } from "../widget/rules";
 import { describeQuestion, takeHints } from "./description";
-import { refuseQuestion } from "./refusals";
+import { refuseQuestion, waitsForNext } from "./refusals";
 import { requestQuestion } from "./request";
 
 export interface FetchOptions {
@@ -26,18 +26,19 @@ export interface FetchOptions {
 /** Requests so far, and the latest of them that has brought its question. */
 let asked = 0;
 let arrived = 0;
-/** Asks again for the question that the learner waits for, when its request did not bring it. */
-let askForMissing: (() => void) | undefined;
+/** What Next does when the request ahead of it did not bring the question: it asks again, or says what is wrong. */
+let inPlaceOfQuestion: (() => void) | undefined;
 
 /** Asks for the question of a sequence, and shows it. */
 export function renderQuestionInTest(options: FetchOptions): void {
   course.firstQuestion = false;
   course.submittingTest = false;
-  askForMissing = undefined;
+  inPlaceOfQuestion = undefined;
   forgetLost("question");
 
   const order = ++asked;
   const isLatest = () => order === asked;
+  const isAhead = isAdaptive() && options.loadAutomatically === true;
   const submission = submissionOf(options.sequence);
   const askAgain = () => renderQuestionInTest({ ...options, loadAutomatically: false });
   view().trigger("question.fetchStart");
@@ -57,7 +58,13 @@ export function renderQuestionInTest(options: FetchOptions): void {
     },
     onRefusal(failure) {
       // The answer that waited for it is not to be lost with it.
-      if (isLatest() && !sendWaitingAnswer()) refuseQuestion(failure, askAgain);
+      if (!isLatest() || sendWaitingAnswer()) return;
+      course.showHint = false;
+      course.releaseEncouragement({ dontShowMsg: true });
+      const refuse = () => refuseQuestion(failure, { retry: askAgain, isResumed: options.resume });
+      // Its learner still reads how the last answer went.
+      if (isAhead && waitsForNext(failure)) inPlaceOfQuestion = refuse;
+      else refuse();
     },
     onEnd(outcome) {
       if (outcome !== "lost" && isWidgetFirstQuestion()) {
@@ -66,7 +73,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
       } else view().trigger("question.fetchComplete");
       const isMissing = outcome === "refused" || outcome === "lost";
       if (!isMissing || !isLatest() || isSubmitting()) return;
-      askForMissing = askAgain;
+      inPlaceOfQuestion = askAgain;
       if (outcome === "refused") return;
       keepLost("question", () => renderQuestionInTest(options));
       view().showRetryButton();
@@ -104,8 +111,8 @@ function receiveQuestion(question: QuestionInstance, options: FetchOptions): voi
 
 /** Shows the question fetched last: at once, or when the learner of an adaptive practice presses Next. */
 export function renderQuestionSuccess(): void {
-  if (askForMissing) {
-    askForMissing();
+  if (inPlaceOfQuestion) {
+    inPlaceOfQuestion();
     return;
   }
   const question = testData.nextQuestionResponse;

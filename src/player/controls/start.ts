@@ -25,7 +25,8 @@ export function startControls(page: HTMLElement): void {
   events.on("renderQuestion", warmUpHelp);
   attempt.on("submitTest", () => events.trigger("closeScratchpad"));
   // A reload would take away what the learner types or reads.
-  onUnsentAnswers(() => player().screen.page === "container" && player().question.mode !== "");
+  const isReading = () => player().screen.page === "container" && player().question.mode !== "";
+  onUnsentAnswers(isReading, retrySubmit);
   shell.on("online", retrySubmit);
 
   followWindow();
