@@ -21,8 +21,10 @@ export const attempts = new Hono<ServiceContext>()
     if (isUsedUp(context, test)) return refuse(context, errors.attemptsUsedUp);
 
     const policies: Policy[] = form.policies ? JSON.parse(form.policies) : [];
-    const anew = form.restartActivity === "true";
-    const attempt = service.attempts.start(test, learnerOf(context), policies, anew);
+    const attempt = service.attempts.start(test, learnerOf(context), policies, {
+      anew: form.restartActivity === "true",
+      collection: form.collectionHandle,
+    });
     const testScore: StartedTest["testScore"] & { diagnosticReport?: DiagnosticReport } =
       scoreRecord(attempt);
     if (test.type === "diagnostic practice") testScore.diagnosticReport = service.diagnostics.report(attempt);

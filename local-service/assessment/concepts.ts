@@ -2,6 +2,7 @@ import { Hono } from "hono";
 import type { Test } from "../../src/assessment/records.ts";
 import type { Unit } from "../../src/content/catalogue.ts";
 import type { PointsByConcept } from "../../src/content/concepts.ts";
+import { collectionDetail } from "../content/collections.ts";
 import { domainOf } from "../content/domain.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf } from "../members/session.ts";
@@ -29,14 +30,22 @@ export const conceptPractices = new Hono<ServiceContext>()
     if (!practice) return refuse(context, errors.notFound);
     return success(context, { test: testRecord(practice) } satisfies { test: Test });
   })
+  .get("/browse/tests/practice/collection", (context) => {
+    const { collectionHandle: handle, collectionCreatorID: creatorID } = context.req.query();
+    const practiceOf = (encodedID: string) => context.var.service.tests.ofConcept(encodedID)?.handle;
+    const detail = collectionDetail({ handle, creatorID }, practiceOf);
+    return detail ? success(context, detail) : refuse(context, errors.notFound);
+  })
   .get("/get/info/pointsAndAwards/concepts/my", (context) => {
     const { tests, attempts } = context.var.service;
-    const collection = context.req.query("collectionHandle");
+    const asked = context.req.query("collectionHandle");
     const pointsAndAwards: PointsByConcept["pointsAndAwards"] = {};
     for (const key of (context.req.query("eids") ?? "").split(",").filter(Boolean)) {
-      const practice = tests.ofConcept(key.split(":")[0]!);
+      const [encodedID = "", collection = asked ?? ""] = key.split(":");
+      const practice = tests.ofConcept(encodedID);
       const practised = practice ? attempts.of(learnerOf(context), practice) : [];
-      const best = practised.toSorted((one, other) => other.correctAnswers - one.correctAnswers)[0];
+      const inCollection = practised.filter((attempt) => attempt.collection === collection);
+      const best = inCollection.toSorted((one, other) => other.correctAnswers - one.correctAnswers)[0];
       if (!best) continue;
       pointsAndAwards[key] = {
         ...best.progress,

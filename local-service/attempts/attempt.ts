@@ -38,6 +38,8 @@ export class Attempt {
   readonly id: string;
   readonly startedAt = new Date();
   submittedAt?: Date;
+  /** Handle of the collection in which it was begun. */
+  collection = "";
   skill = firstSkill;
   streak = 0;
   topStreak = 0;

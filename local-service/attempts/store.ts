@@ -20,14 +20,20 @@ export class Attempts {
       .reverse();
   }
 
-  /** Goes on with the learner's last attempt where that can be, unless it is to begin anew. */
-  start(test: Test, learner: string, policies: Policy[] = [], anew = false): Attempt {
+  /** Goes on with the learner's last attempt in the same collection where that can be, unless it is to begin anew. */
+  start(
+    test: Test,
+    learner: string,
+    policies: Policy[] = [],
+    { anew = false, collection = "" } = {},
+  ): Attempt {
     const earlier = this.of(learner, test);
-    const [latest] = earlier;
+    const latest = earlier.find((attempt) => attempt.collection === collection);
     if (latest && !anew && goesOn(latest)) return latest;
     // The latest may have come along from a guest, with a number of its own.
     const number = 1 + Math.max(0, ...earlier.map((attempt) => attempt.number));
     const attempt = new Attempt(test, learner, number, this.served, policies);
+    attempt.collection = collection;
     this.#attempts.push(attempt);
     return attempt;
   }

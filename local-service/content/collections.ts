@@ -1,7 +1,11 @@
-import type { Collection as CollectionRecord } from "../../src/content/collections.ts";
+import type {
+  CollectionDetail,
+  Collection as CollectionRecord,
+  CollectionRow,
+} from "../../src/content/collections.ts";
 import type { CollectionPlace } from "../../src/content/concepts.ts";
 import { type Collection, type CollectionTopic, collections } from "../samples/collections.ts";
-import { findConcept } from "../samples/concepts.ts";
+import { findConcept, handleOf } from "../samples/concepts.ts";
 
 /** The published collections, or those with one of the concepts in them. */
 export function publishedCollections(encodedIDs?: string[]): CollectionRecord[] {
@@ -32,6 +36,34 @@ export function collectionPlaces(encodedID: string): CollectionPlace[] {
       conceptCollectionAbsoluteHandle: handleInCollection(encodedID),
       isCanonical: canonicalID !== undefined,
     }));
+}
+
+/** A collection with its topics and their concepts; `practiceOf` knows the handle of a concept's practice. */
+export function collectionDetail(
+  wanted: { handle?: string; creatorID?: string },
+  practiceOf: (encodedID: string) => string | undefined,
+): CollectionDetail | undefined {
+  const collection = collections.find(
+    ({ handle, creatorID }) => handle === wanted.handle && String(creatorID) === wanted.creatorID,
+  );
+  if (!collection) return undefined;
+  const named = (title: string) => {
+    const absoluteHandle = handleOf(title).toLowerCase();
+    return { title, absoluteHandle, handle: `${collection.handle}-::-${absoluteHandle}` };
+  };
+  const row = (part: CollectionTopic | string): CollectionRow => {
+    if (typeof part !== "string") return { ...named(part.title), contains: part.contains.map(row) };
+    const practice = practiceOf(part);
+    return {
+      ...named(findConcept(part)!.name),
+      ...(practice && { practice: { handle: practice, encodedIDs: [part] } }),
+    };
+  };
+  const topics = collection.topics.map(({ title, contains }) => ({
+    ...named(title),
+    contains: contains.map(row),
+  }));
+  return { handle: collection.handle, collection: { handle: collection.handle, contains: topics } };
 }
 
 function handleInCollection(encodedID: string): string {

@@ -3,6 +3,7 @@ import { given } from "../assessment/requests";
 import type { CollectionHandles } from "../assessment/tests";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
+import { get } from "../runtime/zembra-ajax/methods";
 
 /** Where a concept stands in the subject tree; `parent` is its topic, and the branch that of the topic. */
 export interface Domain {
@@ -73,6 +74,14 @@ export interface PointsByConcept {
 export function getPAndAByEids(eids: string[]): Promise<PointsByConcept> {
   return fetchReply(markedForApp("/assessment/api/get/info/pointsAndAwards/concepts/my"), {
     data: { eids: eids.join(",") },
+  });
+}
+
+/** Of concepts in one collection, by encoded id. */
+export function getPAndADetail(eids: string[], collectionHandle: string): Promise<PointsByConcept> {
+  return get("/assessment/api/get/info/pointsAndAwards/concepts/my", {
+    data: { eids: eids.join(","), collectionHandle },
+    useCDN: false,
   });
 }
 

@@ -13,7 +13,7 @@ import { checkReply, readReply } from "./reply";
 import { ajax, getHostPrefix, resetHostPrefix, setHostPrefix } from "./send";
 
 export { ZEMBRAAPIError } from "./reply";
-export { ajax, cdnCache, getHostPrefix, resetHostPrefix, setHostPrefix, zembraajax };
+export { ajax, cdnCache, getHostPrefix, resetHostPrefix, setHostPrefix, type ZembraOptions, zembraajax };
 
 /** Options that can't be used raise at once, before there is a promise. */
 function zembraajax<Payload>(options: string | ZembraOptions): Promise<Payload> {
