@@ -11,6 +11,8 @@ await buildScript(
   "ui/davidivedar/media/scratchpad/scratchpad",
   "ui/davidivedar/media/scratchpad/dist/scratchpad.min",
 );
+await buildScript("ui/browse/collection", "ui/browse/dist/collection");
+await buildScript("ui/browse/collection", "ui/davidivedar/collection/dist/collection");
 
 async function buildScript(source: string, address: string): Promise<void> {
   const [, folder, name] = /(.*)\/(.*)/.exec(address)!;

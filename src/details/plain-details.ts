@@ -5,7 +5,7 @@ import { isOn, policyValue } from "../attempt/policies";
 import { scorePercent } from "../attempt/submission/submitted-attempt";
 import { scoreRing } from "../components/ring";
 import { draw, html } from "../platform/markup";
-import { returnParameter } from "../runtime/address/carried";
+import { carried, collection, returnParameter } from "../runtime/address/carried";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
 import { pages } from "../runtime/address/pages";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
@@ -24,7 +24,7 @@ export function detailsPage(): PageKind {
       <h1>${testScoreId ? "Your score" : "Practice details"}</h1>
       <div id="attemptScore" role="status"><span class="loader"></span></div>
       <p class="ways">
-        <a class="button" href=${address.testViewhashParam + returnParameter(address)}>${testScoreId ? "Practice again" : "Start"}</a>
+        <a class="button" href=${address.testViewhashParam + carried(address, ...collection) + returnParameter(address)}>${testScoreId ? "Practice again" : "Start"}</a>
         <a id="backButton" class="button morvelle" href=${pages.home()}>Go back</a>
       </p>
     </main>`,

@@ -127,6 +127,11 @@ export function configure(deployment: Deployment): AssessmentConfigs {
   return configs;
 }
 
+/** False also on a page without the configuration: the app's own pages all have it. */
+export function isInApp(): boolean {
+  return globalThis.assessment_configs?.isApp() ?? false;
+}
+
 /** Of a setting that names a host or holds a whole base address. Unset, it is empty: the page's own origin. */
 export function baseAddress(host: string, scheme = "https:"): string {
   // After a bare "https://" a path's first folder would count as the host.

@@ -1,12 +1,14 @@
+import { isInApp } from "../config";
+
 /** The app's own pages and files, at addresses that hold from each of them. */
 export const pages = {
   signIn: () => page("login.html"),
   home: () => page("ui/davidivedar/index.html"),
   /** Becomes the player, the details or the report of the practice that its address names. */
-  practice: () => page(assessment_configs.isApp() ? "ui/index.html" : "ui/"),
+  practice: () => page(isInApp() ? "ui/index.html" : "ui/"),
   error: () => page("ui/error.html"),
   settings: () => page("account.settings.html"),
   memberPicture: () => page("img/user_icon_2.png"),
 };
 
-const page = (path: string) => (assessment_configs.isApp() ? "/" : "/assessment/") + path;
+const page = (path: string) => (isInApp() ? "/" : "/assessment/") + path;

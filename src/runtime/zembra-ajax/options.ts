@@ -68,7 +68,7 @@ function withDefaults<Options extends object>(given: true | Options, defaults: O
 /** The same request of the CDN cache host, without the headers that would make its reply one asker's own. */
 function throughCdn(request: AjaxOptions, { expirationAge, invalidationKey }: CdnOptions): AjaxOptions {
   const { origin } = location;
-  const prefix = new URL(cdnCache.getCDNPrefix() || origin);
+  const prefix = new URL(cdnCache.getCDNPrefix(), origin);
   const { pathname, search } = new URL(request.url, origin);
   const invalidationVal = invalidationKey && cdnCache.getInvalidationValueForNamespace(invalidationKey);
   return {

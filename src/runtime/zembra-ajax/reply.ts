@@ -1,5 +1,4 @@
-import { type Envelope, isSignedOut } from "../requests/envelope";
-import { RequestFailure } from "../requests/fetch-reply";
+import type { Envelope } from "../requests/envelope";
 
 /** A reply as it came. */
 export interface HttpReply {
@@ -10,21 +9,18 @@ export interface HttpReply {
 }
 
 /** The service refused, with a status of its own. */
-export class ZEMBRAAPIError extends RequestFailure {
+export class ZEMBRAAPIError extends Error {
+  // The build shortens the class's own name.
   override name = "ZEMBRAAPIError";
   readonly statusCode: number | undefined;
   readonly responseHeader: Envelope["responseHeader"];
+  readonly response: any;
 
   constructor({ responseHeader, response }: Envelope) {
-    const status = responseHeader?.status;
-    super(
-      response?.message || "unknown error",
-      isSignedOut(status) ? "signed out" : "refused",
-      status,
-      response,
-    );
-    this.statusCode = status;
+    super(response?.message || "unknown error");
+    this.statusCode = responseHeader?.status;
     this.responseHeader = responseHeader;
+    this.response = response;
   }
 }
 

@@ -105,7 +105,6 @@ test("a refusal holds all that the service said", async () => {
     message: "Please sign in",
     statusCode: 1009,
     responseHeader: { status: 1009 },
-    reason: "signed out",
   });
 });
 

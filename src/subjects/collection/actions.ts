@@ -1,0 +1,139 @@
+import { outcomeOf } from "../../components/outcome";
+import { type CollectionTopic, getCollectionDetail } from "../../content/collections";
+import { getPAndADetail } from "../../content/concepts";
+import { draw } from "../../platform/markup";
+import { store } from "../../platform/store";
+import { readAddress } from "../../runtime/address/page-address";
+import { isInApp } from "../../runtime/config";
+import { log } from "../../runtime/log";
+import { appLocalStorage } from "../../shell/app-state";
+import {
+  type CollectionSettings,
+  type CollectionState,
+  closed,
+  encodedIDsOf,
+  firstTopic,
+  type TopicReport,
+} from "./state";
+import { collectionView } from "./view";
+
+const ROOT = "collection-browser";
+
+export interface CollectionPlace {
+  /** The collection takes the place of what it holds. */
+  container: Element;
+  settings: CollectionSettings;
+  /** Hears that the collection is drawn, or handed back to the page. */
+  callback?(): void;
+}
+
+export function loadCollection({ container, settings, callback }: CollectionPlace): void {
+  if (!container) {
+    console.log("container element not mentioned...");
+    return;
+  }
+  const root = document.createElement("div");
+  root.className = ROOT;
+  container.replaceChildren(root);
+  const { state, update, start } = store(closed);
+
+  async function load(anew = false): Promise<void> {
+    update({ collection: "waiting" });
+    const asked = askedTopic() || settings.topicHandle || "";
+    const result = await outcomeOf(
+      getCollectionDetail(settings, anew).then((detail) => ({ ...detail, ...firstTopic(detail, asked) })),
+    );
+    // By now, the page may show something else there.
+    if (!container.contains(root)) return;
+    if (result === "waiting" || "failure" in result) {
+      update({ collection: result });
+      settings.handleLoader?.();
+      return;
+    }
+    const { collection, topic, report } = result.payload;
+    if (topic && report) {
+      showTopic(topic, report, { collection: { payload: collection }, panel: asked ? "concepts" : "topics" });
+    } else {
+      if (report) tell(settings, report);
+      if (settings.backToBranchmode) {
+        root.remove();
+        settings.backToBranchmode();
+      } else update({ collection: { payload: collection } });
+    }
+    callback?.();
+  }
+
+  function showTopic(topic: CollectionTopic, report: TopicReport, change: Partial<CollectionState>): void {
+    // First, for the page may change its address, to which the practices lead back.
+    tell(settings, report);
+    update({ ...change, topic: topic.absoluteHandle });
+    if (state().panel === "concepts" && isPhone()) {
+      showInHeader(topic.title);
+      if (isInApp()) appLocalStorage.setItem("collection-topicTitle", topic.title);
+    }
+    settings.handleLoader?.();
+    if (isInApp()) settings.scrollTopForApp?.();
+    if (settings.isLoggedIn) void showScores(topic);
+  }
+
+  async function showScores({ contains }: CollectionTopic): Promise<void> {
+    const eids = encodedIDsOf(contains);
+    if (eids.length === 0) return;
+    try {
+      const { pointsAndAwards } = await getPAndADetail(eids, settings.handle);
+      update({ points: { ...state().points, ...pointsAndAwards } });
+    } catch (error) {
+      // The concepts can be practised without their scores.
+      log(error);
+    }
+  }
+
+  function open(topic: CollectionTopic): void {
+    // The page may have turned back to the topics meanwhile, by the same class.
+    const isPastTopics = root.querySelector("#tracks-wrapper")!.classList.contains("hide-mobile");
+    update({ panel: isPastTopics ? "concepts" : "topics" });
+    const report = { handle: topic.absoluteHandle, header: topic.title };
+    showTopic(topic, report, isPhone() ? { panel: "concepts" } : {});
+    document.getElementById("groups-assignment-container")?.scrollTo({ top: 0, behavior: "smooth" });
+    // The topic that was pressed is gone from a phone's screen.
+    if (isPhone()) root.querySelector("h2")?.focus();
+  }
+
+  start((now) => draw(collectionView(now, settings, { open, loadAnew: () => void load(true) }), root));
+  void load();
+}
+
+const isPhone = () => innerWidth < 768;
+
+/** Leaves an element alone that holds no collection. */
+export function unmountCollection({ container }: Pick<CollectionPlace, "container">): void {
+  container.querySelector(`:scope > .${ROOT}`)?.remove();
+}
+
+/** By the address that a person sees: this page may lie in a frame, and its host may hide its own. */
+function askedTopic(): string | undefined {
+  let address = location.href;
+  try {
+    address = window.top?.location.href ?? address;
+  } catch {
+    // A host of another origin.
+  }
+  return readAddress(address).parameters.topicHandle;
+}
+
+/** What goes wrong in the page that holds the collection keeps nobody from it. */
+function tell({ trackCallback }: CollectionSettings, report: TopicReport): void {
+  try {
+    trackCallback?.(report);
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+/** Where the page has a header. Its text alone changes, for the page may go on drawing what is around it. */
+function showInHeader(title: string): void {
+  const header = document.querySelector("#headerText .header-title");
+  const text = [...(header?.childNodes ?? [])].find((node) => node instanceof Text);
+  if (text) text.data = title;
+  else header?.append(title);
+}

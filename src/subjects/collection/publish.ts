@@ -1,0 +1,19 @@
+import { setRequestDefaults } from "../../platform/http";
+import { isInApp } from "../../runtime/config";
+import { init } from "../../runtime/zembra-ajax";
+import { loadCollection, unmountCollection } from "./actions";
+
+const members = { loadCollection, unmountCollection };
+
+/** Puts the collection browser on the window, for host pages that call it by name. */
+export function publishCollections(): void {
+  // Where the script stands alone, it doesn't have the start of the app's own pages.
+  if (isInApp()) setRequestDefaults({ withCredentials: true });
+  init();
+  globalThis.collectionBrowse = members;
+}
+
+declare global {
+  /** Missing on the pages that don't load it. */
+  var collectionBrowse: typeof members | undefined;
+}

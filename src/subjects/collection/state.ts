@@ -1,0 +1,103 @@
+import type { Outcome } from "../../components/outcome";
+import type { CollectionDetail, CollectionRow, CollectionTopic } from "../../content/collections";
+import type { PointsByConcept } from "../../content/concepts";
+import { practiceLink } from "../../runtime/address/practice-links";
+import { bestScore, type ConceptRow } from "../concept-rows/state";
+
+/** What the page that holds a collection wants of it, and what it is told. */
+export interface CollectionSettings {
+  handle: string;
+  creatorID: string | number;
+  /** Only members have best scores. */
+  isLoggedIn?: boolean;
+  /** The topic to begin with, unless the page's address names one. */
+  topicHandle?: string;
+  /** Hears which topic is open. */
+  trackCallback?(topic: TopicReport): void;
+  /** The collection has no topics: the page shows the branch's own instead. */
+  backToBranchmode?(): void;
+  /** In the app, after each drawing of the lists. */
+  scrollTopForApp?(): void;
+  /** The topics are there, so nobody waits any more. */
+  handleLoader?(): void;
+}
+
+export interface TopicReport {
+  handle: string;
+  /** Where nobody had asked for the topic. */
+  branch?: string;
+  /** The title of a topic that the learner opened. */
+  header?: string;
+}
+
+export interface CollectionState {
+  collection: Outcome<CollectionDetail["collection"]>;
+  /** The open topic's absolute handle. */
+  topic: string;
+  /** A phone shows one of the two lists. */
+  panel: "topics" | "concepts";
+  points: PointsByConcept["pointsAndAwards"];
+}
+
+export const closed: CollectionState = { collection: "waiting", topic: "", panel: "topics", points: {} };
+
+/** The topic to begin with, and what the page hears of it; no topic where the collection has none. */
+export function firstTopic(
+  { handle: branch, collection }: CollectionDetail,
+  asked: string,
+): { topic?: CollectionTopic; report?: TopicReport } {
+  const topics = collection.contains ?? [];
+  const wanted = topics.find(({ absoluteHandle }) => absoluteHandle === asked);
+  if (asked && wanted) return { topic: wanted, report: { handle: asked } };
+  const [topic] = topics;
+  if (topic) return { topic, report: { handle: topic.absoluteHandle, branch } };
+  return asked ? { report: { handle: collection.handle } } : {};
+}
+
+export function openTopic({ collection, topic }: CollectionState): CollectionTopic | undefined {
+  if (collection === "waiting" || !("payload" in collection)) return undefined;
+  return collection.payload.contains?.find(({ absoluteHandle }) => absoluteHandle === topic);
+}
+
+/** The concepts whose scores a topic shows, those of its groups included. */
+export function encodedIDsOf(rows: CollectionRow[] = []): string[] {
+  return rows.flatMap(({ contains, practice }) => {
+    if (contains) return encodedIDsOf(contains);
+    return practice?.handle ? (practice.encodedIDs?.[0] ?? []) : [];
+  });
+}
+
+/** A topic's lines. One that holds nothing is a concept itself. */
+export function rowsOf(
+  { title, handle, absoluteHandle, contains = [] }: CollectionTopic,
+  settings: CollectionSettings,
+  points: CollectionState["points"],
+): ConceptRow[] {
+  const collection = settings.handle || "algebra";
+  const link = (practice: string, concept: string) =>
+    practiceLink(
+      "detail",
+      { branch: collection, handle: practice.toLowerCase() },
+      {
+        collectionHandle: collection,
+        collectionCreatorID: settings.creatorID,
+        conceptCollectionHandle: concept,
+        mode: "tunnel",
+        testType: "practice",
+        referrer: "practice_details",
+        isPageView: true,
+      },
+      location.href,
+    );
+  const row = ({ title: name, handle: concept, contains: inner, practice }: CollectionRow): ConceptRow => {
+    if (inner) return { name, rows: inner.map(row) };
+    if (!practice?.handle) return { name };
+    return {
+      name,
+      address: link(practice.handle, concept),
+      best: bestScore(points[practice.encodedIDs?.[0] ?? ""]),
+    };
+  };
+  if (contains.length === 0) return [{ name: title, address: link(`${absoluteHandle}-practice`, handle) }];
+  return contains.map(row);
+}

@@ -1,0 +1,22 @@
+import type { PointsAndAwards } from "../../assessment/records";
+
+/** A line of a concept list, whichever list it stands in. */
+export interface ConceptRow {
+  name: string;
+  /** Of its practice; without one, the line leads nowhere. */
+  address?: string;
+  /** The learner's best score, in percent: more than 100 for who went on past the goal. None before the first try. */
+  best?: number;
+  /** Of a group, which may be empty. */
+  rows?: ConceptRow[];
+}
+
+/** A best score in percent; the service writes its numbers as digits, too. */
+export function bestScore(points?: PointsAndAwards): number | undefined {
+  const [correct, goal] = [points?.correctAnswers, points?.goal].map((count) =>
+    Number.parseInt(String(count), 10),
+  );
+  const percent = Math.round((correct! / goal!) * 100);
+  // Without a goal there is no score.
+  return Number.isFinite(percent) ? percent : undefined;
+}

@@ -1,0 +1,28 @@
+import { html, nothing } from "../../platform/markup";
+import "./topic-rows.css";
+
+export interface TopicRow {
+  name: string;
+  /** Address of its picture. */
+  picture?: string;
+  isOpen: boolean;
+  open(): void;
+}
+
+export function topicRow({ name, picture, isOpen, open }: TopicRow) {
+  return html`<div
+    class="row collapse pointer select-track-collection-wrapper js-node-wrapper no-hover main-element ${isOpen ? "js-selected" : ""}"
+  >
+    <button type="button" class="track-name-wrapper table-row" aria-current=${isOpen} @click=${open}>
+      <span class="img-holder track-image table-cell">
+        ${picture ? html`<img src=${picture} alt="" @error=${hide} />` : nothing}
+        <span class="icon icon-subjects"></span>
+      </span>
+      <span class="track-name js-node-name table-cell">${name}</span>
+      <span class="table-cell track-icon"><span class="icon icon-next icon-arrow3_right"></span></span>
+    </button>
+  </div>`;
+}
+
+/** A picture that can't be had leaves its place to the icon. */
+const hide = ({ currentTarget }: Event) => (currentTarget as Element).classList.add("hide");

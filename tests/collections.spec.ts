@@ -1,0 +1,39 @@
+import { expect, test } from "./app.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } });
+
+test("a page that has nothing but the script shows a collection, and what was practised in it", async ({
+  page,
+  app,
+}) => {
+  await signIn(page);
+  // It holds neither the app's configuration nor a header.
+  await page.route(
+    ({ pathname }) => pathname === "/collection.html",
+    (route) =>
+      route.fulfill({
+        contentType: "text/html",
+        body: `<meta name="viewport" content="width=device-width">
+        <link rel="stylesheet" href="/assessment/ui/browse/dist/collection.css">
+        <main></main>
+        <script src="/assessment/ui/browse/dist/collection.js"></script>
+        <script>
+          const settings = { handle: "ready-for-algebra", creatorID: 3, isLoggedIn: true };
+          collectionBrowse.loadCollection({ container: document.querySelector("main"), settings });
+        </script>`,
+      }),
+  );
+  await page.goto("/collection.html");
+  await page.getByRole("button", { name: "Equations" }).tap();
+  await page.getByRole("link", { name: "Linear Equations" }).tap();
+  await page.getByRole("link", { name: "Start" }).tap();
+  await question(page).waitFor();
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Next" }).tap();
+  await page.goto("/collection.html");
+  await page.getByRole("button", { name: "Equations" }).tap();
+  await expect(page.getByRole("listitem").filter({ hasText: "Linear Equations" }).last()).toContainText(
+    "10%",
+  );
+});
