@@ -5,6 +5,7 @@ import { analytics } from "./analytics.ts";
 import { assessment } from "./assessment/index.ts";
 import { Assignments } from "./assignments/store.ts";
 import { Diagnostics } from "./attempts/diagnostics.ts";
+import { playHistory } from "./attempts/history.ts";
 import { Reviews } from "./attempts/reviews.ts";
 import { Attempts } from "./attempts/store.ts";
 import { auth } from "./auth/index.ts";
@@ -64,6 +65,7 @@ export class LocalService implements Stores {
     readonly address: () => string,
     readonly cdnAddress: () => string = address,
   ) {
+    playHistory(this.attempts, this.tests, this.questions);
     this.app.use(refuseStrangeHosts, refuseLargeBodies, this.#begin);
     this.app.onError((error, context) => {
       // Nothing but what a request brings along is parsed here.

@@ -9,6 +9,7 @@ import { encoded } from "../encoded.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, refuse, success } from "../replies.ts";
+import { attemptAsked } from "./attempt-asked.ts";
 import { scoreRecord, shownInAttempt, testRecord } from "./records.ts";
 
 /** An attempt begins, and it ends. */
@@ -39,8 +40,8 @@ export const attempts = new Hono<ServiceContext>()
   })
   .post("/submit/test/:attempt", (context) => {
     const { service, form } = context.var;
-    const attempt = service.attempts.find(context.req.param("attempt"));
-    if (!attempt) return refuse(context, errors.notFound);
+    const attempt = attemptAsked(context);
+    if (attempt instanceof Response) return attempt;
     const recorded = encoded<{ submissions?: HandedIn[] }>(form.testScoreEnc);
     for (const submission of recorded?.submissions ?? []) {
       if (submission.userInput !== undefined) attempt.answer(submission);

@@ -10,6 +10,7 @@ import { findQuestion } from "../questions/bank.ts";
 import { evalDataOf, instanceOf } from "../questions/served.ts";
 import { answerSynonyms } from "../questions/synonyms.ts";
 import { errors, refuse, success } from "../replies.ts";
+import { attemptAsked } from "./attempt-asked.ts";
 import { shownInAttempt } from "./records.ts";
 
 const properties: AssessmentProperties[] = [
@@ -19,9 +20,9 @@ const properties: AssessmentProperties[] = [
 /** Questions go out one by one, and answers come back. */
 export const questions = new Hono<ServiceContext>()
   .post("/render/questionInstance/test/:test/:sequence/:attempt", (context) => {
-    const { service, form } = context.var;
-    const attempt = service.attempts.find(context.req.param("attempt"));
-    if (!attempt) return refuse(context, errors.notFound);
+    const { form } = context.var;
+    const attempt = attemptAsked(context);
+    if (attempt instanceof Response) return attempt;
 
     // The previous answer comes along where it wasn't sent by itself.
     const previous = encoded<HandedIn>(form.evalResultEnc);
@@ -81,9 +82,9 @@ export const questions = new Hono<ServiceContext>()
       : refuse(context, errors.notFound);
   })
   .post("/submit/answer/:attempt/:sequence", (context) => {
-    const { service, form } = context.var;
-    const attempt = service.attempts.find(context.req.param("attempt"));
-    if (!attempt) return refuse(context, errors.notFound);
+    const { form } = context.var;
+    const attempt = attemptAsked(context);
+    if (attempt instanceof Response) return attempt;
     const result = attempt.answer({
       questionInstanceID: form.questionInstanceID,
       sequence: context.req.param("sequence"),

@@ -1,108 +1,125 @@
 import { type Context, Hono } from "hono";
-import type { AttemptStatistics, Submission, TestScore } from "../../src/assessment/records.ts";
+import type { TestScore } from "../../src/assessment/records.ts";
 import type { ScoredAttempt, TestSummary } from "../../src/assessment/test-scores.ts";
 import type { Attempt } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
+import { maySee } from "../members/access.ts";
 import { learnerOf } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
-import { instanceOf, type ServedQuestion } from "../questions/served.ts";
-import { errors, failure, success } from "../replies.ts";
+import { errors, failure, refuse, success } from "../replies.ts";
+import { findConcept } from "../samples/concepts.ts";
+import { attemptAsked } from "./attempt-asked.ts";
 import { scoreRecord, testRecord } from "./records.ts";
+import { reportOf } from "./report.ts";
 
-/** What became of the attempts of whoever asks. */
+/** What became of the attempts of whoever asks, or of a student or child of theirs. */
 export const scores = new Hono<ServiceContext>()
   .get("/get/detail/testScore/:attempt", (context) => {
-    const attempt = context.var.service.attempts.find(context.req.param("attempt"));
-    return attempt ? reply(context, attempt) : failure(context, errors.notFound, "There is no such attempt.");
+    const attempt = attemptAsked(context, maySee);
+    return attempt instanceof Response ? attempt : reply(context, attempt);
   })
   .get("/get/detail/testscore/concepts/my", (context) => {
+    const learner = learnerAsked(context);
+    if (!learner) return refuse(context, errors.notSignedIn);
     const offset = Number(context.req.query("scoreOffset")) || 1;
-    const attempt = attemptsAsked(context)[offset - 1];
+    const attempt = attemptsAsked(context, learner)[offset - 1];
     return attempt ? reply(context, attempt) : failure(context, errors.notFound, "There is no attempt yet.");
   })
   .get("/get/summary/testScores/concepts/my", (context) => {
-    const attempts = attemptsAsked(context);
-    const highest = attempts.toSorted((one, other) => shareOf(other) - shareOf(one))[0];
-    const latest = attempts[0];
+    const learner = learnerAsked(context);
+    if (!learner) return refuse(context, errors.notSignedIn);
+    const attempts = attemptsAsked(context, learner);
+    const [latest] = attempts;
+    const [highest] = attempts.toSorted((one, other) => shareOf(other) - shareOf(one));
+    if (!latest || !highest) return success(context, { summary: {} } satisfies TestSummary);
     return success(context, {
       summary: {
-        ...(latest && { latestScore: { ...scoreRecord(latest), testID: latest.test.id } }),
-        ...(highest && { highestScore: { ...scoreRecord(highest), testID: highest.test.id } }),
+        latestScore: summaryOf(context, latest),
+        highestScore: summaryOf(context, highest),
+        test: testRecord(latest.test),
+        encodedIDs: latest.test.encodedIDs.map((encodedID) => ({
+          encodedID,
+          name: findConcept(encodedID)?.name ?? "",
+        })),
       },
-      ...(latest && scheduleOf(context, latest.test)),
+      ...scheduleOf(context, latest.test, learner),
     } satisfies TestSummary);
   })
   .get("/get/info/testScores/my/test/:test{.+}", (context) => {
-    const { service } = context.var;
-    const test = service.tests.find(context.req.param("test"));
-    const attempts = test
-      ? service.attempts.of(learnerOf(context), test).filter(({ isAnswered }) => isAnswered)
-      : [];
+    const learner = learnerAsked(context);
+    if (!learner) return refuse(context, errors.notSignedIn);
+    const test = context.var.service.tests.find(context.req.param("test"));
+    const attempts = test ? answeredAt(context, learner, test) : [];
     const shown = attempts.slice(0, Number(context.req.query("pageSize")) || 10);
-    return success(context, { testScores: shown.map(scoreRecord), total: attempts.length });
+    return success(context, {
+      testScores: shown.map((attempt) => summaryOf(context, attempt)),
+      total: attempts.length,
+    });
   });
+
+/** Whose attempts the request is about; nobody's when they don't concern whoever asks. */
+function learnerAsked(context: Context<ServiceContext>): string | undefined {
+  const { studentID, impersonateMemberID } = context.req.query();
+  const id = studentID || impersonateMemberID;
+  if (!id) return learnerOf(context);
+  const student = context.var.service.members.withId(id);
+  return student && maySee(context, student.login) ? student.login : undefined;
+}
 
 function reply(context: Context<ServiceContext>, attempt: Attempt): Response {
   const { service } = context.var;
-  const next = service.tests.after(attempt.test);
-  const earlier = service.attempts
-    .of(attempt.learner, attempt.test)
-    .filter(({ number }) => number < attempt.number);
+  const { test, learner } = attempt;
+  const next = service.tests.after(test);
+  const student = service.members.find(learner);
+  const answered = answeredAt(context, learner, test);
+  const scoreOffset = answered.indexOf(attempt) + 1;
   const testScore: TestScore = {
-    ...scoreRecord(attempt),
-    submissions: attempt.submissions.map(reviewed),
-    test: testRecord(attempt.test),
+    ...summaryOf(context, attempt),
+    ...reportOf(attempt, answered.slice(scoreOffset)),
     ...(next && { nextPractice: testRecord(next) }),
-    statistics: statisticsOf(attempt, earlier),
+    ...(student && {
+      studentID: student.id,
+      student: { id: student.id, firstName: student.firstName, lastName: student.lastName },
+    }),
   };
-  return success(context, { testScore, ...scheduleOf(context, attempt.test) } satisfies ScoredAttempt);
+  return success(context, {
+    testScore,
+    ...(scoreOffset > 0 && { scoreOffset }),
+    ...scheduleOf(context, test, learner),
+  } satisfies ScoredAttempt);
 }
 
-export function scheduleOf(context: Context<ServiceContext>, test: Test) {
-  const spacedSchedule = context.var.service.reviews.scheduleOf(learnerOf(context), test.encodedIDs[0]!);
+export function scheduleOf(context: Context<ServiceContext>, test: Test, learner = learnerOf(context)) {
+  const spacedSchedule = context.var.service.reviews.scheduleOf(learner, test.encodedIDs[0]!);
   return spacedSchedule && { spacedSchedule };
 }
 
 /** The attempts at the test that is asked for, or at those of a concept. */
-function attemptsAsked(context: Context<ServiceContext>): Attempt[] {
+function attemptsAsked(context: Context<ServiceContext>, learner: string): Attempt[] {
   const { testID, eids } = context.req.query();
-  return context.var.service.attempts
-    .of(learnerOf(context))
-    .filter(({ isAnswered }) => isAnswered)
-    .filter(({ test }) => {
-      if (testID) return test.id === testID;
-      return test.type === "practice" && eids?.split(",").includes(test.encodedIDs[0]!);
-    });
+  const { tests } = context.var.service;
+  const test = testID ? tests.find(testID) : tests.ofConcept(eids?.split(",")[0] ?? "");
+  return test ? answeredAt(context, learner, test) : [];
+}
+
+/** The latest first. */
+function answeredAt(context: Context<ServiceContext>, learner: string, test: Test): Attempt[] {
+  return context.var.service.attempts.of(learner, test).filter(({ isAnswered }) => isAnswered);
+}
+
+/** Pages count the attempts with an answer in them, and turn from one to the next by that number. */
+function summaryOf(context: Context<ServiceContext>, attempt: Attempt): TestScore {
+  const answered = answeredAt(context, attempt.learner, attempt.test);
+  const place = answered.indexOf(attempt);
+  return {
+    ...scoreRecord(attempt),
+    ...(place >= 0 && { attemptNum: answered.length - place }),
+    testID: attempt.test.id,
+    test: testRecord(attempt.test),
+    skipped: attempt.submissions.filter(({ answered }) => !answered).length,
+  };
 }
 
 function shareOf({ correctAnswers, questionsCount }: Attempt): number {
   return correctAnswers / questionsCount;
-}
-
-/** A review reads better with the options themselves than with their letters. */
-function reviewed({ served, ...submission }: Submission & { served: ServedQuestion }): Submission {
-  const options = served.prepared.shown.responseObjects ?? [];
-  const inWords = (answer: unknown) =>
-    Array.isArray(answer)
-      ? answer.map((entry) => options.find(({ optionKey }) => optionKey === entry)?.displayText ?? entry)
-      : answer;
-  return {
-    ...submission,
-    userAnswer: inWords(submission.userAnswer),
-    correctAnswer: inWords(submission.correctAnswer),
-    questionInstance: instanceOf(served, { evalData: false }),
-  };
-}
-
-function statisticsOf(attempt: Attempt, earlier: Attempt[]): AttemptStatistics {
-  const rightOf = ({ submissions }: Attempt, level: string) =>
-    submissions.filter((submission) => submission.correct && submission.level === level).length;
-  const more = (level: string) =>
-    Math.max(0, rightOf(attempt, level) - Math.max(0, ...earlier.map((other) => rightOf(other, level))));
-  return {
-    highestStreak: attempt.topStreak > Math.max(1, ...earlier.map(({ topStreak }) => topStreak)),
-    highestScore:
-      attempt.correctAnswers > Math.max(0, ...earlier.map(({ correctAnswers }) => correctAnswers)),
-    increasedQuestionLevels: { medium: more("medium"), hard: more("hard") },
-  };
 }

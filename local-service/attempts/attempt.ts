@@ -36,7 +36,6 @@ interface Place {
 /** One attempt of one learner at a test: what was asked, what was answered, and what follows from it. */
 export class Attempt {
   readonly id: string;
-  readonly startedAt = new Date();
   submittedAt?: Date;
   /** Handle of the collection in which it was begun. */
   collection = "";
@@ -55,8 +54,9 @@ export class Attempt {
     public learner: string,
     /** From 1, among the learner's attempts at this test. */
     readonly number: number,
-    private readonly served: ServedQuestions,
+    private readonly served: Pick<ServedQuestions, "serve">,
     policies: Policy[] = [],
+    readonly startedAt = new Date(),
   ) {
     this.id = objectId(`attempt/${test.id}/${learner}/${number}`);
     this.#dice = new Dice(number);
@@ -89,6 +89,7 @@ export class Attempt {
         questionInstanceID: served.id,
         questionID: served.question.id,
         level: served.question.level,
+        ...(served.question.isKey && { keyQuestion: true }),
         ...submission,
         served,
       }));

@@ -20,6 +20,10 @@ export class Attempts {
       .reverse();
   }
 
+  keep(attempt: Attempt): void {
+    this.#attempts.push(attempt);
+  }
+
   /** Goes on with the learner's last attempt in the same collection where that can be, unless it is to begin anew. */
   start(
     test: Test,

@@ -12,6 +12,10 @@ export class Members {
     return this.#members.find(({ login, email }) => [login, email.toLowerCase()].includes(sought));
   }
 
+  withId(id: string | number): Member | undefined {
+    return this.#members.find((member) => String(member.id) === String(id));
+  }
+
   /** Who signs in with this name and this password. */
   withPassword(name = "", password: string | undefined): Member | undefined {
     const member = this.find(name);

@@ -9,6 +9,8 @@ export interface Question {
   concept: string;
   level: Level;
   type: Draft["type"];
+  /** Whoever can answer it has got the concept. */
+  isKey: boolean;
   write(dice: Dice): Draft;
 }
 
@@ -31,7 +33,14 @@ function poolFrom(concept: string, questions: Questions): Question[] {
     questions[level].map((written, index) => {
       const write = typeof written === "function" ? written : () => written;
       const { type } = write(new Dice(0));
-      return { id: objectId(`${concept}/${level}/${index}`), concept, level, type, write };
+      return {
+        id: objectId(`${concept}/${level}/${index}`),
+        concept,
+        level,
+        type,
+        write,
+        isKey: level === "medium" && index === 0,
+      };
     }),
   );
 }

@@ -167,8 +167,19 @@ function highlight({ stem, comments }: Of<"highlight-the-words">): Prepared {
         feedbackWrong: markup(comments[index]?.missed ?? ""),
       })),
     },
-    rightInput: JSON.stringify(words),
+    rightInput: JSON.stringify(words.map((word, place) => ({ ...word, index: placesOfWords(stem)[place] }))),
   };
+}
+
+/** Where the words to find stand among all words, from 1; a formula is one word. */
+function placesOfWords(stem: string): number[] {
+  const words = stem
+    .replace(MARKED, "@@ANS_SEQ@@")
+    .replace(/\$[^$]+\$/g, "formula")
+    .replace(/<[^>]+>/g, " ")
+    .trim()
+    .split(/\s+/);
+  return words.flatMap((word, index) => (word.includes("@@ANS_SEQ@@") ? index + 1 : []));
 }
 
 /** An item's markup is its key, so that a given answer can be drawn again from itself. */

@@ -3,6 +3,7 @@ import { verdictOn } from "../attempts/attempt.ts";
 import { concepts } from "../samples/concepts.ts";
 import { poolOf, type Question } from "./bank.ts";
 import { Dice } from "./dice.ts";
+import { wrongInputOf } from "./mistake.ts";
 import { prepare } from "./prepare.ts";
 
 const taught = concepts.filter(({ encodedID }) => poolOf([encodedID]).length > 0);
@@ -29,10 +30,14 @@ function faultsOf(question: Question, seed: number): string[] {
   const dice = new Dice(seed);
   const draft = question.write(dice);
   const prepared = prepare(draft, dice);
-  const graded = (input: string) => verdictOn({ id: "", question, draft, prepared }, input)?.correct;
+  const served = { id: "", question, draft, prepared };
+  const graded = (input: string) => verdictOn(served, input)?.correct;
 
   const faults: string[] = [];
   if (graded(prepared.rightInput) !== true) faults.push("its answer is not accepted");
+  const isMistakable = draft.type !== "discussion" && draft.type !== "arithmetic-interactive";
+  if (isMistakable && graded(wrongInputOf(served)) !== false)
+    faults.push("its sample mistake counts as right");
   if (draft.type === "multiple-choice" || draft.type === "true-false") {
     const options = prepared.shown.responseObjects!;
     const right = options.filter(({ optionKey }) => graded(JSON.stringify([optionKey])));

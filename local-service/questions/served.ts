@@ -19,9 +19,10 @@ export interface ServedQuestion {
 /** The questions that one running service has given out. */
 export class ServedQuestions {
   readonly #served = new Map<string, ServedQuestion>();
+  #count = 0;
 
-  serve(question: Question): ServedQuestion {
-    const number = this.#served.size + 1;
+  /** The number decides what chance makes of the question. */
+  serve(question: Question, number = ++this.#count): ServedQuestion {
     const dice = new Dice(number);
     const draft = question.write(dice);
     const served = {
@@ -63,6 +64,7 @@ export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boo
     questionTypeName: draft.type,
     ...prepared.shown,
     tags: { level: question.level },
+    ...(question.isKey && { keyQuestion: true }),
     hints: draft.hints.map(paragraph),
     solution: encipher(paragraph(draft.solution), sampleKeys.SECRET_KEY),
     ...(withEvalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), sampleKeys.SECRET_KEY) }),

@@ -5,9 +5,11 @@ export interface Member {
   email: string;
   firstName: string;
   lastName: string;
-  role: "student" | "teacher" | "admin";
+  role: "student" | "teacher" | "parent" | "admin";
   /** MM/DD/YYYY */
   birthday?: string;
+  /** A parent's; their logins. */
+  children?: string[];
 }
 
 /** Who may sign in on a fresh service. Everybody knows these passwords: they protect nothing. */
@@ -38,5 +40,24 @@ export const sampleMembers: Member[] = [
     firstName: "Cleo",
     lastName: "Marsh",
     role: "admin",
+  },
+  {
+    id: 1004,
+    login: "dora",
+    password: "honeycomb",
+    email: "dora@zembra.example",
+    firstName: "Dora",
+    lastName: "Lindqvist",
+    role: "student",
+  },
+  {
+    id: 1005,
+    login: "emil",
+    password: "lunchbox",
+    email: "emil@zembra.example",
+    firstName: "Emil",
+    lastName: "Lindqvist",
+    role: "parent",
+    children: ["dora"],
   },
 ];

@@ -185,6 +185,7 @@ export interface Submission {
   feedback?: EvalResponse["feedback"];
   timeSpent?: number;
   level?: string;
+  keyQuestion?: boolean;
   pointsAndAwards?: PointsAndAwards;
   submitAnswerWhileRender?: boolean;
   /** With an attempt in detail: the question, for the review of the answers. */
@@ -216,6 +217,11 @@ export interface TestScore {
   testID?: string;
   encodedIDs?: string[];
   availableQuestionsCount?: number;
+  /** How many questions were left without an answer. */
+  skipped?: number;
+  /** The member whose attempt it is. */
+  studentID?: string | number;
+  student?: { id: string | number; firstName: string; lastName?: string };
 }
 
 /** What an attempt achieved, compared with the earlier ones. */

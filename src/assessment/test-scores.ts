@@ -57,6 +57,8 @@ function groupIDs({ groupIDs }: Students) {
 
 export interface ScoredAttempt {
   testScore: TestScore;
+  /** Its place among the learner's attempts at the test; 1 is the latest. */
+  scoreOffset?: number;
   spacedSchedule?: SpacedSchedule;
 }
 
@@ -156,7 +158,13 @@ function unlessEmpty(fields: Record<string, unknown>) {
 }
 
 export interface TestSummary {
-  summary: { latestScore?: TestScore; highestScore?: TestScore; test?: Test };
+  summary: {
+    latestScore?: TestScore;
+    highestScore?: TestScore;
+    test?: Test;
+    /** The concepts that the test is about. */
+    encodedIDs?: { encodedID: string; name: string }[];
+  };
   spacedSchedule?: SpacedSchedule;
 }
 

@@ -1,0 +1,40 @@
+import type { Tests } from "../practices/store.ts";
+import { wrongInputOf } from "../questions/mistake.ts";
+import type { ServedQuestions } from "../questions/served.ts";
+import { history } from "../samples/history.ts";
+import { Attempt } from "./attempt.ts";
+import type { Attempts } from "./store.ts";
+
+const hour = 60 * 60 * 1000;
+const adaptive = [{ name: "adaptive", value: true }];
+
+/** Lets the sample members have practised before the service started. */
+export function playHistory(attempts: Attempts, tests: Tests, questions: ServedQuestions): void {
+  // Below those that the service gives out from now on, which stay as they would be without a past.
+  let number = 0;
+  const served = {
+    serve: (question: Parameters<typeof questions.serve>[0]) => questions.serve(question, --number),
+  };
+
+  for (const { learner, test: perma, daysAgo, answers } of history) {
+    const test = tests.find(perma)!;
+    const startedAt = new Date(Date.now() - (24 * daysAgo + 1) * hour);
+    const policies = test.type === "practice" ? adaptive : [];
+    const attempt = new Attempt(
+      test,
+      learner,
+      1 + attempts.of(learner, test).length,
+      served,
+      policies,
+      startedAt,
+    );
+    for (const [index, sign] of [...answers].entries()) {
+      const question = attempt.questionAt(index + 1);
+      if (!question || sign === ".") continue;
+      const userInput = sign === "+" ? question.prepared.rightInput : wrongInputOf(question);
+      attempt.answer({ questionInstanceID: question.id, userInput, timeSpent: 10 + ((7 * index) % 30) });
+    }
+    attempt.submittedAt = new Date(startedAt.getTime() + attempt.duration * 1000);
+    attempts.keep(attempt);
+  }
+}

@@ -1,0 +1,18 @@
+import type { Context } from "hono";
+import type { ServiceContext } from "../context.ts";
+import { groups } from "../samples/groups.ts";
+import { guestOf, signedIn } from "./session.ts";
+
+/** Whoever began as a guest and has signed in since still holds what the guest did. */
+export function isOwn(context: Context<ServiceContext>, learner: string): boolean {
+  return learner === signedIn(context)?.login || learner === guestOf(context);
+}
+
+/** What a learner did is for the learner, their teachers and their parents. */
+export function maySee(context: Context<ServiceContext>, learner: string): boolean {
+  const member = signedIn(context);
+  const isStudent = groups.some(
+    ({ teacher, students }) => teacher === member?.login && students.includes(learner),
+  );
+  return isOwn(context, learner) || isStudent || member?.children?.includes(learner) === true;
+}

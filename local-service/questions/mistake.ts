@@ -1,0 +1,37 @@
+import type { ServedQuestion } from "./served.ts";
+
+/** What the page of a learner sends who almost knows the answer: JSON text. */
+export function wrongInputOf({ draft, prepared }: ServedQuestion): string {
+  const right: any[] = JSON.parse(prepared.rightInput);
+  const { responseObjects = [], stem } = prepared.shown;
+  const other = () => responseObjects.find(({ optionKey }) => !right.includes(optionKey))?.optionKey;
+  const typed = "mistakes" in draft ? (draft.mistakes ?? []).map(([text]) => text) : [];
+  const mistakes: Partial<Record<typeof draft.type, () => unknown[]>> = {
+    "select-all-that-apply": () => [right[0], other()],
+    // With some numbers, a usual mistake leads to the right answer.
+    "short-answer": () => [typed.find((text) => !prepared.key.answer.includes(text)) ?? "?"],
+    "fill-in-the-blanks": () => [...right.slice(0, -1), "?"],
+    "highlight-the-words": () => [
+      ...right.slice(1),
+      { answer: firstWord(stem.displayText), ansSeq: null, index: 1 },
+    ],
+    "drag-and-drop": () => swapped(right),
+  };
+  return JSON.stringify(mistakes[draft.type]?.() ?? [other()]);
+}
+
+const firstWord = (text: string) =>
+  text
+    .replace(/<[^>]+>/g, " ")
+    .trim()
+    .split(/\s/, 1)[0];
+
+/** The first item lies where one of another group belongs, and that one in its place. */
+function swapped(pairs: { category: string; item: string }[]): unknown[] {
+  const [first] = pairs;
+  const stray = pairs.find(({ category }) => category !== first?.category);
+  return pairs.map((pair) => {
+    if (pair === first) return { ...pair, category: stray?.category };
+    return pair === stray ? { ...pair, category: first?.category } : pair;
+  });
+}
