@@ -8,6 +8,7 @@ import type { Members } from "./members/store.ts";
 import type { Tests } from "./practices/store.ts";
 import type { AuthoredQuestions } from "./questions/authored.ts";
 import type { ServedQuestions } from "./questions/served.ts";
+import type { Season } from "./summer/season.ts";
 
 /** One request that reached the service, with its body read by its content type. */
 export interface ReceivedRequest {
@@ -48,6 +49,7 @@ export interface Stores {
   readonly reviews: Reviews;
   readonly diagnostics: Diagnostics;
   readonly assignments: Assignments;
+  readonly season: Season;
   readonly received: readonly ReceivedRequest[];
   receivedAt(path: string): ReceivedRequest[];
   answerNext(path: string, answer: PlannedAnswer): void;

@@ -36,6 +36,11 @@ export const control = new Hono<ServiceContext>()
     context.var.service.assignments.replace(await context.req.json<Assignment[]>());
     return context.json({});
   })
+  /** Opens, ends or moves the summer challenge; see `Season.change`. */
+  .post("/season", async (context) => {
+    context.var.service.season.change(await context.req.json());
+    return context.json({});
+  })
   .post("/reset", (context) => {
     context.var.service.reset();
     return context.json({});

@@ -24,6 +24,7 @@ import { ServedQuestions } from "./questions/served.ts";
 import { envelope, refusal } from "./replies.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
+import { Season } from "./summer/season.ts";
 
 type Listener = (request: IncomingMessage, response: ServerResponse) => void;
 
@@ -52,6 +53,7 @@ export class LocalService implements Stores {
   readonly reviews = new Reviews(this.attempts);
   readonly diagnostics = new Diagnostics(this.attempts);
   readonly assignments = new Assignments(this.tests, this.attempts);
+  readonly season = new Season();
   readonly received: ReceivedRequest[] = [];
   readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
   readonly #cdn = cdnCache(() => this.address());
@@ -97,11 +99,12 @@ export class LocalService implements Stores {
     this.#planned.push({ path, answer: { times: 1, ...answer } });
   }
 
-  /** Forgets what was received, planned and cached; members and sessions stay. */
+  /** Forgets what was received, planned and cached, and the season's changes; members and sessions stay. */
   reset(): void {
     this.received.length = 0;
     this.#planned.length = 0;
     this.#cdn.clear();
+    this.season.reset();
   }
 
   /** Whether an address is the service's own, or a page of the web site, rather than a page of ours. */

@@ -44,7 +44,9 @@ export const conceptPractices = new Hono<ServiceContext>()
       const [encodedID = "", collection = asked ?? ""] = key.split(":");
       const practice = tests.ofConcept(encodedID);
       const practised = practice ? attempts.of(learnerOf(context), practice) : [];
-      const inCollection = practised.filter((attempt) => attempt.collection === collection);
+      const inCollection = practised.filter(
+        (attempt) => attempt.isAnswered && attempt.collection === collection,
+      );
       const best = inCollection.toSorted((one, other) => other.correctAnswers - one.correctAnswers)[0];
       if (!best) continue;
       pointsAndAwards[key] = {

@@ -12,17 +12,15 @@ import { reviews } from "./reviews.ts";
 import { scores } from "./scores.ts";
 import { tests } from "./tests.ts";
 
-/** Between seasons, so that a member's home is the app's own. */
-const season = { scStartDate: "2017-06-19T00:00:00-07:00", scEndDate: "2017-08-13T00:00:00-07:00" };
-
 const supportedBuilds = { current: 251918, min: 251000 };
 
 /** The assessment service, under /assessment/api. */
 export const assessment = new Hono<ServiceContext>()
   .get("/get/info/my", (context) => {
+    const { season } = context.var.service;
     const member = signedIn(context);
     if (!member) {
-      const dates = context.req.query("scDates") ? { summerChallenge: season } : {};
+      const dates = context.req.query("scDates") ? { summerChallenge: season.dates } : {};
       return refuse(context, errors.notSignedIn, dates);
     }
     return success(context, {
@@ -31,14 +29,7 @@ export const assessment = new Hono<ServiceContext>()
         _id: String(member.id),
         roles: [member.role],
         isAdmin: member.role === "admin",
-        summerChallenge: {
-          ...season,
-          enroll: false,
-          branches: [],
-          completed: [],
-          myStudents: [],
-          memberID: member.id,
-        },
+        summerChallenge: season.recordOf(member),
       },
     });
   })

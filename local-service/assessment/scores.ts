@@ -9,6 +9,7 @@ import type { Test } from "../practices/test.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { findConcept } from "../samples/concepts.ts";
 import { attemptAsked } from "./attempt-asked.ts";
+import { nextPracticeOf } from "./next-practice.ts";
 import { scoreRecord, testRecord } from "./records.ts";
 import { reportOf } from "./report.ts";
 
@@ -69,14 +70,13 @@ function learnerAsked(context: Context<ServiceContext>): string | undefined {
 function reply(context: Context<ServiceContext>, attempt: Attempt): Response {
   const { service } = context.var;
   const { test, learner } = attempt;
-  const next = service.tests.after(test);
   const student = service.members.find(learner);
   const answered = answeredAt(context, learner, test);
   const scoreOffset = answered.indexOf(attempt) + 1;
   const testScore: TestScore = {
     ...summaryOf(context, attempt),
     ...reportOf(attempt, answered.slice(scoreOffset)),
-    ...(next && { nextPractice: testRecord(next) }),
+    ...nextPracticeOf(context, test),
     ...(student && {
       studentID: student.id,
       student: { id: student.id, firstName: student.firstName, lastName: student.lastName },

@@ -24,3 +24,33 @@ test("a practice that was only looked at has no attempt to report on", async () 
   const { _id } = await visitor.practise(practice, [true]);
   expect(await info()).toMatchObject({ attempts: [_id], pointsAndAwards: { testScoreID: _id } });
 });
+
+test("inside a collection, a concept has an attempt and a successor of its own", async () => {
+  const practice = "practice/Area-of-Triangles-practice";
+  const info = async (collection: string) => {
+    const query = `nextPractice=true&collectionHandle=${collection}`;
+    return (await visitor.ask(`get/info/test/${practice}?${query}`)).test;
+  };
+  const form = { ...adaptive, collectionHandle: "geometry-in-order" };
+  const { testScore } = await visitor.ask(`start/test/${practice}`, form);
+  await visitor.question(testScore, 2, visitor.answerTo(await visitor.question(testScore, 1)));
+
+  const inside = await info("geometry-in-order");
+  expect(inside).toMatchObject({
+    conceptCollection: { title: "Area of Triangles" },
+    pointsAndAwards: { correctAnswers: 1 },
+    nextPractice: { encodedIDs: ["MAT.GEO.120"], collectionHandle: "geometry-in-order" },
+  });
+  expect(await info("")).not.toHaveProperty("pointsAndAwards");
+});
+
+test("the season opens, moves and ends as it is told", async () => {
+  await visitor.signIn();
+  const season = async () => (await visitor.ask("get/info/my")).member.summerChallenge;
+  const control = (path: string, change: object) =>
+    fetch(`${running.address}/service-control/${path}`, { method: "POST", body: JSON.stringify(change) });
+  await control("season", { start: "2026-06-15", end: "2026-08-09", enrolled: ["ada"] });
+  expect(await season()).toMatchObject({ scStartDate: "2026-06-15", scEndDate: "2026-08-09", enroll: true });
+  await control("reset", {});
+  expect(await season()).toMatchObject({ scEndDate: "2017-08-13T00:00:00-07:00", enroll: false });
+});

@@ -5,6 +5,7 @@ import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, refuse, success } from "../replies.ts";
+import { nextPracticeOf, placeInCollection } from "./next-practice.ts";
 import { shownInAttempt, testRecord } from "./records.ts";
 import { scheduleOf } from "./scores.ts";
 
@@ -29,6 +30,7 @@ function asks(context: Context<ServiceContext>, flag: string): boolean {
 /** Where the learner stands with the test, as far as the request wants to know. */
 function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestRecord> {
   const { service } = context.var;
+  const collection = context.req.query("collectionHandle") ?? "";
   const attempts = service.attempts.of(learnerOf(context), test);
   const answered = attempts.filter(({ isAnswered }) => isAnswered);
   const record: Partial<TestRecord> = {
@@ -36,14 +38,14 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
     // A quiz counts from its first look: its questions are known then.
     attemptsCount: test.type === "quiz" ? attempts.length : answered.length,
     availableQuestionsCount: test.questions.length,
+    ...placeInCollection(test, collection),
+    ...(asks(context, "nextPractice") && nextPracticeOf(context, test)),
   };
   if (asks(context, "includeItems")) record.items = test.questions.map(({ id }) => ({ id }));
-  if (asks(context, "nextPractice")) {
-    const next = service.tests.after(test);
-    if (next) record.nextPractice = testRecord(next);
-  }
-  if (asks(context, "getNextItem")) Object.assign(record, nextItemOf(context, test));
-  const [latest] = service.attempts.of(learnerOf(context), test);
+  if (asks(context, "getNextItem")) Object.assign(record, nextItemOf(context, test, collection));
+  const latest = service.attempts
+    .of(learnerOf(context), test)
+    .find((attempt) => attempt.collection === collection);
   if (latest?.isAdaptive) {
     // Pages take it for an attempt to report on.
     if (latest.isAnswered) record.pointsAndAwards = latest.progress;
@@ -53,9 +55,9 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
 }
 
 /** The practice widget shows the next question at once, as long as the goal isn't reached. */
-function nextItemOf(context: Context<ServiceContext>, test: Test): Partial<TestRecord> {
+function nextItemOf(context: Context<ServiceContext>, test: Test, collection: string): Partial<TestRecord> {
   const adaptive = [{ name: "adaptive", value: true }];
-  const attempt = context.var.service.attempts.start(test, learnerOf(context), adaptive);
+  const attempt = context.var.service.attempts.start(test, learnerOf(context), adaptive, { collection });
   const sequence = attempt.nextSequence;
   const served = attempt.progress.status === 0 && attempt.questionAt(sequence);
   if (!served) return {};

@@ -16,7 +16,7 @@ export function playHistory(attempts: Attempts, tests: Tests, questions: ServedQ
     serve: (question: Parameters<typeof questions.serve>[0]) => questions.serve(question, --number),
   };
 
-  for (const { learner, test: perma, daysAgo, answers } of history) {
+  for (const { learner, test: perma, daysAgo, answers, collection = "" } of history) {
     const test = tests.find(perma)!;
     const startedAt = new Date(Date.now() - (24 * daysAgo + 1) * hour);
     const policies = test.type === "practice" ? adaptive : [];
@@ -28,6 +28,7 @@ export function playHistory(attempts: Attempts, tests: Tests, questions: ServedQ
       policies,
       startedAt,
     );
+    attempt.collection = collection;
     for (const [index, sign] of [...answers].entries()) {
       const question = attempt.questionAt(index + 1);
       if (!question || sign === ".") continue;

@@ -66,6 +66,11 @@ export function collectionDetail(
   return { handle: collection.handle, collection: { handle: collection.handle, contains: topics } };
 }
 
+/** The encoded ids of a collection's concepts, as a learner meets them; none when there is no such collection. */
+export function conceptsInOrder(handle: string): string[] {
+  return collections.find((collection) => collection.handle === handle)?.topics.flatMap(conceptsOf) ?? [];
+}
+
 function handleInCollection(encodedID: string): string {
   return findConcept(encodedID)!.handle.toLowerCase();
 }

@@ -6,6 +6,8 @@ export interface EarlierAttempt {
   daysAgo: number;
   /** One sign for each question: "+" right, "-" wrong, "." skipped. */
   answers: string;
+  /** Handle of the collection in which it was opened. */
+  collection?: string;
 }
 
 const quiz = "quiz/Lines-and-Slopes/ben";
@@ -31,6 +33,7 @@ export const history: EarlierAttempt[] = [
   practised("One-Step-Equations", 5, "+++++"),
   practised("Photosynthesis", 1, "+++-+++++-+++"),
   practised("Pythagorean-Theorem", 8, "+++++++-++++"),
+  { ...practised("Pythagorean-Theorem", 3, "+-+-"), collection: "geometry-in-order" },
   { learner: "dora", test: "practice/Pythagorean-Theorem-Spaced-Practice", daysAgo: 2, answers: "+-+" },
 ];
 

@@ -60,7 +60,11 @@ export interface Test {
   nextItem?: QuestionInstance;
   availableQuestionsCount?: number;
   pointsAndAwards?: PointsAndAwards;
+  /** The next four where it is asked for, or follows, as part of a collection. */
   conceptCollection?: { title?: string };
+  collectionHandle?: string;
+  collectionCreatorID?: string | number;
+  conceptCollectionHandle?: string;
   /** The member's attempts so far. */
   attemptsCount?: number;
   /** Seconds that it usually takes. */
