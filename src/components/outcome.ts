@@ -1,5 +1,4 @@
 import { html, nothing } from "../platform/markup";
-import { log } from "../runtime/log";
 import { RequestFailure, TROUBLE } from "../runtime/requests/fetch-reply";
 import "./outcome.css";
 
@@ -17,8 +16,8 @@ export async function outcomeOf<Payload>(reply: Promise<Payload>): Promise<Outco
     return { payload: await reply };
   } catch (failure) {
     if (failure instanceof RequestFailure) return { failure };
-    // A fault of ours. The person waits all the same, and can't read what it says.
-    log(failure);
+    // A fault of ours, whose words are for us alone. The person waits all the same.
+    reportError(failure);
     return { failure: new RequestFailure(TROUBLE, "lost") };
   }
 }
