@@ -66,8 +66,9 @@ export function loadCollection({ container, settings, callback }: CollectionPlac
   function showTopic(topic: CollectionTopic, report: TopicReport, change: Partial<CollectionState>): void {
     // First, for the page may change its address, to which the practices lead back.
     tell(settings, report);
+    const isNarrow = isPhone();
     update({ ...change, topic: topic.absoluteHandle });
-    if (state().panel === "concepts" && isPhone()) {
+    if (state().panel === "concepts" && isNarrow) {
       showInHeader(topic.title);
       if (isInApp()) appLocalStorage.setItem("collection-topicTitle", topic.title);
     }
@@ -89,21 +90,24 @@ export function loadCollection({ container, settings, callback }: CollectionPlac
   }
 
   function open(topic: CollectionTopic): void {
+    const isNarrow = isPhone();
     // The page may have turned back to the topics meanwhile, by the same class.
     const isPastTopics = root.querySelector("#tracks-wrapper")!.classList.contains("hide-mobile");
-    update({ panel: isPastTopics ? "concepts" : "topics" });
+    const panel = isPastTopics ? "concepts" : "topics";
+    if (panel !== state().panel) update({ panel });
     const report = { handle: topic.absoluteHandle, header: topic.title };
-    showTopic(topic, report, isPhone() ? { panel: "concepts" } : {});
+    showTopic(topic, report, isNarrow ? { panel: "concepts" } : {});
     document.getElementById("groups-assignment-container")?.scrollTo({ top: 0, behavior: "smooth" });
     // The topic that was pressed is gone from a phone's screen.
-    if (isPhone()) root.querySelector("h2")?.focus();
+    if (isNarrow) root.querySelector("h2")?.focus();
   }
 
   start((now) => draw(collectionView(now, settings, { open, loadAnew: () => void load(true) }), root));
   void load();
 }
 
-const isPhone = () => innerWidth < 768;
+/** Asked before drawing: the browser would have to lay the new lists out for the answer. */
+const isPhone = () => matchMedia("(max-width: 767.98px)").matches;
 
 /** Leaves an element alone that holds no collection. */
 export function unmountCollection({ container }: Pick<CollectionPlace, "container">): void {
