@@ -61,9 +61,9 @@ test("a link that started the app opens from the home page", async ({ page }) =>
   await signIn(page);
   await page.goto(home);
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
-  await openLink(page, "zembraapp://assignment?assignmentPage=true&assignmentId=12");
+  await openLink(page, "zembraapp://assignment?assignmentPage=true&assignmentId=501");
   await page.reload();
-  await expect(page.getByText("Assignment 12")).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Lines, Step By Step" })).toBeVisible();
 });
 
 test("without an answer the home page offers to try again", async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { AssignedConcept } from "../../src/content/assignments.ts";
 import { collectionPlaces } from "../content/collections.ts";
-import { findConcept } from "./concepts.ts";
+import { findConcept, handleOf } from "./concepts.ts";
 
 /** A practice, a quiz, or anything else to learn from. */
 export interface AssignedPart extends Omit<AssignedConcept, "status" | "score"> {
@@ -49,7 +49,7 @@ export const sampleAssignments = (): Assignment[] => [
     practice("SCI.PSC.110"),
   ]),
   given(505, "Choose your own way into atoms", science, 1, [study("SCI.CHE.110"), practice("SCI.CHE.110")]),
-  given(506, "Mean & median in the news", maths, 5, [
+  given(506, "Mean &amp; median in the news", maths, 5, [
     practice("MAT.STA.110"),
     resource("MAT.STA.110", "rwa", "How Averages Mislead"),
     withPage(resource("MAT.STA.110", "vimbo", "Move the Mean"), "interactive"),
@@ -97,7 +97,7 @@ export function dayFromNow(days: number): string {
 
 function conceptPart(encodedID: string): Omit<AssignedPart, "type"> {
   const { name, handle, branch } = findConcept(encodedID)!;
-  const branchInfo = { handle: branch.name.replaceAll(" ", "-"), subject: { name: branch.id.slice(0, 3) } };
+  const branchInfo = { handle: handleOf(branch.name), subject: { name: branch.id.slice(0, 3) } };
   return { encodedID, name, handle, domains: [{ handle, branchInfo }] };
 }
 
@@ -111,8 +111,10 @@ function quiz(handle: string, name: string): AssignedPart {
 
 /** Something to read, to watch or to try. */
 function resource(encodedID: string, type: string, name: string): AssignedPart {
-  const handle = name.replace(/[^A-Za-z0-9]+/g, "-");
-  return { ...conceptPart(encodedID), name, handle, type, login: teacher, contextUrl: `/${type}/${handle}` };
+  const concept = conceptPart(encodedID);
+  const handle = handleOf(name);
+  const contextUrl = `/${type}/${handle}`;
+  return { ...concept, conceptCollectionTitle: concept.name, name, handle, type, login: teacher, contextUrl };
 }
 
 /** Its own page rather than the common one. */

@@ -2,8 +2,11 @@ import { html, nothing } from "../platform/markup";
 import { RequestFailure, TROUBLE } from "../runtime/requests/fetch-reply";
 import "./outcome.css";
 
+/** How a request ended. */
+export type Ended<Payload> = { payload: Payload } | { failure: RequestFailure };
+
 /** What a screen's state holds of a request. */
-export type Outcome<Payload> = "waiting" | { payload: Payload } | { failure: RequestFailure };
+export type Outcome<Payload> = "waiting" | Ended<Payload>;
 
 /**
  * Puts the end of a request into the state, whichever it is:
@@ -11,7 +14,7 @@ export type Outcome<Payload> = "waiting" | { payload: Payload } | { failure: Req
  *   update({ concepts: "waiting" });
  *   update({ concepts: await outcomeOf(getConcepts()) });
  */
-export async function outcomeOf<Payload>(reply: Promise<Payload>): Promise<Outcome<Payload>> {
+export async function outcomeOf<Payload>(reply: Promise<Payload>): Promise<Ended<Payload>> {
   try {
     return { payload: await reply };
   } catch (failure) {

@@ -1,4 +1,5 @@
 import { PATIENCE } from "../platform/http";
+import { decodeHTML } from "../runtime/formatting";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import type { TypeCounts } from "./catalogue";
@@ -51,18 +52,32 @@ export function getTotalAssignments(): Promise<{ "assignment-count": number }> {
 
 /** Upcoming and past due, those due first at the top; pages count from 1. */
 export function getIncompleteAssignment(pageNum = 1, pageSize = 10): Promise<AssignmentPage> {
-  return fetchReply(markedForApp("/vbd/get/my/assignments"), {
-    data: { filters: "state,upcoming;state,past-due", sort: "due,asc", pageNum, pageSize },
-    timeout: PATIENCE,
-  });
+  return getPage({ filters: "state,upcoming;state,past-due", sort: "due,asc", pageNum, pageSize });
 }
 
 /** Completed ones, ten a page. */
 export function getCompleteAssignment(pageNum = 1): Promise<AssignmentPage> {
-  return fetchReply(markedForApp("/vbd/get/my/assignments"), {
-    data: { filters: "state,completed", pageNum, pageSize: 10 },
-    timeout: PATIENCE,
-  });
+  return getPage({ filters: "state,completed", pageNum, pageSize: 10 });
+}
+
+async function getPage(data: Record<string, unknown>): Promise<AssignmentPage> {
+  const address = markedForApp("/vbd/get/my/assignments");
+  const page = await fetchReply<AssignmentPage>(address, { data, timeout: PATIENCE });
+  return { ...page, assignments: (page.assignments ?? []).map(inPlainText) };
+}
+
+/** Names arrive as HTML. */
+function inPlainText({ group, concepts, ...assignment }: Assignment): Assignment {
+  return {
+    ...assignment,
+    name: decodeHTML(assignment.name),
+    group: group && { name: decodeHTML(group.name) },
+    concepts: (concepts ?? []).map(({ name, conceptCollectionTitle, ...concept }) => ({
+      ...concept,
+      name: decodeHTML(name),
+      conceptCollectionTitle: conceptCollectionTitle && decodeHTML(conceptCollectionTitle),
+    })),
+  };
 }
 
 /** Marks a concept done in all of the member's assignments, where no practice tells the service so. */

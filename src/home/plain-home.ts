@@ -7,6 +7,7 @@ import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { type AppView, appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/header";
+import { showAssignments } from "./assignments";
 import { launchAppView, loadPractice } from "./load-practice";
 import { showPractices } from "./practices";
 
@@ -31,6 +32,12 @@ function showHome(): void {
   // The page's own loader shows again.
   draw(nothing, document.body);
   loadPractice((member) => {
+    const { assignmentPage, referrer } = readAddress().parameters;
+    if (assignmentPage || referrer === "myAssignmentPage") {
+      showAssignments(member);
+      launchAppView();
+      return;
+    }
     draw(home(member), document.body);
     launchAppView();
     showPractices(document.getElementById("practices")!);
@@ -39,12 +46,9 @@ function showHome(): void {
 
 function home(member: Member) {
   const { firstName, login, email } = member;
-  const { assignmentPage, assignmentId } = readAddress().parameters;
-  const stored = appLocalStorage.getItem("practice-app-view") || "browse";
-  const view = assignmentPage ? "assignment" : stored;
   return html`${appHeader({
     isHome: true,
-    title: viewTitles[view],
+    title: viewTitles[appLocalStorage.getItem("practice-app-view") || "browse"],
     member,
     assignments: appLocalStorage.getItem("totalIncompleteAssignment") || 0,
     challenge: seasonOf(member),
@@ -52,7 +56,6 @@ function home(member: Member) {
     <main class="page">
       <h1>Hello, ${firstName || login}!</h1>
       <p class="soft">You are signed in as ${email || login}.</p>
-      ${assignmentId ? html`<p><b>Assignment ${assignmentId}</b></p>` : nothing}
       <h2>Practice now</h2>
       <ul class="rows" id="practices"></ul>
     </main>`;

@@ -1,3 +1,5 @@
+import { PATIENCE } from "../platform/http";
+import { lostRequest } from "../runtime/requests/fetch-reply";
 import { ajax } from "../runtime/requests/requests";
 
 /** How the service sorts its types of resources for people: several types may be one kind, such as "Video". */
@@ -39,18 +41,20 @@ let kinds: Kinds | typeof UNREADABLE | undefined;
 
 /**
  * Fetches the kinds ahead, so that the getters answer at once. Without it, the first of them blocks the page
- * until the service has answered.
+ * until the service has answered. Raises a `RequestFailure` where they can't be had.
  */
 export function loadKinds(): Promise<void> {
   if (typeof kinds === "object") return Promise.resolve();
-  return new Promise((resolve) =>
+  return new Promise((resolve, reject) =>
     ajax({
       url: address(),
       dataType: "xml",
-      timeout: 10_000,
-      success: keep,
-      error: () => keep(undefined),
-      complete: () => resolve(),
+      timeout: PATIENCE,
+      success(configuration: Document) {
+        keep(configuration);
+        resolve();
+      },
+      error: (failed, textStatus) => reject(lostRequest(failed, textStatus)),
     }),
   );
 }

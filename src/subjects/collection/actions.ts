@@ -45,7 +45,7 @@ export function loadCollection({ container, settings, callback }: CollectionPlac
     );
     // By now, the page may show something else there.
     if (!container.contains(root)) return;
-    if (result === "waiting" || "failure" in result) {
+    if ("failure" in result) {
       update({ collection: result });
       settings.handleLoader?.();
       return;

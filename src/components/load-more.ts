@@ -1,0 +1,41 @@
+import { html, nothing, ref } from "../platform/markup";
+import { outcome } from "./outcome";
+import type { PagedList } from "./paged-list";
+
+/**
+ * Stands below the list's items, and brings more of them: when it is pressed, or by itself as soon as it comes
+ * near the screen.
+ */
+export function moreOf(
+  { nextPage, next }: PagedList<unknown>,
+  { load, loadsItself = false }: { load(): void; loadsItself?: boolean },
+) {
+  if (!nextPage) return nothing;
+  if (next) return outcome(next, { show: () => nothing, repeat: load });
+  return html`<p class="text-center">
+    <button
+      type="button"
+      class="button small morvelle"
+      @click=${load}
+      @near=${load}
+      ${loadsItself ? ref(tellWhenNear) : nothing}
+    >
+      Load more
+    </button>
+  </p>`;
+}
+
+const nearScreen = new IntersectionObserver(
+  (entries) => {
+    for (const { isIntersecting, target } of entries) {
+      if (!isIntersecting) continue;
+      nearScreen.unobserve(target);
+      target.dispatchEvent(new Event("near"));
+    }
+  },
+  { rootMargin: "200px" },
+);
+
+function tellWhenNear(element?: Element): void {
+  if (element) nearScreen.observe(element);
+}

@@ -1,0 +1,232 @@
+import type { Member } from "../../assessment/member";
+import { outcomeOf } from "../../components/outcome";
+import { type PagedList, withPage } from "../../components/paged-list";
+import {
+  type AssignedConcept,
+  type Assignment,
+  getCompleteAssignment,
+  getIncompleteAssignment,
+  getTotalAssignments,
+  updateOtherConcept,
+} from "../../content/assignments";
+import { getPracticeByEID } from "../../content/concepts";
+import { shell } from "../../platform/phone";
+import { store } from "../../platform/store";
+import { readAddress, writeAddress } from "../../runtime/address/page-address";
+import { appLocalStorage } from "../../shell/app-state";
+import { openHome } from "../../shell/links/pages";
+import { clearBadge } from "../../shell/notices/push";
+import { setBackButtonHandler } from "../../shell/slots";
+import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
+import { practiceAddress, quizAddress, resourceAddress, usualPracticeHandle } from "./links";
+import { isDone, kindOf } from "./parts";
+import { findAssignment, firstState, LISTS, type ListName, listOf, PAGE_SIZE, withDone } from "./state";
+import { findWays } from "./ways";
+
+export const { state, update, start } = store(firstState);
+
+const wide = matchMedia("(min-width: 768px)");
+
+export function begin(member: Member): void {
+  const { assignmentId = "" } = readAddress().parameters;
+  update({ member, isWide: wide.matches, opened: /^\d+$/.test(assignmentId) ? Number(assignmentId) : null });
+  wide.addEventListener("change", () => update({ isWide: wide.matches }));
+  // A browser may keep the page as it was, while the learner practises on another.
+  window.addEventListener("pageshow", ({ persisted }) => persisted && refresh());
+  setBackButtonHandler(() => {
+    goBack();
+    return true;
+  });
+  clearBadge();
+  appLocalStorage.setItem("assignmentHandle", true);
+  appLocalStorage.setItem("currentAssignmentId", "");
+  logScreen("Assignments");
+  load();
+}
+
+// What there is
+
+/** Begins with nothing, and asks for all of it. */
+export function load(): void {
+  update({ count: "waiting" });
+  const count = getTotalAssignments().then((reply) => reply["assignment-count"] ?? 0);
+  void outcomeOf(count).then((count) => update({ count }));
+  void Promise.all(LISTS.map(loadNext)).then(findOpened);
+}
+
+const request = { incomplete: getIncompleteAssignment, complete: getCompleteAssignment };
+
+/** Adds the next page to a list. False when none came. */
+async function loadNext(name: ListName): Promise<boolean> {
+  const list = state().lists[name];
+  if (!list.nextPage || list.next === "waiting") return false;
+  setList(name, { ...list, next: "waiting" });
+  const page = await outcomeOf(request[name](list.nextPage));
+  const before = state().lists[name];
+  const isThere = "payload" in page;
+  setList(name, isThere ? withPage(before, listOf(name, page.payload), idOf) : { ...before, next: page });
+  return isThere;
+}
+
+const idOf = ({ assignmentID }: Assignment) => assignmentID;
+
+function setList(name: ListName, list: PagedList<Assignment>): void {
+  update({ lists: { ...state().lists, [name]: list } });
+}
+
+/** The assignment that the learner comes back to may stand further down. One that was taken back is nowhere. */
+async function findOpened(): Promise<void> {
+  const find = () => findAssignment(state().lists, state().opened);
+  for (const name of LISTS) {
+    while (state().opened !== null && !find() && (await loadNext(name)));
+  }
+  const found = find();
+  if (found) update({ tab: found.list });
+  else if (LISTS.every((name) => !state().lists[name].nextPage)) update({ opened: null });
+}
+
+export const loadMore = (name: ListName) => loadNext(name).then(findOpened);
+
+/** Asks again for what was shown, which stays until the news is there. */
+async function refresh(): Promise<void> {
+  const pages = Math.max(1, Math.ceil(state().lists.incomplete.items.length / PAGE_SIZE));
+  const [incomplete, complete] = await Promise.all([
+    outcomeOf(getIncompleteAssignment(1, PAGE_SIZE * pages)),
+    outcomeOf(getCompleteAssignment()),
+  ]);
+  if ("failure" in incomplete || "failure" in complete) return;
+  setList("incomplete", listOf("incomplete", incomplete.payload));
+  setList("complete", listOf("complete", complete.payload));
+  await findOpened();
+}
+
+// Ways through the screen
+
+export function selectTab(tab: ListName): void {
+  if (tab !== state().tab) logScreen(`Assignments/${nameOf(tab)}`);
+  update({ tab });
+}
+
+export function open({ assignmentID }: Assignment): void {
+  const { list } = findAssignment(state().lists, assignmentID)!;
+  update({ opened: assignmentID, tab: list, trouble: "" });
+  keepPlace();
+  logScreen(`Assignment/${assignmentID}`);
+  logScreen(`Assignment/${nameOf(list)}/${assignmentID}`);
+  document.querySelector<HTMLElement>(".assignment h1")?.focus({ preventScroll: true });
+  if (!wide.matches) scrollTo(0, 0);
+}
+
+/** One step: from a part to its assignment, from there to the list, and from that to the home page. */
+export function goBack(): void {
+  const { study, opened } = state();
+  if (!study && opened === null) {
+    openHome();
+    return;
+  }
+  update(study ? { study: null, trouble: "" } : { opened: null, trouble: "" });
+  keepPlace();
+  logScreen("Assignments");
+  const entry = document.querySelector<HTMLElement>(`[data-assignment="${opened}"]`);
+  entry?.focus({ preventScroll: true });
+  entry?.scrollIntoView({ block: "center" });
+}
+
+/** A page that is loaded again, as when the network returns, shows the same assignment. */
+function keepPlace(): void {
+  history.replaceState(history.state, "", placeOf(state().opened));
+}
+
+/** Where the learner comes back to from a practice. */
+const placeOf = (assignmentId: number | null) =>
+  writeAddress(location.pathname, { parameters: { assignmentId, referrer: "myAssignmentPage" } });
+
+const nameOf = (list: ListName) => (list === "complete" ? "Complete" : "Incomplete");
+
+function logScreen(name: string): void {
+  logScreenViewEventForApp(name, { isSC: false });
+}
+
+// Ways out of it
+
+/** Opens the first part that is still to be done. */
+export function goOn(assignment: Assignment): void {
+  const place = assignment.concepts.findIndex((part) => !isDone(part));
+  void openPart(assignment, Math.max(0, place));
+}
+
+export async function openPart(assignment: Assignment, place: number): Promise<void> {
+  const part = assignment.concepts[place]!;
+  const { assignmentID } = assignment;
+  const returnTo = placeOf(assignmentID);
+  const kind = kindOf(part);
+  if (kind === "quiz") location.assign(quizAddress(part, assignmentID, returnTo));
+  else if (kind === "practice") {
+    if (state().isBusy) return;
+    update({ isBusy: true });
+    location.assign(practiceAddress(part, await practiceHandle(part), assignmentID, returnTo));
+    update({ isBusy: false });
+  } else {
+    const address = resourceAddress(part);
+    if (address) openResource(address);
+    else await openStudy(assignment, place);
+  }
+}
+
+async function practiceHandle({ encodedID, handle, ...collection }: AssignedConcept): Promise<string> {
+  const practice = encodedID ? await outcomeOf(getPracticeByEID({ encodedID, ...collection })) : null;
+  const found = practice && "payload" in practice && practice.payload.test?.handle;
+  return found || usualPracticeHandle(handle);
+}
+
+/** The service takes a moment to count what was learned. Milliseconds. */
+const COUNTING = 3000;
+
+function openResource(address: string): void {
+  const browser = openBrowser(address);
+  // The way back of the resource's own page leads to that of its concept.
+  const follow = ({ url }: { url: string }) => url.includes("module=concept") && browser?.close();
+  browser?.on("loadstart", follow);
+  browser?.on("loadstop", follow);
+  browser?.on("exit", () => setTimeout(refresh, COUNTING));
+}
+
+export function openBrowser(address: string) {
+  const browser = shell.openBrowser(address, "_blank", "location=no");
+  update({ trouble: browser ? "" : "Turn off your pop-up blocker!" });
+  return browser;
+}
+
+/** Nobody was ever given anything, or all is done: there is more to practise. */
+export function pickSubject(): void {
+  for (const field of ["branch", "subject", "practiceHandle", "assignmentHandle"] as const) {
+    appLocalStorage.setItem(field, "");
+  }
+  openHome();
+}
+
+// A concept that is learned in a way of the learner's own
+
+export async function openStudy(assignment: Assignment, place: number): Promise<void> {
+  const { assignmentID, concepts } = assignment;
+  const part = concepts[place]!;
+  const { list } = findAssignment(state().lists, assignmentID)!;
+  // Beside the lists, one shows that nobody has opened.
+  update({ opened: assignmentID, tab: list, study: { place, ways: "waiting" }, trouble: "" });
+  logScreen(`Assignment/${nameOf(list)}/${assignmentID}/Concept/${part.encodedID}`);
+  scrollTo(0, 0);
+  const ways = await outcomeOf(findWays(part));
+  if (state().study?.place === place) update({ study: { place, ways } });
+}
+
+export async function markDone(part: AssignedConcept): Promise<void> {
+  if (state().isBusy || isDone(part)) return;
+  update({ isBusy: true, trouble: "" });
+  const answer = await outcomeOf(updateOtherConcept(part.encodedID));
+  update({ isBusy: false });
+  if ("failure" in answer) update({ trouble: answer.failure.message });
+  else {
+    update({ lists: withDone(state().lists, part.encodedID) });
+    await refresh();
+  }
+}

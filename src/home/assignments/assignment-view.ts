@@ -1,0 +1,74 @@
+import { scoreRing } from "../../components/ring";
+import type { AssignedConcept, Assignment } from "../../content/assignments";
+import { html, nothing } from "../../platform/markup";
+import { goOn, openPart } from "./actions";
+import { dueOf } from "./due";
+import { iconOf, isDone, kindOf, titleOf } from "./parts";
+import { type AssignmentsState, capitalised, type Found, type ListName } from "./state";
+
+/** One assignment with all its parts, in the teacher's order. */
+export function assignmentView({ isBusy, trouble }: AssignmentsState, { assignment, list }: Found) {
+  const { concepts, name } = assignment;
+  const goesOn = concepts.some(isDone);
+  return html`<article class="assignment">
+    <div class="card">
+      <h1 tabindex="-1">${capitalised(name)}</h1>
+      ${standing(assignment, list, true)}
+      ${
+        list === "incomplete" && concepts.length > 0
+          ? html`<button type="button" class="button wide" aria-busy=${isBusy} @click=${() => goOn(assignment)}>
+              ${goesOn ? "Continue Assignment" : "Start Assignment"}
+            </button>`
+          : nothing
+      }
+      <p role="alert" class="trouble">${trouble}</p>
+    </div>
+    <h2 class="caption">WHAT'S IN THIS ASSIGNMENT</h2>
+    <ol class="rows">
+      ${concepts.map((part, place) => html`<li>${partRow(part, place, () => openPart(assignment, place))}</li>`)}
+    </ol>
+  </article>`;
+}
+
+/** For which class it is, by when, and how far it is done. */
+export function standing({ group, due, concepts }: Assignment, list: ListName, isOpen = false) {
+  const { text, date, isPast } = dueOf(due);
+  const done = concepts.filter(isDone).length;
+  return html`<span class="soft">${capitalised(group?.name ?? "")}</span>
+    <span class="due ${isPast && list === "incomplete" ? "late" : ""}">
+      <span class="icon icon-clock"></span>${text} ${isOpen && date ? html`<span class="soft">(${date})</span>` : nothing}
+    </span>
+    <span class="done">
+      <progress max=${concepts.length || 1} value=${done} aria-hidden="true"></progress>
+      ${done}/${concepts.length}
+    </span>`;
+}
+
+function partRow(part: AssignedConcept, place: number, open: () => void) {
+  return html`<button type="button" class="row" @click=${open}>
+    ${isDone(part) ? scoreRing(scoreOf(part)) : html`<span class="badge-icon"><span class="icon ${iconOf(part)}"></span></span>`}
+    <span class="grow">
+      <b>${place + 1}. ${titleOf(part)}</b>
+      <span class="way">${wayText(part)}</span>
+      ${isTooWide(part) ? html`<small class="soft">(Need 7 inch or bigger screeen size)</small>` : nothing}
+    </span>
+    ${check(isDone(part))}
+  </button>`;
+}
+
+/** There is no score for reading. */
+const scoreOf = (part: AssignedConcept) => (kindOf(part) === "resource" ? 100 : (part.score ?? 0));
+
+function wayText(part: AssignedConcept): string {
+  const kind = kindOf(part);
+  if (kind !== "resource") return kind === "quiz" ? "Quiz" : "Practice";
+  return part.contextUrl?.trim() ? part.name : "Select your way of learning";
+}
+
+/** For a phone. */
+const isTooWide = ({ type }: AssignedConcept) => type === "simulationint" || type === "vimbo";
+
+export const check = (isDone: boolean) =>
+  html`<span class="check ${isDone ? "completed" : ""}">
+    ${isDone ? html`<span class="icon icon-validated"></span><span class="unseen">Completed</span>` : nothing}
+  </span>`;

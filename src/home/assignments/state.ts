@@ -1,0 +1,93 @@
+import type { Member } from "../../assessment/member";
+import type { Outcome } from "../../components/outcome";
+import { emptyList, type PagedList } from "../../components/paged-list";
+import type { AssignedConcept, Assignment, AssignmentPage } from "../../content/assignments";
+import type { Way } from "./ways";
+
+export const LISTS = ["incomplete", "complete"] as const;
+export type ListName = (typeof LISTS)[number];
+export type Lists = Record<ListName, PagedList<Assignment>>;
+
+export interface AssignmentsState {
+  member: Member | null;
+  /** How many the member was ever given. */
+  count: Outcome<number>;
+  lists: Lists;
+  /** The lists stand beside the open assignment. */
+  isWide: boolean;
+  /** Which list shows where there is room for one. */
+  tab: ListName;
+  /** The id of the assignment that was opened; it may still have to be found. */
+  opened: number | null;
+  /** The part of it that is learned in a way of the learner's own: its place, and the ways there are. */
+  study: { place: number; ways: Outcome<Way[]> } | null;
+  /** The page of the tapped part is on its way, or the news that it is done. */
+  isBusy: boolean;
+  /** What went wrong with the last tap. */
+  trouble: string;
+}
+
+export const firstState: AssignmentsState = {
+  member: null,
+  count: "waiting",
+  lists: { incomplete: emptyList, complete: emptyList },
+  isWide: false,
+  tab: "incomplete",
+  opened: null,
+  study: null,
+  isBusy: false,
+  trouble: "",
+};
+
+export const PAGE_SIZE = 10;
+
+/** A reply as a part of the list. The service may count as complete what has a part to do again. */
+export function listOf(
+  name: ListName,
+  { assignments, total, limit, offset }: AssignmentPage,
+): PagedList<Assignment> {
+  const end = offset + limit;
+  return {
+    items: assignments.filter(({ incompleteCount }) => name === "incomplete" || incompleteCount === 0),
+    total,
+    nextPage: total > end ? end / PAGE_SIZE + 1 : null,
+  };
+}
+
+/** The lists with a concept done, wherever it was given. */
+export function withDone(lists: Lists, encodedID: string): Lists {
+  const mark = (part: AssignedConcept): AssignedConcept =>
+    part.encodedID === encodedID ? { ...part, status: "completed" } : part;
+  const items = lists.incomplete.items.map((item) => ({ ...item, concepts: item.concepts.map(mark) }));
+  return { ...lists, incomplete: { ...lists.incomplete, items } };
+}
+
+export interface Found {
+  assignment: Assignment;
+  list: ListName;
+}
+
+export function findAssignment(lists: Lists, id: number | null): Found | null {
+  for (const list of LISTS) {
+    const assignment = lists[list].items.find(({ assignmentID }) => assignmentID === id);
+    if (assignment) return { assignment, list };
+  }
+  return null;
+}
+
+/** The assignment whose parts show. Beside the lists there is always one. */
+export function shownAssignment({ lists, opened, isWide }: AssignmentsState): Found | null {
+  const [assignment] = lists.incomplete.items;
+  if (opened === null && isWide && assignment) return { assignment, list: "incomplete" };
+  return findAssignment(lists, opened);
+}
+
+/** A link has named an assignment, and the lists go on until it is found. */
+export function isSeeking({ lists, opened }: AssignmentsState): boolean {
+  const isStuck = LISTS.some((name) => typeof lists[name].next === "object");
+  return opened !== null && !isStuck && !findAssignment(lists, opened);
+}
+
+/** Teachers write names in any way; here each word begins with a capital. */
+export const capitalised = (name: string): string =>
+  name.replace(/(^|\s)\S/gu, (beginning) => beginning.toUpperCase());

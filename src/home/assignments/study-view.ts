@@ -1,0 +1,36 @@
+import { outcome } from "../../components/outcome";
+import type { Assignment } from "../../content/assignments";
+import { html } from "../../platform/markup";
+import { markDone, openBrowser, openStudy } from "./actions";
+import { check } from "./assignment-view";
+import { isDone, titleOf } from "./parts";
+import type { AssignmentsState } from "./state";
+import type { Way } from "./ways";
+
+/** A concept without a practice: its learner chooses how to learn it, and says when it is done. */
+export function studyView({ study, isBusy, trouble }: AssignmentsState, assignment: Assignment) {
+  const { place, ways } = study!;
+  const part = assignment.concepts[place]!;
+  const way = ({ kind, icon, count, address }: Way) =>
+    html`<button type="button" class="button morvelle" @click=${() => openBrowser(address)}>
+      <span class="icon ${icon}"></span>${kind}(${count})
+    </button>`;
+  return html`<article class="study">
+    <h1 tabindex="-1">${titleOf(part)}</h1>
+    <p>Pick your way to learn:</p>
+    ${outcome(ways, {
+      show: (ways) => html`<div class="buttons">${ways.map(way)}</div>`,
+      repeat: () => openStudy(assignment, place),
+    })}
+    <button
+      type="button"
+      class="card mark"
+      aria-busy=${isBusy}
+      @click=${() => markDone(part)}
+    >
+      ${check(isDone(part))}
+      <span><b>Done studying?</b><br />Mark this concept as completed</span>
+    </button>
+    <p role="alert" class="trouble">${trouble}</p>
+  </article>`;
+}

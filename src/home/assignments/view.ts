@@ -1,0 +1,130 @@
+import { seasonOf } from "../../assessment/season";
+import { moreOf } from "../../components/load-more";
+import { nothingThere, outcome } from "../../components/outcome";
+import type { PagedList } from "../../components/paged-list";
+import { tabs } from "../../components/tabs";
+import type { Assignment } from "../../content/assignments";
+import { html, nothing } from "../../platform/markup";
+import { appHeader } from "../../shell/menu/header";
+import { goBack, load, loadMore, open, pickSubject, selectTab } from "./actions";
+import { assignmentView, standing } from "./assignment-view";
+import { fantastic, owl } from "./pictures";
+import { type AssignmentsState, capitalised, isSeeking, type ListName, shownAssignment } from "./state";
+import { studyView } from "./study-view";
+import "./assignments.css";
+
+export function assignmentsPage(state: AssignmentsState) {
+  const { member, count, lists, isWide, opened, study } = state;
+  const isOnList = !study && (isWide || opened === null);
+  return html`${appHeader({
+    isHome: true,
+    title: "My Assignments",
+    back: isOnList ? null : goBack,
+    member,
+    assignments: lists.incomplete.total,
+    challenge: member ? seasonOf(member) : undefined,
+  })}
+    <main class="page assignments ${isOnList ? "on-list" : ""}">
+      ${outcome(count, {
+        show: (count) => (count === 0 ? nothingGiven : content(state)),
+        repeat: load,
+        shape: "rows",
+      })}
+    </main>`;
+}
+
+function content(state: AssignmentsState) {
+  if (isSeeking(state)) return outcome("waiting", { show: () => nothing, repeat: load });
+  const shown = shownAssignment(state);
+  if (shown && state.study) return studyView(state, shown.assignment);
+  const assignment = shown && assignmentView(state, shown);
+  if (!state.isWide) return assignment ?? listInTabs(state);
+  return html`<div class="beside">
+    <div>${bothLists(state)}</div>
+    <div>${assignment ?? allDone}</div>
+  </div>`;
+}
+
+function listInTabs(state: AssignmentsState) {
+  const names: { id: ListName; label: unknown }[] = [
+    { id: "incomplete", label: incompleteLabel(state) },
+    { id: "complete", label: "COMPLETE" },
+  ];
+  const list = state.tab === "incomplete" ? toDo(state, allDone) : completed(state);
+  return tabs({ name: "Assignments", tabs: names, selected: state.tab, select: selectTab }, list);
+}
+
+const bothLists = (state: AssignmentsState) =>
+  html`${isEmpty(state.lists.incomplete) ? nothing : html`<h2 class="caption">${incompleteLabel(state)}</h2>`}
+    ${toDo(state, nothing)}
+    <h2 class="caption">COMPLETE</h2>
+    ${completed(state)}`;
+
+function incompleteLabel({ lists }: AssignmentsState) {
+  const { total } = lists.incomplete;
+  return total > 0 ? html`INCOMPLETE <span class="tag">${total}</span>` : "INCOMPLETE";
+}
+
+/** On a phone it goes on by itself; with another list below it, that one would never be reached. */
+const toDo = (state: AssignmentsState, none: unknown) => listView(state, "incomplete", none, !state.isWide);
+
+const completed = (state: AssignmentsState) => listView(state, "complete", noneComplete(state.isWide));
+
+const isEmpty = ({ items, nextPage }: PagedList<unknown>) => items.length === 0 && !nextPage;
+
+function listView(state: AssignmentsState, name: ListName, none: unknown, loadsItself = false) {
+  const list = state.lists[name];
+  if (isEmpty(list)) return none;
+  const shown = state.isWide ? shownAssignment(state)?.assignment : null;
+  return html`<ul class="rows" ?hidden=${list.items.length === 0}>
+      ${list.items.map((assignment) => entry(assignment, name, assignment === shown))}
+    </ul>
+    ${moreOf(list, { load: () => loadMore(name), loadsItself })}`;
+}
+
+const entry = (assignment: Assignment, list: ListName, isShown: boolean) =>
+  html`<li>
+    <button
+      type="button"
+      class="row"
+      data-assignment=${assignment.assignmentID}
+      aria-current=${isShown}
+      @click=${() => open(assignment)}
+    >
+      <span class="grow">
+        <b class="name">${capitalised(assignment.name)}</b>
+        ${standing(assignment, list)}
+      </span>
+      <span class="icon icon-next soft"></span>
+    </button>
+  </li>`;
+
+const subjectButton = html`<button type="button" class="button" @click=${pickSubject}>
+  Pick a subject to practice
+</button>`;
+
+const nothingGiven = nothingThere({
+  picture: owl,
+  title: html`Looks like you haven't been<br />assigned any concepts yet.`,
+  text: "Try studying on your own to get ahead!",
+  wayOn: subjectButton,
+});
+
+const allDone = nothingThere({
+  picture: fantastic,
+  title: "Fantastic!",
+  text: html`You completed all of your assignments.<br />Try studying on your own to get ahead!`,
+  wayOn: subjectButton,
+});
+
+const toIncomplete = () => selectTab("incomplete");
+
+const noneComplete = (isWide: boolean) =>
+  nothingThere({
+    picture: owl,
+    title: "All is quiet here.",
+    text: isWide
+      ? "Please select an assignment above to work on."
+      : html`Tap <button type="button" class="link-button" @click=${toIncomplete}>here</button> to get started on<br />one
+          of your assignments`,
+  });

@@ -1,0 +1,150 @@
+import type { Page } from "@playwright/test";
+import type { Assignment } from "../local-service/samples/assignments.ts";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
+test.beforeEach(({ page }) => signIn(page));
+
+const home = "/ui/davidivedar/index.html";
+const screen = `${home}?referrer=myAssignmentPage`;
+const lists = "/vbd/get/my/assignments";
+
+const entries = (page: Page) => page.locator("[data-assignment]");
+const title = (page: Page) => page.getByRole("heading", { level: 1 });
+const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name });
+const back = (page: Page) => page.getByRole("button", { name: "Back" });
+
+/** With one practice each, done or not. */
+const given = (id: number, done = false): Assignment => ({
+  id,
+  name: `assignment ${id}`,
+  group: "Year 9",
+  learner: "ada",
+  parts: [
+    {
+      encodedID: "MAT.ALG.110",
+      name: "One-Step Equations",
+      handle: "One-Step-Equations",
+      collectionHandle: "ready-for-algebra",
+      collectionCreatorID: 3,
+      conceptCollectionHandle: "ready-for-algebra-::-one-step-equations",
+      type: "domain",
+      zembraModalityCount: { asmtpractice: 1 },
+      done,
+    },
+  ],
+});
+const many = (count: number, first = 1, done = false) =>
+  Array.from({ length: count }, (_, place) => given(first + place, done));
+
+test("a part is practised, and the learner comes back to the same place with new progress", async ({
+  app,
+  page,
+}) => {
+  app.service.assignments.replace(many(3));
+  await page.goto(home);
+  await page.getByRole("button", { name: "Menu" }).tap();
+  await page.getByRole("button", { name: /My Assignments/ }).tap();
+  await entries(page).nth(1).tap();
+  await expect(title(page)).toHaveText("Assignment 2");
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await page.getByRole("button", { name: "Start Assignment" }).tap();
+  await expect(page).toHaveURL(/&ep=\S+index\.html\?assignmentId=2&referrer=myAssignmentPage$/);
+  await page.getByRole("link", { name: "Start" }).tap();
+  for (let right = 1; right <= 5; right++) {
+    await expect(question(page)).toBeVisible();
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+  }
+  const [start] = app.service.receivedAt("/assessment/api/start/test/*");
+  expect(start?.form).toMatchObject({ collectionHandle: "ready-for-algebra" });
+
+  await page.getByRole("link", { name: "Go back" }).tap();
+  await expect(title(page)).toHaveText("Assignment 2");
+  await expect(page.getByText("1/1")).toBeVisible();
+  await back(page).tap();
+  await expect(tab(page, /^COMPLETE/)).toHaveAttribute("aria-selected", "true");
+});
+
+test("a long list goes on as it is scrolled, and ends", async ({ app, page }) => {
+  app.service.assignments.replace([...many(25), ...many(12, 101, true)]);
+  const pagesAsked = () =>
+    app.service.receivedAt(lists).map(({ query }) => `${query.filters?.slice(6, 9)} ${query.pageNum}`);
+  await page.goto(screen);
+  await expect(entries(page)).toHaveCount(10);
+  for (const count of [20, 25]) {
+    await entries(page).last().scrollIntoViewIfNeeded();
+    await expect(entries(page)).toHaveCount(count);
+  }
+  await entries(page).last().scrollIntoViewIfNeeded();
+  await tab(page, /^COMPLETE/).tap();
+  await expect(entries(page)).toHaveCount(10);
+  await entries(page).last().scrollIntoViewIfNeeded();
+  await page.getByRole("button", { name: "Load more" }).tap();
+  await expect(entries(page)).toHaveCount(12);
+  expect(pagesAsked().sort()).toEqual(["com 1", "com 2", "upc 1", "upc 2", "upc 3"]);
+});
+
+test("an address opens its assignment wherever that stands", async ({ app, page }) => {
+  app.service.assignments.replace([...many(25), ...many(2, 101, true)]);
+  await page.goto(`${screen}&assignmentId=15`);
+  await expect(title(page)).toHaveText("Assignment 15");
+  await back(page).tap();
+  await expect(entries(page).filter({ hasText: "Assignment 15" })).toBeInViewport();
+
+  await page.goto(`${screen}&assignmentId=102`);
+  await expect(title(page)).toHaveText("Assignment 102");
+  await expect(page.getByRole("button", { name: /Assignment$/ })).toHaveCount(0);
+  await back(page).tap();
+  await expect(tab(page, /^COMPLETE/)).toHaveAttribute("aria-selected", "true");
+
+  // It was taken back.
+  await page.goto(`${screen}&assignmentId=999`);
+  await expect(tab(page, /^INCOMPLETE/)).toHaveAttribute("aria-selected", "true");
+});
+
+for (const [what, answer] of Object.entries({
+  refused: { status: 2063, response: { message: "We are moving house." } },
+  "not found": { httpStatus: 404 },
+  lost: { drop: true },
+})) {
+  test(`a list that is ${what} can be asked for again`, async ({ app, page }) => {
+    app.service.answerNext(lists, { ...answer, times: 2 });
+    await page.goto(screen);
+    if (what === "refused") await expect(page.getByText("We are moving house.")).toBeVisible();
+    await page.getByRole("button", { name: "Try again" }).tap();
+    await expect(entries(page).first()).toBeVisible();
+  });
+}
+
+test("a concept without a practice is learned in one's own way, and marked as done", async ({
+  app,
+  page,
+}) => {
+  await page.goto(`${screen}&assignmentId=510`);
+  await page.getByRole("button", { name: /Select your way of learning/ }).tap();
+  await expect(page.getByRole("button", { name: "Video(2)" })).toBeVisible();
+
+  const done = page.getByRole("button", { name: "Done studying?" });
+  app.service.answerNext("/vbd/update/my/assignment/status", { httpStatus: 500 });
+  await done.tap();
+  await expect(page.getByRole("alert")).not.toBeEmpty();
+  await done.tap();
+  await expect(done).toHaveAccessibleName(/^Completed/);
+  await back(page).tap();
+  await expect(page.getByText("1/2")).toBeVisible();
+});
+
+test("from 768 pixels on, the lists stand beside the open assignment", async ({ app, page }) => {
+  app.service.assignments.replace([...many(2), ...many(1, 101, true)]);
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await page.goto(screen);
+  await expect(title(page)).toHaveText("Assignment 1");
+  await entries(page).filter({ hasText: "Assignment 101" }).tap();
+  await expect(title(page)).toHaveText("Assignment 101");
+  await expect(entries(page)).toHaveCount(3);
+  expect(await seriousProblems(page)).toEqual([]);
+});
