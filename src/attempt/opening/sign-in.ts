@@ -36,11 +36,17 @@ export function showSignupDialog(returnTo: string): void {
 /** Browsers whose pop-ups can't report to the page that opened them. */
 export const isWebView = (): boolean => /MSAppHost|CriOS/.test(navigator.userAgent);
 
+export function signin_click(provider: string, returnTo: string, referrer?: string): false {
+  view().setBrowserRefresh(false);
+  signInWithProvider(provider, returnTo, referrer);
+  return false;
+}
+
 /**
  * Signs in with another provider's account: in a pop-up, or in the page itself where there can be none.
  * `referrer` says from where on the page, for the event of a new member.
  */
-export function signin_click(provider: string, returnTo: string, referrer = ""): false {
+export function signInWithProvider(provider: string, returnTo: string, referrer = ""): void {
   const { auth_root_url, auth_login_provider_verification_urls } = globalThis.vbdweb_settings ?? {};
   const verifyAddress =
     auth_login_provider_verification_urls?.[provider] || `${location.origin}/auth/verify/member/${provider}`;
@@ -48,7 +54,6 @@ export function signin_click(provider: string, returnTo: string, referrer = ""):
   const asNewMember = addParamInUrl(returnTo, `rasp=true&auth=${provider}`);
   const goOn = (target: string) => location.assign(completionAddress(`${provider}/`, target));
 
-  view().setBrowserRefresh(false);
   const isOpen =
     !isWebView() &&
     signInByPopUp({
@@ -67,5 +72,4 @@ export function signin_click(provider: string, returnTo: string, referrer = ""):
     });
   // The page leaves before it is known whether the member is a new one.
   if (!isOpen) location.assign(`${address}&returnTo=${escapedTwice(asNewMember)}&popup=false`);
-  return false;
 }

@@ -6,6 +6,7 @@ import { showSignupDialog, signin_click } from "../../attempt/opening/sign-in";
 import { testData } from "../../attempt/record";
 import { addParamInUrl } from "../../runtime/address/page-address";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import type { WaysIn } from "../../shell/sign-in-modal/ways-in";
 import { setWidgetCookie } from "../ending/widget-gate";
 import { errorDrawing } from "../errors/actions";
 import { getScorePageUrl, loadUrl } from "../leaving/actions";
@@ -14,28 +15,28 @@ import { player, update } from "../store";
 import { openLimitedAttemptsModal, showSignUpDialog } from "./guest";
 
 /** Where the learner stands: before a question, or past the attempt, whose report then follows. */
-export type Place = "testPage" | "attemptPage" | "attemptPage-modal";
+type Place = "testPage" | "attemptPage" | "attemptPage-modal";
 
 const wayOn = (place: Place) => (place !== "testPage" && getScorePageUrl(true)) || location.href;
 const position = (place: Place) => (place === "testPage" ? "pr_exhausted" : "pr_report");
 
-/** Goes to the sign-up page, once the analytics know of it. */
-export function signUp(place: Place): void {
-  const returnTo = addParamInUrl(wayOn(place), "rasp=true");
-  const leave = () => showSignupDialog(returnTo);
-  logSignUpEvent({ referrer_at: position(place), memberID: "2" }, { success: leave, error: leave });
-}
-
-/** Opens the sign-in over the page; closing it leads back to what was open. */
-export function signIn(place: Place): void {
-  setWidgetCookie();
-  if (player().run.isPracticeWidget && (testData.userSignedIn || !hostAllowsLogin())) return;
-  globalThis.signin?.alertToSignin(wayOn(place));
-}
-
-export function signInWith(provider: string, place: Place): void {
-  signin_click(provider, wayOn(place), position(place));
-}
+/** How a guest can go on from there as a member. */
+export const waysIn = (place: Place): WaysIn => ({
+  place,
+  /** Leaves once the analytics know of it. */
+  signUp() {
+    const returnTo = addParamInUrl(wayOn(place), "rasp=true");
+    const leave = () => showSignupDialog(returnTo);
+    logSignUpEvent({ referrer_at: position(place), memberID: "2" }, { success: leave, error: leave });
+  },
+  /** Over the page; closing it leads back to what was open. */
+  signIn() {
+    setWidgetCookie();
+    if (player().run.isPracticeWidget && (testData.userSignedIn || !hostAllowsLogin())) return;
+    globalThis.signin?.alertToSignin(wayOn(place));
+  },
+  signInWith: (provider) => signin_click(provider, wayOn(place), position(place)),
+});
 
 /** The page for whoever must sign in first; `submit` goes on with what the service has refused them. */
 export const loginError: PlayerRender["loginError"] = (message, onSubmit = false, submit) => {

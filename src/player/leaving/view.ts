@@ -1,7 +1,8 @@
 import { scoreRing } from "../../components/ring";
 import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
-import { providerIcons, signInControl, signUpButton } from "../dialogs/sign-in-controls";
+import { providerIcons, signInControl, signUpButton } from "../../shell/sign-in-modal/ways-in";
+import { waysIn } from "../dialogs/actions";
 import { pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
 import { loadPracticeHome } from "./actions";
@@ -10,6 +11,7 @@ import "./leaving.css";
 /** The score page for guests. */
 export function miniReport(state: PlayerState) {
   const { testScore } = state.leaving;
+  const ways = waysIn("attemptPage");
   return html`<main id="miniReportPage" class=${pageClasses(state, "miniReportPage")}>
     <button type="button" class="icon-button close-mini-report" aria-label="Close" @click=${loadPracticeHome}>
       <span class="icon icon-close"></span>
@@ -28,10 +30,10 @@ export function miniReport(state: PlayerState) {
           <li>get unlimited, uninterrupted math and science practice</li>
         </ul>
         <p><b>Zembra is always free.</b></p>
-        ${signUpButton("Sign Up", "attemptPage")}
+        ${signUpButton("Sign Up", ways)}
         <div class="other-ways">
-          ${signInControl("Sign in with your Zembra account", "attemptPage")}
-          ${providerIcons("or with", "attemptPage")}
+          ${signInControl("Sign in with your Zembra account", ways)}
+          ${providerIcons("or with", ways)}
         </div>
         ${terms()}
       </div>
