@@ -29,6 +29,14 @@ export interface DiagnosticView {
   submitTest(): void;
   /** Forgets what it knows of the page's earlier attempt. */
   reset(): void;
+
+  /** A student is signed in. */
+  isStudent?: boolean;
+  noOfPrereqs?: number;
+  /** The learner opens one of the resources that it recommends: `elem` is that one's tile. */
+  recommendationDoneCallback(opened: { elem: HTMLElement }): void;
+  /** Shows its recommendations again. */
+  reloadRecommendationModal(): void;
 }
 
 /** Three questions at the goal of a practice, or when its review is due. */

@@ -1,10 +1,16 @@
-import type { TestScore } from "../assessment/records";
+import { type Member, member } from "../assessment/member";
+import type { Test, TestScore } from "../assessment/records";
+import { isTeacher, siteRole } from "../assessment/roles";
 import { getTestScore } from "../assessment/test-scores";
 import { getTestInfo } from "../assessment/tests";
 import { isOn, policyValue } from "../attempt/policies";
 import { scorePercent } from "../attempt/submission/submitted-attempt";
 import { scoreRing } from "../components/ring";
 import { draw, html } from "../platform/markup";
+import { showMoreOptions } from "../resources/more/actions";
+import { showRecommended } from "../resources/panel";
+import { publishResources } from "../resources/publish";
+import { showStandards } from "../resources/standards/actions";
 import { carried, collection, returnParameter } from "../runtime/address/carried";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
 import { pages } from "../runtime/address/pages";
@@ -27,9 +33,13 @@ export function detailsPage(): PageKind {
         <a class="button" href=${address.testViewhashParam + carried(address, ...collection) + returnParameter(address)}>${testScoreId ? "Practice again" : "Start"}</a>
         <a id="backButton" class="button morvelle" href=${pages.home()}>Go back</a>
       </p>
+      <div id="recommendationContainer"></div>
+      <div class="standards-container"></div>
+      <div class="more-detail-option"></div>
     </main>`,
     start() {
       useResponseCache();
+      publishResources();
       modalityAssignLibLoader();
       bindForLoad();
       leadBack(document.querySelector<HTMLAnchorElement>("#backButton")!);
@@ -47,11 +57,40 @@ function showTitle({ testId, testPerma }: DetailsAddress, place: HTMLElement): v
     success({ test }) {
       place.replaceChildren();
       draw(html`<b>${test.title}</b>`, place);
+      showAround(test, testPerma);
     },
     // What the player says of it is more than this page could.
     error: () => place.replaceChildren(),
   });
   if (isAsked === false) place.replaceChildren();
+}
+
+/** What else there is to learn from, and to do with the practice. */
+function showAround(test: Test, testPerma: string): void {
+  const { _id: testID, title: testTitle = "", encodedIDs: [encodedID = ""] = [], handle = "" } = test;
+  if (!encodedID) return;
+  const isOnSite = !assessment_configs.isApp();
+  const place = (selector: string) => document.querySelector<HTMLElement>(selector)!;
+  showRecommended(place("#recommendationContainer"), {
+    encodedID,
+    instanceID: test.pointsAndAwards?.testScoreID ?? testID,
+    title: "Prepare before you practice",
+    inModal: true,
+    related: isOnSite ? { isStudent: true } : undefined,
+  });
+  if (!isOnSite) return;
+  showStandards(place(".standards-container"), { encodedID, testTitle });
+  const showMore = (learner?: Member) =>
+    showMoreOptions(place(".more-detail-option"), {
+      encodedID,
+      artifactID: String(test.artifactID ?? testID),
+      testTitle,
+      testPerma,
+      testHandle: handle,
+      isSignedIn: Boolean(learner),
+      isStudent: learner ? !isTeacher(learner) : siteRole() === "student",
+    });
+  member.getMyInfo({ background: true, success: (info) => showMore(info.member), error: () => showMore() });
 }
 
 function showScore(testScoreId: string, place: HTMLElement): void {

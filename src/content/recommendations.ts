@@ -1,0 +1,37 @@
+import type { RecommendedResource } from "../assessment/records";
+import { PATIENCE } from "../platform/http";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+
+/** A resource that may help with a concept. */
+export interface LearningResource extends RecommendedResource {
+  artifactID: string | number;
+  /** "lesson", "lecture", "rwa" … */
+  artifactType: string;
+  title: string;
+  /** Its path below the concept's page. */
+  perma?: string;
+  coverImage?: string | null;
+  /** The same picture, nearer to the reader. */
+  coverImageSatelliteUrl?: string | null;
+  /** Percent that learners reach after it. */
+  assessmentScore?: number | string | null;
+}
+
+export interface RecommendationsQuery {
+  encodedID: string;
+  /** The attempt, or the test, that the learner studies for. */
+  instanceID: string | number;
+  scoreLevel?: number;
+  /** Joined by commas. */
+  modalityTypes: string;
+  pageSize?: number;
+  conceptCollectionHandle?: string;
+  collectionCreatorID?: string | number;
+}
+
+export function getRecommended(query: RecommendationsQuery): Promise<{ modalities?: LearningResource[] }> {
+  return fetchReply("/vbd/get/recommendations", {
+    data: { scoreLevel: 0, pageSize: 5, includeEfficacy: true, ...query },
+    timeout: PATIENCE,
+  });
+}

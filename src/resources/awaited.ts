@@ -1,0 +1,15 @@
+import { type Outcome, outcome } from "../components/outcome";
+import type { LearningResource } from "../content/recommendations";
+import { html } from "../platform/markup";
+
+/** The resources that a panel asked for, or how that ended. Guests get none. */
+export function awaitedResources(
+  resources: Outcome<LearningResource[]>,
+  repeat: () => void,
+  show: (found: LearningResource[]) => unknown,
+) {
+  const isForMembers =
+    resources !== "waiting" && "failure" in resources && resources.failure.reason === "signed out";
+  if (isForMembers) return html`<p class="soft">Please login to view recommendations!!!</p>`;
+  return outcome(resources, { shape: "cards", repeat, show });
+}

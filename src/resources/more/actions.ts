@@ -1,0 +1,78 @@
+import { type AnswerKey, orderWorksheet, type WorksheetFormat } from "../../assessment/worksheets";
+import { openLayer } from "../../platform/layers";
+import { draw } from "../../platform/markup";
+import { closeModal } from "../../platform/modal";
+import { store } from "../../platform/store";
+import { showDownloadModal, showSuccessModal } from "../../runtime/dialogs/download-modals";
+import { askToJoin } from "./join";
+import { type MoreOptions, worksheetPerma } from "./state";
+import { type MoreActions, moreOptions } from "./view";
+
+/** Time for the question about the answer key to leave. */
+const BETWEEN_DIALOGS = 600;
+
+/** Shows what can be done with a practice besides practising. A guest is asked to join first. */
+export function showMoreOptions(
+  container: HTMLElement,
+  settings: Omit<MoreOptions, "isChoosing" | "isOrdering">,
+): void {
+  const { state, update, start } = store<MoreOptions>({ ...settings, isChoosing: false, isOrdering: false });
+  const { artifactID, testTitle: title, isSignedIn, isStudent } = settings;
+
+  const closeChoice = () => {
+    document.removeEventListener("click", closeFromOutside);
+    update({ isChoosing: false });
+  };
+  const closeFromOutside = ({ target }: Event) => {
+    if (!container.contains(target as Node)) closeChoice();
+  };
+  const openChoice = () => {
+    update({ isChoosing: true });
+    container.scrollIntoView({ block: "nearest" });
+    document.addEventListener("click", closeFromOutside);
+    openLayer({ isOpen: () => state().isChoosing, goBack: closeChoice });
+  };
+
+  async function send(renderer: WorksheetFormat, answer_key: AnswerKey): Promise<void> {
+    if (state().isOrdering) return;
+    update({ isOrdering: true });
+    const isOrdered = await orderWorksheet(worksheetPerma(state()), { renderer, answer_key }).then(
+      () => true,
+      () => false,
+    );
+    update({ isOrdering: false });
+    const question = document.getElementById("downloadModalityModal");
+    if (question) closeModal(question);
+    setTimeout(() => showSuccessModal(isOrdered ? ORDERED : NOT_ORDERED), BETWEEN_DIALOGS);
+  }
+
+  const actions: MoreActions = {
+    assign: () => (isSignedIn ? globalThis.modalityAssignLib?.init({ artifactID, title }) : askToJoin()),
+    customize(event) {
+      if (isSignedIn) return;
+      event.preventDefault();
+      askToJoin();
+    },
+    chooseFormat() {
+      if (!isSignedIn) askToJoin();
+      else if (state().isChoosing) closeChoice();
+      else openChoice();
+    },
+    order(format) {
+      closeChoice();
+      if (isStudent) send(format, "none");
+      else showDownloadModal({ callBack: () => send(format, chosenKey()) });
+    },
+  };
+  start((state) => draw(moreOptions(state, actions), container));
+}
+
+const ORDERED = {
+  msg1: "Your worksheet is being generated.",
+  msg2: "We will email you when it is available for download.",
+};
+const NOT_ORDERED = { msg1: "Your worksheet could not be generated.", msg2: "Please try again." };
+
+/** In the dialog that asks for it. */
+const chosenKey = () =>
+  document.querySelector<HTMLInputElement>("[name='download-choice']:checked")!.value as AnswerKey;

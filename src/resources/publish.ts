@@ -1,0 +1,146 @@
+import { scoreRing } from "../components/ring";
+import { draw } from "../platform/markup";
+import type { ModalityEmbedRequest } from "../runtime/address/resources";
+import { ae } from "../runtime/ae";
+import { log } from "../runtime/log";
+import { getModalityClassName, getModalityIcon, getModalityType } from "./kinds";
+import { showMoreOptions } from "./more/actions";
+import { resizeRecommendations, showRecommended } from "./panel";
+import { renderPauseModality } from "./pause/diagnostic";
+import { showRelated } from "./related/actions";
+import { showStandards } from "./standards/actions";
+
+interface RecommendationSettings {
+  container?: HTMLElement;
+  encodedID?: string;
+  /** Id of the attempt or the test. */
+  instanceID?: string;
+  scoreLevel?: number;
+  titleMessage?: string;
+  openModalityInModal?: boolean;
+  /** In small, for a learner whose practice waits. */
+  pauseModality?: boolean;
+  onClickHandler?(request: ModalityEmbedRequest): void;
+  afterRenderCallBack?(): void;
+}
+
+const recommendation = {
+  init(settings: RecommendationSettings): false | undefined {
+    const { container, encodedID, instanceID } = settings;
+    if (!container || !encodedID || !instanceID) {
+      log("Can't render recommendations!!!. Not enough parameters");
+      return false;
+    }
+    showRecommended(container, {
+      encodedID,
+      instanceID,
+      scoreLevel: settings.scoreLevel,
+      title: settings.titleMessage,
+      isPause: settings.pauseModality,
+      inModal: settings.openModalityInModal,
+      open: settings.onClickHandler,
+      drawn: settings.afterRenderCallBack,
+    });
+    return undefined;
+  },
+  resizeRecommendations,
+  renderPauseModality,
+};
+
+interface RelatedSettings {
+  container?: HTMLElement;
+  encodedIDs?: string | string[];
+  onlyLink?: boolean;
+  openNewTab?: boolean;
+  isStudent?: boolean;
+  /** Hears of the concept's topic. */
+  callback?(encodedID: string): void;
+  afterRenderCallBack?(): void;
+}
+
+const modality = {
+  init(settings: RelatedSettings): false | undefined {
+    const { container = document.body, encodedIDs, callback, afterRenderCallBack } = settings;
+    if (!encodedIDs?.length) return false;
+    showRelated(container, {
+      encodedIDs: String(encodedIDs),
+      isStudent: settings.isStudent ?? false,
+      onlyLink: settings.onlyLink ?? false,
+      inNewWindow: settings.openNewTab ?? false,
+    }).then((related) => {
+      if (related?.topic) callback?.(related.topic);
+      afterRenderCallBack?.();
+    });
+    return undefined;
+  },
+  getModalityType,
+  getModalityClassName,
+  getModalityIcon,
+};
+
+interface CoverSheetRecommendations extends RecommendationSettings {
+  testID: string;
+  testScoreID?: string;
+  /** Of the learning platform that launched the page. */
+  context?: string;
+}
+interface CoverSheetOptions
+  extends Omit<Parameters<typeof showMoreOptions>[1], "encodedID" | "artifactID" | "isSignedIn"> {
+  encodedId: string;
+  artifactId: string;
+  loggedInFlag: boolean;
+}
+
+/** What stands around a practice on its page. */
+const coversheet = {
+  renderRecommendations({ testID, testScoreID, context = "", ...settings }: CoverSheetRecommendations): void {
+    const openModalityInModal = /^(edm|lti)/.test(context) || settings.openModalityInModal;
+    recommendation.init({
+      ...settings,
+      instanceID: testScoreID || testID,
+      scoreLevel: 0,
+      openModalityInModal,
+    });
+  },
+  renderProgressBar(element: HTMLElement, percent: number): void {
+    for (const place of element.querySelectorAll<HTMLElement>(".pie-container"))
+      draw(scoreRing(percent), place);
+  },
+  addStandards({
+    container,
+    ...settings
+  }: {
+    encodedID: string;
+    testTitle: string;
+    container: HTMLElement;
+  }): void {
+    showStandards(container.querySelector<HTMLElement>(".standards-container") ?? container, settings);
+  },
+  renderMoreOptions({ encodedId, artifactId, loggedInFlag, ...settings }: CoverSheetOptions): void {
+    for (const place of document.querySelectorAll<HTMLElement>(".more-detail-option")) {
+      showMoreOptions(place, {
+        ...settings,
+        encodedID: encodedId,
+        artifactID: artifactId,
+        isSignedIn: loggedInFlag,
+      });
+    }
+  },
+};
+
+/** Publishes what pages show around a practice. */
+export function publishResources(): void {
+  Object.assign(ae, { recommendation, modality });
+  globalThis.coversheet = coversheet;
+}
+
+declare module "../runtime/ae" {
+  interface Namespace {
+    recommendation?: typeof recommendation;
+    modality?: typeof modality;
+  }
+}
+type CoverSheet = typeof coversheet;
+declare global {
+  var coversheet: CoverSheet | undefined;
+}

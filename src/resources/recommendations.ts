@@ -1,0 +1,43 @@
+import { getRecommended, type LearningResource } from "../content/recommendations";
+import { shell } from "../platform/phone";
+import { gup } from "../runtime/address/addresses";
+import { rememberTotal } from "./totals";
+
+/** What a practice or its attempt is recommended. */
+export interface RecommendationsWanted {
+  encodedID: string;
+  /** The attempt or test that the learner studies for. */
+  instanceID: string | number;
+  scoreLevel?: number;
+}
+
+/** The resources for a concept, as part of the collection that the page's address names. */
+export async function recommendationsFor(wanted: RecommendationsWanted): Promise<LearningResource[]> {
+  const { encodedID, instanceID, scoreLevel } = wanted;
+  const conceptCollectionHandle = gup("conceptCollectionHandle");
+  const { modalities = [] } = await getRecommended({
+    encodedID,
+    instanceID,
+    scoreLevel,
+    modalityTypes: typesForScreen(),
+    ...(conceptCollectionHandle && {
+      conceptCollectionHandle,
+      collectionCreatorID: gup("collectionCreatorID") || 3,
+    }),
+  });
+  rememberTotal("totalRecommendations", modalities.length);
+  return modalities;
+}
+
+/** Simulations and interactive lessons want a larger screen than a phone's. */
+export function typesForScreen(): string {
+  const types = "lesson,lecture,enrichment,rwa";
+  return isSmallScreen() ? types : `${types},simulationint,vimbo`;
+}
+
+function isSmallScreen(): boolean {
+  if (innerWidth < 768 || innerHeight < 480) return true;
+  // Its window may be larger than what of it is seen.
+  const isChromebook = /chromebook/i.test(shell.device()?.model ?? "");
+  return isChromebook && (screen.height < 605 || screen.width < 768);
+}

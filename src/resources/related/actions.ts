@@ -1,0 +1,27 @@
+import { draw, html, nothing } from "../../platform/markup";
+import { relatedTo } from "./load";
+import type { Related } from "./state";
+import { kindLinks, seeAll } from "./view";
+
+export interface RelatedSettings {
+  /** Joined by commas. */
+  encodedIDs: string;
+  isStudent: boolean;
+  /** Shows the link to all alone; otherwise the kinds wait behind a button. */
+  onlyLink: boolean;
+  inNewWindow: boolean;
+}
+
+/** Shows how many resources of each kind a concept has. The container stays empty when it has none. */
+export async function showRelated(
+  container: HTMLElement,
+  settings: RelatedSettings,
+): Promise<Related | null> {
+  const { encodedIDs, isStudent, onlyLink, inNewWindow } = settings;
+  const related = await relatedTo(encodedIDs, isStudent).catch(() => null);
+  const showKinds = () => draw(related && kindLinks(related, inNewWindow), container);
+  const toKinds = () =>
+    html`<button type="button" class="link-button" id="showAllModalities" @click=${showKinds}>see more modalities</button>`;
+  draw(related?.page ? (onlyLink ? seeAll(related, inNewWindow) : toKinds()) : nothing, container);
+  return related;
+}

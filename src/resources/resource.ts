@@ -1,0 +1,45 @@
+import type { LearningResource } from "../content/recommendations";
+import { parseAddress } from "../platform/address";
+
+/** What a tile says of a type: a word, and the picture that stands for it. */
+interface Look {
+  label: string;
+  icon: string;
+}
+
+const video: Look = { label: "Video", icon: "play" };
+
+const looks = new Map<string, Look>([
+  ["lesson", { label: "Read", icon: "read" }],
+  ["enrichment", video],
+  ["lecture", video],
+  ["studyguide", { label: "Study Aids", icon: "studyaid" }],
+  ["rwa", { label: "Real Worlds", icon: "rwa" }],
+  ["simulationint", { label: "Interactive Simulations", icon: "simulations" }],
+  ["vimbo", { label: "Vimbo", icon: "interactive_practice" }],
+]);
+
+/** Undefined for a type that has no tile. */
+export const lookOf = ({ artifactType }: LearningResource): Look | undefined => looks.get(artifactType);
+
+/** The resource's own page on the web site. */
+export function resourcePath({ domain, perma = "" }: LearningResource): string {
+  const folders = [domain?.branchInfo?.handle?.toLowerCase(), domain?.handle].filter(Boolean);
+  return `/${folders.join("/")}${perma}`;
+}
+
+/** Percent. A lower score would send learners away. */
+const WORTH_SAYING = 60;
+
+/** The percent that learners reach after the resource, when it is good enough to be said. */
+export function praise({ assessmentScore }: LearningResource, round = Math.round): number | null {
+  const score = round(Number(assessmentScore ?? 0));
+  return score >= WORTH_SAYING ? score : null;
+}
+
+/** Null when the resource has no picture of its own. */
+export function coverOf({ coverImageSatelliteUrl, coverImage }: LearningResource): string | null {
+  const cover = coverImageSatelliteUrl || coverImage;
+  // The app's own pages lie elsewhere.
+  return cover ? (parseAddress(cover, API_SERVER_URL || location.href)?.href ?? null) : null;
+}

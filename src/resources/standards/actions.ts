@@ -1,0 +1,25 @@
+import { getStandards, type Standard } from "../../content/standards";
+import { draw, nothing } from "../../platform/markup";
+import { openModal } from "../../platform/modal";
+import { pageModal } from "../../runtime/dialogs/page-modal";
+import { log } from "../../runtime/log";
+import { standardDetails, standardSetOf, standardsPanel } from "./view";
+
+/** Shows which standards of the curriculum a concept serves; the container stays empty when it serves none. */
+export async function showStandards(
+  container: HTMLElement,
+  { encodedID, testTitle }: { encodedID: string; testTitle: string },
+): Promise<void> {
+  const set = standardSetOf(encodedID);
+  const { standards = [] } = await getStandards(set.code, encodedID).catch((failure) => {
+    // The page is whole without them.
+    log(failure);
+    return {} as { standards?: Standard[] };
+  });
+  const openDetails = () => {
+    const modal = pageModal("standards-description-modal", "medium");
+    draw(standardDetails(set, standards, testTitle.replace(/ Practice$/, "")), modal);
+    openModal(modal);
+  };
+  draw(standards.length > 0 ? standardsPanel(set, standards, openDetails) : nothing, container);
+}
