@@ -11,6 +11,8 @@
  *   link.href = withReturnAddress("account.settings.html", location.href);
  *
  * What comes back as `returnTo` may be followed as it stands: it is whole, checked and resolved.
+ *
+ * What a practice's pages tell each other this way, `practice-address.ts` knows by name.
  */
 import { decodeEscapes } from "../../platform/address";
 import { returnAddress } from "./return-address";
