@@ -13,6 +13,8 @@ const byKeyboard = (control: Locator) => control.press("Enter");
 /** What speaks up or helps leaves the question to be read. */
 async function expectQuestionInSight(page: Page): Promise<void> {
   await expect(page.locator("[data-stem]")).toBeInViewport({ ratio: 1 });
+  // A page that has just changed under the finger takes no tap, and so can't say what lies on top.
+  await expect(page.locator(".holds-taps")).toHaveCount(0);
   const isCovered = await page.locator("[data-stem]").evaluate((stem) => {
     const { left, top, bottom } = stem.getBoundingClientRect();
     // The layer behind a dialog may be clear.
