@@ -20,13 +20,18 @@ const properties: AssessmentProperties[] = [
 /** Questions go out one by one, and answers come back. */
 export const questions = new Hono<ServiceContext>()
   .post("/render/questionInstance/test/:test/:sequence/:attempt", (context) => {
-    const { form } = context.var;
+    const { service, form } = context.var;
     const attempt = attemptAsked(context);
     if (attempt instanceof Response) return attempt;
 
     // The previous answer comes along where it wasn't sent by itself.
     const previous = encoded<HandedIn>(form.evalResultEnc);
     if (previous?.userInput !== undefined) attempt.answer(previous);
+
+    if (form.resumeActivity === "true") attempt.resume();
+    if (attempt.isStuck && service.tests.ofConcept(attempt.test.encodedIDs[0]!, "diagnostic practice")) {
+      return refuse(context, errors.practicePaused, { pointsAndAwards: attempt.progress });
+    }
 
     const sequence = Number(context.req.param("sequence"));
     const served = attempt.questionAt(sequence);

@@ -9,7 +9,8 @@ import { concepts } from "../samples/concepts.ts";
 import { testRecord } from "./records.ts";
 import { scheduleOf } from "./scores.ts";
 
-const day = 24 * 60 * 60 * 1000;
+const minute = 60 * 1000;
+const day = 24 * 60 * minute;
 
 /** What helps beside a practice: the diagnostic of its prerequisites, and the memory boost some days later. */
 export const reviews = new Hono<ServiceContext>()
@@ -34,27 +35,32 @@ export const reviews = new Hono<ServiceContext>()
     if (!test) return refuse(context, errors.notFound);
     return success(context, { test: testRecord(test), ...scheduleOf(context, test) } satisfies TestInfo);
   })
-  // Only what was learned before, and is due again, is worth a boost.
+  // At the first goal, and later whenever a review is due.
   .get("/get/spacedPractice/prereqs/:concept", (context) => {
     const { service } = context.var;
     const encodedID = context.req.param("concept");
     const test = service.tests.ofConcept(encodedID, "spaced practice");
     const schedule = service.reviews.scheduleOf(learnerOf(context), encodedID);
-    const isDue = schedule && Date.parse(schedule.nextTime) <= Date.now();
+    const isDue = !schedule || Date.parse(schedule.nextTime) <= Date.now();
     return success(context, test && isDue ? { spacedPractice: testRecord(test) } : {});
   })
   .get("/get/spacedPractices/today", (context) => {
     const { service } = context.var;
     const learner = learnerOf(context);
-    const shown = Date.now() + (Number(context.req.query("dayOffset")) || 0) * day;
+    const { timezone, dayOffset, getAll } = context.req.query();
+    // By the learner's calendar: what comes due tonight is today's.
+    const dayOf = (time: number) => Math.floor((time - (Number(timezone) || 0) * minute) / day);
+    const shown = dayOf(Date.now()) + (Number(dayOffset) || 0);
     const spacedPractices = concepts.flatMap(({ encodedID, name }) => {
       const test = service.tests.ofConcept(encodedID, "spaced practice");
       const schedule = service.reviews.scheduleOf(learner, encodedID);
       if (!test || !schedule) return [];
-      const today = Date.parse(schedule.nextTime) <= shown;
-      if (!today && !context.req.query("getAll")) return [];
+      const due = dayOf(Date.parse(schedule.nextTime));
+      if (due > shown && !getAll) return [];
       const practice = { _id: test.id, title: test.title };
-      return [{ practice, ...schedule, attendedConcepts: [{ name }], today, future: !today }];
+      // What is neither is overdue.
+      const state = { today: due === shown, future: due > shown };
+      return [{ practice, ...schedule, attendedConcepts: [{ name }], ...state }];
     });
     return success(context, { spacedPractices });
   })

@@ -36,7 +36,10 @@ interface Place {
 /** One attempt of one learner at a test: what was asked, what was answered, and what follows from it. */
 export class Attempt {
   readonly id: string;
+  startedAt = new Date();
   submittedAt?: Date;
+  /** When its goal was reached. */
+  learnedAt?: Date;
   /** Handle of the collection in which it was begun. */
   collection = "";
   skill = firstSkill;
@@ -47,6 +50,7 @@ export class Attempt {
   readonly questions: Question[];
   readonly #places = new Map<number, Place>();
   readonly #dice: Dice;
+  #wrongInARow = 0;
 
   constructor(
     readonly test: Test,
@@ -56,7 +60,6 @@ export class Attempt {
     readonly number: number,
     private readonly served: Pick<ServedQuestions, "serve">,
     policies: Policy[] = [],
-    readonly startedAt = new Date(),
   ) {
     this.id = objectId(`attempt/${test.id}/${learner}/${number}`);
     this.#dice = new Dice(number);
@@ -122,6 +125,16 @@ export class Attempt {
     };
   }
 
+  /** So many wrong answers in a row that something from before must be missing. */
+  get isStuck(): boolean {
+    return this.isAdaptive && this.#wrongInARow >= 4;
+  }
+
+  /** The learner wants to go on all the same, or has found help. */
+  resume(): void {
+    this.#wrongInARow = 0;
+  }
+
   /** The first sequence without an answer. */
   get nextSequence(): number {
     const { submissions } = this;
@@ -163,6 +176,7 @@ export class Attempt {
       place.submission = { answered: true, ...verdictKept, userInput, timeSpent: Number(timeSpent) || 0 };
     }
     const { streak, topStreak, progress } = this;
+    if (progress.status === 1) this.learnedAt ??= new Date();
     const { correct: submitStatus } = verdict;
     return { ...verdict, submitStatus, points: 0, streak, topStreak, pointsAndAwards: progress };
   }
@@ -188,6 +202,7 @@ export class Attempt {
   #learnFrom({ level }: Question, correct: boolean): void {
     this.skill = skillAfter(this.skill, level, correct);
     this.streak = correct ? this.streak + 1 : 0;
+    this.#wrongInARow = correct ? 0 : this.#wrongInARow + 1;
     if (this.streak >= 2) this.topStreak = Math.max(this.topStreak, this.streak);
   }
 }

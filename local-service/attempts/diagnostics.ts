@@ -3,6 +3,9 @@ import { objectId } from "../ids.ts";
 import type { Attempt } from "./attempt.ts";
 import type { Attempts } from "./store.ts";
 
+/** Concepts whose learners can't skip the diagnostic. */
+const enforced = ["MAT.ALG.220"];
+
 /** What the prerequisite diagnostics found, and what their learners looked at since. */
 export class Diagnostics {
   readonly #viewed = new Map<string, string[]>();
@@ -26,7 +29,7 @@ export class Diagnostics {
       _id,
       testID: test.id,
       testScoreID: id,
-      enforceDiagnosis: false,
+      enforceDiagnosis: enforced.includes(base!),
       encodedID: base,
       prereqs: prereqs.map((encodedID) => ({
         encodedID,

@@ -5,7 +5,7 @@ import { history } from "../samples/history.ts";
 import { Attempt } from "./attempt.ts";
 import type { Attempts } from "./store.ts";
 
-const hour = 60 * 60 * 1000;
+const day = 24 * 60 * 60 * 1000;
 const adaptive = [{ name: "adaptive", value: true }];
 
 /** Lets the sample members have practised before the service started. */
@@ -18,16 +18,8 @@ export function playHistory(attempts: Attempts, tests: Tests, questions: ServedQ
 
   for (const { learner, test: perma, daysAgo, answers, collection = "" } of history) {
     const test = tests.find(perma)!;
-    const startedAt = new Date(Date.now() - (24 * daysAgo + 1) * hour);
     const policies = test.type === "practice" ? adaptive : [];
-    const attempt = new Attempt(
-      test,
-      learner,
-      1 + attempts.of(learner, test).length,
-      served,
-      policies,
-      startedAt,
-    );
+    const attempt = new Attempt(test, learner, 1 + attempts.of(learner, test).length, served, policies);
     attempt.collection = collection;
     for (const [index, sign] of [...answers].entries()) {
       const question = attempt.questionAt(index + 1);
@@ -35,7 +27,9 @@ export function playHistory(attempts: Attempts, tests: Tests, questions: ServedQ
       const userInput = sign === "+" ? question.prepared.rightInput : wrongInputOf(question);
       attempt.answer({ questionInstanceID: question.id, userInput, timeSpent: 10 + ((7 * index) % 30) });
     }
-    attempt.submittedAt = new Date(startedAt.getTime() + attempt.duration * 1000);
+    attempt.submittedAt = new Date(Date.now() - daysAgo * day);
+    attempt.startedAt = new Date(attempt.submittedAt.getTime() - attempt.duration * 1000);
+    if (attempt.learnedAt) attempt.learnedAt = attempt.submittedAt;
     attempts.keep(attempt);
   }
 }

@@ -25,22 +25,23 @@ export class Reviews {
   }
 
   scheduleOf(learner: string, encodedID: string): Schedule | undefined {
-    const done = this.attempts
+    const attempts = this.attempts
       .of(learner)
-      .filter(({ test, submittedAt }) => submittedAt && test.encodedIDs[0] === encodedID)
+      .filter(({ test }) => test.encodedIDs[0] === encodedID)
       .reverse();
-    const learned = done.find(({ test, progress }) => test.type === "practice" && progress.status === 1);
+    // The first boost may come before the practice is handed in.
+    const learned = attempts.find((attempt) => attempt.test.type === "practice" && attempt.learnedAt);
     if (!learned) return undefined;
 
-    const boosts = done.filter(({ test }) => test.type === "spaced practice");
-    const last = boosts.at(-1) ?? learned;
+    const boosts = attempts.filter(({ test, submittedAt }) => submittedAt && test.type === "spaced practice");
+    const last = boosts.at(-1)?.submittedAt ?? learned.learnedAt!;
     const step = boosts.reduce((reached, { id }) => {
       const difficulty = this.#difficulties.get(id) ?? "normal";
       return difficulty === "hard" ? 0 : reached + (difficulty === "easy" ? 2 : 1);
     }, 0);
     const pause = pauses[Math.min(step, pauses.length - 1)]!;
     return {
-      nextTime: new Date(last.submittedAt!.getTime() + pause * day).toISOString(),
+      nextTime: new Date(last.getTime() + pause * day).toISOString(),
       answerHistory: boosts.map(({ correctAnswers, submittedAt }) => ({
         q: correctAnswers,
         time: submittedAt!.toISOString(),

@@ -33,7 +33,10 @@ export class Attempts {
   ): Attempt {
     const earlier = this.of(learner, test);
     const latest = earlier.find((attempt) => attempt.collection === collection);
-    if (latest && !anew && goesOn(latest)) return latest;
+    if (latest && !anew && goesOn(latest)) {
+      latest.resume();
+      return latest;
+    }
     // The latest may have come along from a guest, with a number of its own.
     const number = 1 + Math.max(0, ...earlier.map((attempt) => attempt.number));
     const attempt = new Attempt(test, learner, number, this.served, policies);

@@ -64,12 +64,11 @@ export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boo
     questionTypeName: draft.type,
     ...prepared.shown,
     tags: { level: question.level },
-    ...(question.isKey && { keyQuestion: true }),
     hints: draft.hints.map(paragraph),
     solution: encipher(paragraph(draft.solution), sampleKeys.SECRET_KEY),
     ...(withEvalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), sampleKeys.SECRET_KEY) }),
     policies: prepared.policies ?? [],
-    keyQuestion: false,
+    keyQuestion: question.isKey,
     encodedIDs: [question.concept],
   };
 }
