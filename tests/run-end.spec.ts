@@ -146,4 +146,7 @@ test("a quiz without a further question ends, and one that is paused can be gone
   app.service.answerNext(fetches, { status: 14009 });
   await answerRightly(page, app);
   await expect(page.getByText("2 of 10 right")).toBeVisible();
+  // Nobody gets a new quiz, with its clock running, by going back.
+  await page.goBack();
+  expect(page.url()).not.toContain("test/view");
 });

@@ -28,7 +28,7 @@ import * as widgetRules from "./widget/rules";
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
 const { hasWidgetQuestion, ...widgetOperations } = widgetRules;
-const { nextSequence, ...orderOperations } = next;
+const { nextSequence, answeredCount, ...orderOperations } = next;
 const { openTest, ...openingOperations } = opening;
 
 const operations = {

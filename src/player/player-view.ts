@@ -19,6 +19,11 @@ declare module "../runtime/ae" {
     logResumePracticeEvent(): void;
     closeViewModal(): void;
     showHintDialog(hints: Hint[]): void;
+    /** Lets the learner open the hints of a question, where it has any. */
+    enableHintButton(question: unknown, hints?: Hint[]): void;
+    enableSolutionButton(): void;
+    /** The learner comes back from the prerequisite diagnostic. */
+    setResumeActivity(isResumed: boolean): void;
     autoCompletePractice(forced?: boolean): void;
     showCompletePracticeDialog(): void;
   }

@@ -6,7 +6,7 @@ import { endingDrawing, endingOperations } from "./ending/actions";
 import { errorDrawing } from "./errors/actions";
 import { eventOperations } from "./events";
 import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
-import { showHintDialog } from "./help/offer";
+import { helpOperations } from "./help/operations";
 import { backButton, leavingOperations } from "./leaving/actions";
 import { navigation } from "./navigation/actions";
 import { closeViewModal } from "./panels/actions";
@@ -36,13 +36,13 @@ export function publishPlayer(): void {
     ...dialogOperations,
     ...controlsOperations,
     ...voiceOperations,
+    ...helpOperations,
     ...eventOperations,
     doneMouseMove,
     getMouseMoves,
     resizeWindow,
     closeViewModal,
     enableVideoButton,
-    showHintDialog,
     logResumePracticeEvent: () => logScreenView("PracticeResume", { question: false }),
     render: {
       ...runDrawing,

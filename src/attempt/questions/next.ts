@@ -43,4 +43,5 @@ export function getAttemptedPercentage(): number {
   return course.attemptCompleted ? 100 : answeredPercent(course.answered);
 }
 
+export const answeredCount = (): number => course.answered.filter(Boolean).length;
 export const isAnswered = (sequence: number): boolean => course.answered[sequence] ?? false;

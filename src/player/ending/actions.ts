@@ -90,7 +90,7 @@ export function keepPracticing(): void {
 }
 
 const showCompletionPage: PlayerView["showCompletionPage"] = () => {
-  update({ ending: { isTestComplete: true }, screen: { hasHeader: false, page: "testLoader" } });
+  update({ screen: { hasHeader: false, page: "testLoader" } });
   viewResultHandler();
 };
 

@@ -49,8 +49,8 @@ export function hintLine(hints: { hint: string }[]): string {
 }
 
 /** The practice widget has no policies: there, a question's hints are always offered. */
-export const allowsHints = ({ show_hints, isInPracticeWidget }: RunState): boolean =>
-  isInPracticeWidget || Boolean(show_hints);
+export const offersHints = ({ show_hints, isInPracticeWidget }: RunState, hints: unknown[]): boolean =>
+  hints.length > 0 && (isInPracticeWidget || Boolean(show_hints));
 
 /** Seconds after which hints are offered: the time that a wrong answer usually takes, within the app's range. */
 export function hintDelay(

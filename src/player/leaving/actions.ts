@@ -34,6 +34,8 @@ export function loadUrl(address = "", newTab = false): void {
   if (!target) location.reload();
   else if (newTab) shell.openBrowser(target, "_blank");
   else if (run.isInPracticeWidget && !run.userSignedIn) window.parent.location.href = target;
+  // Whoever goes back from the report would begin anew here, a quiz with its clock running.
+  else if (player().ending.isTestComplete) location.replace(target);
   else location.assign(target);
 }
 
@@ -50,6 +52,7 @@ export function viewResultHandler(): void {
     else closePreview();
     return;
   }
+  update({ ending: { isTestComplete: true } });
   askForMember(
     (member) => {
       if (member) loadUrl(reportAddress(player().run, attempt()));

@@ -62,4 +62,6 @@ test("three questions before the goal are few", () => {
   expect(runsLow(few, true)).toBe(false);
   expect(runsLow({ ...few, pointsAndAwards: { status: 1 } }, false)).toBe(false);
   expect(runsLow({ pointsAndAwards: {} }, false)).toBe(false);
+  const goal = (correctAnswers: number) => ({ ...few, pointsAndAwards: { goal: 10, correctAnswers } });
+  expect([6, 7].map((right) => runsLow(goal(right), false))).toEqual([false, true]);
 });

@@ -88,10 +88,11 @@ export function skillPercent(theta: number): number {
   return Math.min(Math.max(((theta + 4) / 8) * 100, 4), 100);
 }
 
-/** Only three questions are left before the goal is reached; the summer challenge has its own ends. */
+/** Only three questions are left, and may still reach the goal. The summer challenge has its own ends. */
 export function runsLow(
   { availableQuestionsCount, pointsAndAwards }: ProgressRecord,
   isSC: boolean,
 ): boolean {
-  return availableQuestionsCount === 3 && pointsAndAwards?.status !== 1 && !isSC;
+  const { status, goal = 0, correctAnswers = 0 } = pointsAndAwards ?? {};
+  return availableQuestionsCount === 3 && status !== 1 && goal - correctAnswers <= 3 && !isSC;
 }

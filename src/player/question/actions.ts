@@ -23,6 +23,8 @@ export const questionOperations = {
 
 export const questionDrawing = {
   question: drawQuestion,
+  /** The player reads it from the question. */
+  setQuestion() {},
   feedback,
   keyQuestionAnim,
 } satisfies Partial<PlayerRender>;

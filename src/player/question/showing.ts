@@ -8,7 +8,7 @@ import { lostRequests } from "../../runtime/requests/retry";
 import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
 import { cancelHintOffer, offerHintsLater } from "../help/offer";
-import { allowsHints } from "../help/state";
+import { offersHints } from "../help/state";
 import { closeViewModal } from "../panels/actions";
 import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
 import { logScreenView } from "../screen/screen-views";
@@ -68,7 +68,7 @@ function showQuestion(instance: QuestionInstance): void {
     progress: { message: "" },
     help: {
       hintPopup: "",
-      hasHints: allowsHints(run) && hints.length > 0,
+      hasHints: offersHints(run, hints),
       hasSolution: false,
       hasVideos: run.testType === "practice" && getConceptVideos().length > 0,
     },

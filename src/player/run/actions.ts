@@ -118,6 +118,8 @@ export const runOperations = {
   setRestartStatus(isRestartPractice) {
     update({ run: { isRestartPractice } });
   },
+  /** The request for the next question tells the service by itself. */
+  setResumeActivity() {},
   setWidgetCookie,
   getContextEIDs: () => player().run.contextEIDs,
   getPolicyValue: (policies, name) => getPolicyValue(player().run, policies, name),

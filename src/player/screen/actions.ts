@@ -1,3 +1,4 @@
+import { answeredCount } from "../../attempt/questions/next";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { player, update } from "../store";
 
@@ -19,6 +20,7 @@ export const showQuestionPage: PlayerRender["container"] = () => {
   const { run, screen } = player();
   update({
     screen: { hasHeader: true, page: run.continueLoading ? screen.page : "container" },
-    progress: { completed: 0, total: run.noOfQuestions },
+    // Whoever goes on with an attempt has answered some already.
+    progress: { completed: answeredCount(), total: run.noOfQuestions },
   });
 };

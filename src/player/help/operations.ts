@@ -1,0 +1,15 @@
+import type { PlayerView } from "../../runtime/ae";
+import { player, update } from "../store";
+import { showHintDialog } from "./offer";
+import { offersHints } from "./state";
+
+/** What other parts of the app call here. */
+export const helpOperations = {
+  showHintDialog,
+  enableHintButton(_, hints = []) {
+    update({ help: { hasHints: offersHints(player().run, hints) } });
+  },
+  enableSolutionButton() {
+    update({ help: { hasSolution: true } });
+  },
+} satisfies Partial<PlayerView>;
