@@ -34,6 +34,20 @@ test("a page that can't be loaded says so and can be tried again", async ({ page
   await expect(page.getByRole("heading", { name: "details" })).toBeVisible();
 });
 
+test("a page whose script is lost offers to try again", async ({ page }) => {
+  const script = /assets\/index-.*js$/;
+  await page.route(script, (route) => route.abort());
+  await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
+  const again = page.getByRole("link", { name: "Try again" });
+  await expect(again).toBeHidden();
+  await page.evaluate(() => {
+    for (const wait of document.querySelector(".late")!.getAnimations()) wait.finish();
+  });
+  await page.unroute(script);
+  await again.click();
+  await expect(page.locator(".response-row").first()).toBeVisible();
+});
+
 test("a host page returns, follows the height and signs guests in", async ({ app, page }) => {
   await page.goto(framed("?test/detail/practice/H"));
   const frame = page.frameLocator("#assessmentFrame");
@@ -68,6 +82,7 @@ test("an address without a route of ours is an error", async ({ page }) => {
   for (const address of ["?a=1", "?practice/view", "?test/view/x%3Fa=1"]) {
     await page.goto(`/assessment/ui/${address}`);
     await expect(page.getByText("Error redirecting. Invalid url.")).toBeVisible();
+    await expect(page.getByRole("link", { name: "Go to the start page" })).toBeVisible();
   }
   await page.goto("/assessment/ui/embed.html");
   await expect(page).toHaveURL(/\/assessment\/ui\/error\.html$/);

@@ -134,9 +134,7 @@ test("a quick double tap answers one question, also where the next one comes und
       const row = page.locator(".response-row").last();
       await row.tap({ trial: true });
       const { x, y, height } = (await row.boundingBox())!;
-      await page.touchscreen.tap(x + 40, y + height / 2);
-      await expect(number).toHaveText(`${sequence + 1}.`);
-      await page.touchscreen.tap(x + 40, y + height / 2);
+      for (const _ of "12") await page.touchscreen.tap(x + 40, y + height / 2);
       taps++;
     } else await page.keyboard.press("ArrowRight");
   }
@@ -180,7 +178,10 @@ for (const lost of ["get/info/test", "start/test", "render/questionInstance"]) {
     app.service.answerNext(`/assessment/api/${lost}/*`, { drop: true });
     await signIn(page);
     await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
-    await page.getByRole("button", { name: /Retry|Try again/ }).tap();
+    const again = page.getByRole("button", { name: /Retry|Try again/ });
+    await again.waitFor();
+    await expect(page.locator(".question-wait .loader:visible")).toHaveCount(0);
+    await again.tap();
     await expect(page.locator(".response-row").first()).toBeVisible();
   });
 }

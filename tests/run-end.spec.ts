@@ -85,6 +85,25 @@ test("a quiz runs against the clock, also while the phone sleeps", async ({ app,
   await expect(page.getByText("3 of 10 right")).toBeVisible();
 });
 
+test("a quiz on the phone goes on without a network, and is handed in with one", async ({
+  app,
+  page,
+  context,
+}) => {
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+  await expect(asks(page)).toBeVisible();
+  await context.setOffline(true);
+  for (let answered = 1; answered <= 2; answered++) {
+    await answerRightly(page, app);
+    await expect(page.locator("#seqNo")).toHaveText(`${answered + 1}.`);
+  }
+  await button(page, "Done").tap();
+  await button(page, "Yes").tap();
+  await expect(page.getByText("Network error! Submission unsuccessful.")).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText("2 of 10 right")).toBeVisible();
+});
+
 test("the clock of a previewed quiz submits nothing", async ({ app, page }) => {
   await page.clock.install();
   await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben&preview=true");

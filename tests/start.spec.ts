@@ -37,6 +37,15 @@ test("the app starts by itself once the network is back", async ({ app, page, co
   expect(app.service.receivedAt(versions)).toHaveLength(2);
 });
 
+test("a home page without a network says so once", async ({ page }) => {
+  await page.route(/\/(assessment\/api|vbd)\//, (route) => route.abort());
+  const registered = page.waitForRequest("**/register/device");
+  await page.goto("/ui/davidivedar/index.html");
+  await registered;
+  await expect(page.getByRole("alert")).toContainText("We can't reach Zembra right now");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+});
+
 test("an update that can wait is put off", async ({ app, page }) => {
   const builds = { current: 251919, min: 251918 };
   const response = { app_version_support: { android: builds } };

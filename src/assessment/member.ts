@@ -43,6 +43,8 @@ export function askForMember(
   ajax({
     url: API_SERVER_URL + infoAddress + query,
     timeout: PATIENCE,
+    // The caller says what its page can't do.
+    hasFallback: true,
     success(reply: Envelope<MemberInfo> | null) {
       const isFound = reply?.responseHeader?.status === 0;
       answer((isFound && reply.response?.member) || null, reply ?? {});

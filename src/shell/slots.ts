@@ -23,6 +23,8 @@ export interface Slots {
   /** From the page to the root of the app, such as "../..". */
   rootPath?: string;
   backButtonHandler?: BackButtonHandler | null;
+  /** The screen holds all that its learner needs, and a clock runs: a lost network is no news to them. */
+  needsNoNetwork?(): boolean;
   /** A screen is up that can follow a link at once. */
   appIsOpen?: boolean;
   /** The signed-in member's part in the summer challenge. */

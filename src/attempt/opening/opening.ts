@@ -47,7 +47,7 @@ export function openTest(settings: TestInfoSettings): void {
   takeTestInfo(settings, isPhoneLayout()).then((info) => {
     // The reason of a refusal is no text for a learner: the page has its own.
     if (info) takeTest(info);
-    else view().render.error();
+    else view().render.error("This practice can't be found. It may have moved, or is no longer there.");
   });
 }
 

@@ -15,7 +15,7 @@ export function question({ question, errors }: PlayerState) {
   const { mode, questionResponse, seqNo, loadingMessage, alert, isSettling, holdsTaps } = question;
   const type = questionResponse?.questionTypeName ?? "";
   const isFailed = errors.questionError !== "";
-  const waits = !isFailed && (mode === "" || isSettling);
+  const waits = !isFailed && (mode === "" ? !question.isOffline : isSettling);
   return html`<section
     id="questionContainer"
     class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""} ${holdsTaps ? "holds-taps" : ""}"

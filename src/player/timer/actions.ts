@@ -1,5 +1,7 @@
 import { isSubmitting, submitTest } from "../../attempt/submission/submission";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { processOffline } from "../../runtime/requests/switches";
+import { slots } from "../../shell/slots";
 import { events } from "../events";
 import { closeOverlays } from "../overlays";
 import { player, update } from "../store";
@@ -12,6 +14,8 @@ export const timer: NonNullable<PlayerRender["timer"]> = (seconds) => {
   update({ timer: startClock(seconds, Date.now()) });
   // A page in the background gets its ticks late.
   document.addEventListener("visibilitychange", tick);
+  // In the app, the attempt has brought all its questions.
+  slots.needsNoNetwork = () => processOffline() && player().timer.deadline !== null;
   events.on("renderQuestion", resumeTimer);
   tick();
 };

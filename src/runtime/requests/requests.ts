@@ -18,6 +18,7 @@ type PassedOn =
   | "cache"
   | "localCache"
   | "timeout"
+  | "hasFallback"
   | "beforeSend"
   | "success"
   | "error"
@@ -45,6 +46,7 @@ export function ajax(settings: AjaxSettings): string {
     cache: settings.cache || false,
     localCache: settings.localCache || false,
     timeout: settings.timeout || undefined,
+    hasFallback: settings.hasFallback,
     beforeSend: settings.beforeSend,
     success: settings.success,
     error: settings.error || showNetworkError,

@@ -18,6 +18,7 @@ export function checkForNetwork(force?: boolean): boolean {
 
 /** Whether an attempt is on screen that works without network. */
 export function checkForOtherPractices(): boolean {
+  if (slots.needsNoNetwork?.()) return true;
   return ["spAttemptModal", "dtAttemptModal"].some((id) => {
     const modal = document.getElementById(id);
     return modal !== null && getComputedStyle(modal).visibility !== "hidden";

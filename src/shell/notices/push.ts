@@ -35,6 +35,8 @@ export function pushSuccessHandler({ registrationId }: { registrationId: string 
   sendRequest({
     url: `${API_SERVER_URL}/vbd/register/device`,
     type: "POST",
+    // Nobody waits for it.
+    hasFallback: true,
     dataType: "json",
     data: {
       uuid,
