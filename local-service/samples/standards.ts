@@ -1,11 +1,4 @@
-/** What a curriculum asks of learners. */
-interface Standard {
-  label: string;
-  /** In order. */
-  grades: string[];
-  /** HTML. */
-  description: string;
-}
+import type { Standard } from "../../src/content/standards.ts";
 
 /** By the set that a standard belongs to, and the concept that serves it. */
 export const standards: Record<string, Record<string, Standard[]>> = {

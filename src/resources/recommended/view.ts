@@ -23,7 +23,7 @@ export function recommendedPanel(state: Recommended, { strip, open, repeat }: Pa
 
   const slides = strip.slides(place, tiles.length);
   // The practice itself counts among the concept's resources.
-  const hasMore = related && related.total !== (found?.length ?? 0) + 1;
+  const hasMore = related && resources !== "waiting" && related.total !== (found?.length ?? 0) + 1;
   return html`<section class="recommended">
     <header>
       <h2 class="set-title">${title}</h2>
