@@ -41,17 +41,16 @@ export function begin(member: Member): void {
   appLocalStorage.setItem("assignmentHandle", true);
   appLocalStorage.setItem("currentAssignmentId", "");
   logScreen("Assignments");
-  load();
+  void loadCount();
+  void Promise.all(LISTS.map(loadNext)).then(findOpened);
 }
 
 // What there is
 
-/** Begins with nothing, and asks for all of it. */
-export function load(): void {
+export async function loadCount(): Promise<void> {
   update({ count: "waiting" });
   const count = getTotalAssignments().then((reply) => reply["assignment-count"] ?? 0);
-  void outcomeOf(count).then((count) => update({ count }));
-  void Promise.all(LISTS.map(loadNext)).then(findOpened);
+  update({ count: await outcomeOf(count) });
 }
 
 const request = { incomplete: getIncompleteAssignment, complete: getCompleteAssignment };
@@ -72,6 +71,7 @@ const idOf = ({ assignmentID }: Assignment) => assignmentID;
 
 function setList(name: ListName, list: PagedList<Assignment>): void {
   update({ lists: { ...state().lists, [name]: list } });
+  if (name === "incomplete") appLocalStorage.setItem("totalIncompleteAssignment", list.total);
 }
 
 /** The assignment that the learner comes back to may stand further down. One that was taken back is nowhere. */

@@ -10,13 +10,13 @@ import { type AssignmentsState, capitalised, type Found, type ListName } from ".
 export function assignmentView({ isBusy, trouble }: AssignmentsState, { assignment, list }: Found) {
   const { concepts, name } = assignment;
   const goesOn = concepts.some(isDone);
-  return html`<article class="assignment">
+  return html`<article class="assignment" aria-busy=${isBusy}>
     <div class="card">
       <h1 tabindex="-1">${capitalised(name)}</h1>
       ${standing(assignment, list, true)}
       ${
         list === "incomplete" && concepts.length > 0
-          ? html`<button type="button" class="button wide" aria-busy=${isBusy} @click=${() => goOn(assignment)}>
+          ? html`<button type="button" class="button wide" @click=${() => goOn(assignment)}>
               ${goesOn ? "Continue Assignment" : "Start Assignment"}
             </button>`
           : nothing
@@ -45,8 +45,13 @@ export function standing({ group, due, concepts }: Assignment, list: ListName, i
 }
 
 function partRow(part: AssignedConcept, place: number, open: () => void) {
+  const score = isDone(part) ? scoreOf(part) : undefined;
   return html`<button type="button" class="row" @click=${open}>
-    ${isDone(part) ? scoreRing(scoreOf(part)) : html`<span class="badge-icon"><span class="icon ${iconOf(part)}"></span></span>`}
+    ${
+      score === undefined
+        ? html`<span class="badge-icon"><span class="icon ${iconOf(part)}"></span></span>`
+        : scoreRing(score)
+    }
     <span class="grow">
       <b>${place + 1}. ${titleOf(part)}</b>
       <span class="way">${wayText(part)}</span>
@@ -57,7 +62,7 @@ function partRow(part: AssignedConcept, place: number, open: () => void) {
 }
 
 /** There is no score for reading. */
-const scoreOf = (part: AssignedConcept) => (kindOf(part) === "resource" ? 100 : (part.score ?? 0));
+const scoreOf = (part: AssignedConcept) => (kindOf(part) === "resource" ? 100 : part.score);
 
 function wayText(part: AssignedConcept): string {
   const kind = kindOf(part);

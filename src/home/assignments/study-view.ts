@@ -15,7 +15,7 @@ export function studyView({ study, isBusy, trouble }: AssignmentsState, assignme
     html`<button type="button" class="button morvelle" @click=${() => openBrowser(address)}>
       <span class="icon ${icon}"></span>${kind}(${count})
     </button>`;
-  return html`<article class="study">
+  return html`<article class="study" aria-busy=${isBusy}>
     <h1 tabindex="-1">${titleOf(part)}</h1>
     <p>Pick your way to learn:</p>
     ${outcome(ways, {
@@ -25,7 +25,6 @@ export function studyView({ study, isBusy, trouble }: AssignmentsState, assignme
     <button
       type="button"
       class="card mark"
-      aria-busy=${isBusy}
       @click=${() => markDone(part)}
     >
       ${check(isDone(part))}

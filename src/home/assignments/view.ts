@@ -6,7 +6,7 @@ import { tabs } from "../../components/tabs";
 import type { Assignment } from "../../content/assignments";
 import { html, nothing } from "../../platform/markup";
 import { appHeader } from "../../shell/menu/header";
-import { goBack, load, loadMore, open, pickSubject, selectTab } from "./actions";
+import { goBack, loadCount, loadMore, open, pickSubject, selectTab } from "./actions";
 import { assignmentView, standing } from "./assignment-view";
 import { fantastic, owl } from "./pictures";
 import { type AssignmentsState, capitalised, isSeeking, type ListName, shownAssignment } from "./state";
@@ -25,16 +25,15 @@ export function assignmentsPage(state: AssignmentsState) {
     challenge: member ? seasonOf(member) : undefined,
   })}
     <main class="page assignments ${isOnList ? "on-list" : ""}">
-      ${outcome(count, {
+      ${outcome(isSeeking(state) ? "waiting" : count, {
         show: (count) => (count === 0 ? nothingGiven : content(state)),
-        repeat: load,
+        repeat: loadCount,
         shape: "rows",
       })}
     </main>`;
 }
 
 function content(state: AssignmentsState) {
-  if (isSeeking(state)) return outcome("waiting", { show: () => nothing, repeat: load });
   const shown = shownAssignment(state);
   if (shown && state.study) return studyView(state, shown.assignment);
   const assignment = shown && assignmentView(state, shown);
