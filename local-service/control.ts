@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { scoreRecord } from "./assessment/records.ts";
 import type { PlannedAnswer, ServiceContext } from "./context.ts";
+import { wrongInputOf } from "./questions/mistake.ts";
 import type { Assignment } from "./samples/assignments.ts";
 
 /** The same over HTTP, for tests that run inside a page and for a person at the keyboard. */
@@ -25,6 +26,11 @@ export const control = new Hono<ServiceContext>()
   .get("/right-answer/:question", (context) => {
     const question = context.var.service.questions.find(context.req.param("question"));
     return question ? context.json({ userInput: question.prepared.rightInput }) : context.notFound();
+  })
+  /** The answer of one who almost knows it. */
+  .get("/wrong-answer/:question", (context) => {
+    const question = context.var.service.questions.find(context.req.param("question"));
+    return question ? context.json({ userInput: wrongInputOf(question) }) : context.notFound();
   })
   .post("/answer-next", async (context) => {
     const { path, ...answer } = await context.req.json<PlannedAnswer & { path: string }>();
