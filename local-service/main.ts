@@ -15,6 +15,7 @@ const practices = samplePractices.map(
 console.log(`
   The phone app           ${address}/
   Framed by the web site  ${address}/exercise/
+  Launched from a school  ${address}/school/
 
   Practise inside the web site
 ${practices.join("\n")}

@@ -6,6 +6,7 @@ import { errors, refuse, success } from "../replies.ts";
 import { attempts } from "./attempts.ts";
 import { authoring } from "./authoring.ts";
 import { conceptPractices } from "./concepts.ts";
+import { platforms } from "./platforms.ts";
 import { questions } from "./questions.ts";
 import { quizzes } from "./quizzes.ts";
 import { reviews } from "./reviews.ts";
@@ -40,6 +41,7 @@ export const assessment = new Hono<ServiceContext>()
   .get("/sc/get/concepts/today", (context) => success(context, {} satisfies SummerDayCards))
   .get("/sc/get/message/daily", (context) => success(context))
   .route("/", attempts)
+  .route("/", platforms)
   .route("/", conceptPractices)
   .route("/", questions)
   .route("/", scores)

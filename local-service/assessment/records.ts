@@ -47,6 +47,7 @@ export function scoreRecord(attempt: Attempt): TestScore {
     encodedIDs: attempt.test.encodedIDs,
     submissions: [...submissions.map(record), ...toCome.slice(submissions.length)],
     pointsAndAwards: attempt.progress,
+    lmsReports: attempt.reportedTo.length > 0 ? [{ groupIDs: attempt.reportedTo }] : [],
     ...(isAdaptive && { availableQuestionsCount: attempt.questionsLeft }),
   };
 }

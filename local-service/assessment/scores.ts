@@ -31,7 +31,7 @@ export const scores = new Hono<ServiceContext>()
     if (!learner) return refuse(context, errors.notSignedIn);
     const attempts = attemptsAsked(context, learner);
     const [latest] = attempts;
-    const [highest] = attempts.toSorted((one, other) => shareOf(other) - shareOf(one));
+    const highest = bestOf(attempts);
     if (!latest || !highest) return success(context, { summary: {} } satisfies TestSummary);
     return success(context, {
       summary: {
@@ -52,9 +52,13 @@ export const scores = new Hono<ServiceContext>()
     const test = context.var.service.tests.find(context.req.param("test"));
     const attempts = test ? answeredAt(context, learner, test) : [];
     const shown = attempts.slice(0, Number(context.req.query("pageSize")) || 10);
+    const best = bestOf(attempts);
     return success(context, {
       testScores: shown.map((attempt) => summaryOf(context, attempt)),
       total: attempts.length,
+      ...(best && context.req.query("includeHighest") && { highestScore: summaryOf(context, best) }),
+      // So spelled.
+      ...(best?.isAdaptive && context.req.query("includePandA") && { pointAndAwards: best.progress }),
     });
   });
 
@@ -120,6 +124,7 @@ function summaryOf(context: Context<ServiceContext>, attempt: Attempt): TestScor
   };
 }
 
-function shareOf({ correctAnswers, questionsCount }: Attempt): number {
-  return correctAnswers / questionsCount;
+function bestOf(attempts: Attempt[]): Attempt | undefined {
+  const shareOf = ({ correctAnswers, questionsCount }: Attempt) => correctAnswers / questionsCount;
+  return attempts.toSorted((one, other) => shareOf(other) - shareOf(one))[0];
 }

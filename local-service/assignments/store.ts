@@ -31,11 +31,13 @@ export class Assignments {
 
   /** How far the learner is with a part: a practice is done at its goal, a quiz once it is handed in. */
   standing(learner: string, part: AssignedPart): Pick<AssignedConcept, "status" | "score"> {
-    const test = this.#testOf(part);
+    const test = this.testOf(part);
     if (!test) {
-      const isDone = part.done || this.#done.has(`${learner}/${part.encodedID}`);
+      const isDone =
+        part.done || part.turnedIn !== undefined || this.#done.has(`${learner}/${part.encodedID}`);
       return { status: isDone ? "completed" : "incomplete" };
     }
+    if (part.turnedIn) return { status: "completed", score: part.turnedIn.score };
     if (part.done) return { status: "completed", score: 92 };
     const attempts = this.attempts.of(learner, test);
     const isQuiz = test.type === "quiz";
@@ -49,7 +51,7 @@ export class Assignments {
     return { status: isDone ? "completed" : "incomplete", score };
   }
 
-  #testOf({ type, handle, login, encodedID, zembraModalityCount }: AssignedPart): Test | undefined {
+  testOf({ type, handle, login, encodedID, zembraModalityCount }: AssignedPart): Test | undefined {
     if (type === "asmtquiz") return this.tests.find(`quiz/${handle}/${login}`);
     return zembraModalityCount?.asmtpractice ? this.tests.ofConcept(encodedID) : undefined;
   }

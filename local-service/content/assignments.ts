@@ -40,24 +40,16 @@ export const assignments = new Hono<ServiceContext>()
       .find(({ id }) => String(id) === context.req.param("assignment"));
     if (!found) return refuse(context, errors.notFound);
     return success(context, { assignments: [recordOf(service.assignments, found)] });
-  })
-  .post("/update/my/assignment/status", (context) => {
-    const member = signedIn(context);
-    if (!member) return refuse(context, errors.contentNotSignedIn);
-    for (const encodedID of context.var.form.concepts?.split(",") ?? []) {
-      context.var.service.assignments.markDone(member.login, encodedID);
-    }
-    return success(context);
   });
 
 function recordOf(
   store: Assignments,
   { id, name, group, due, learner, parts }: Assignment,
 ): AssignmentRecord {
-  const concepts = parts.map(({ done, ...part }) => ({
-    ...part,
-    ...store.standing(learner, { ...part, done }),
-  }));
+  const concepts = parts.map((assigned) => {
+    const { done, turnedIn, ...part } = assigned;
+    return { ...part, ...store.standing(learner, assigned) };
+  });
   const incompleteCount = concepts.filter(({ status }) => status === "incomplete").length;
   return { assignmentID: id, name, group: { name: group }, due, incompleteCount, concepts };
 }

@@ -14,6 +14,7 @@ import { library } from "./library.ts";
 import { resources } from "./resources.ts";
 import { search } from "./search.ts";
 import { conceptRecord } from "./taxonomy.ts";
+import { turnIns } from "./turn-in.ts";
 
 /** The content service, under /vbd. */
 export const content = new Hono<ServiceContext>()
@@ -56,6 +57,7 @@ export const content = new Hono<ServiceContext>()
   .route("/", catalogue)
   .route("/", search)
   .route("/", assignments)
+  .route("/", turnIns)
   .route("/", library)
   .route("/", resources);
 

@@ -2,10 +2,20 @@ import type { AssignedConcept } from "../../src/content/assignments.ts";
 import { collectionPlaces } from "../content/collections.ts";
 import { findConcept, handleOf } from "./concepts.ts";
 
+/** What a learner handed in. */
+export interface TurnedIn {
+  /** Percent. */
+  score: number;
+  testScoreID?: string;
+  /** On the learner's clock: YYYY-MM-DDTHH:MM:SS */
+  at: string;
+}
+
 /** A practice, a quiz, or anything else to learn from. */
 export interface AssignedPart extends Omit<AssignedConcept, "status" | "score"> {
   /** Done before the service started. */
   done?: boolean;
+  turnedIn?: TurnedIn;
 }
 
 /** What a teacher gave to a learner. */
@@ -25,6 +35,7 @@ const learner = "ada";
 const teacher = "ben";
 const maths = "Year 9 maths";
 const science = "Year 9 science";
+const club = "Maths club";
 
 /** A term's worth, of every kind of resource. */
 export const sampleAssignments = (): Assignment[] => [
@@ -76,6 +87,16 @@ export const sampleAssignments = (): Assignment[] => [
   given(516, "Measuring with metres", maths, -14, [done(practice("MAT.MEA.110"))]),
   // Links to it are still about.
   { ...given(517, "Given to the wrong class", maths, 4, [practice("MAT.CAL.110")]), isTakenBack: true },
+  ...[
+    given(601, "Right triangles", maths, 3, [practice("MAT.GEO.120")]),
+    given(602, "Right triangles, for the club", club, -2, [practice("MAT.GEO.120")]),
+    given(603, "How steep is it?", maths, 5, [
+      practice("MAT.ALG.210"),
+      quiz("Lines-and-Slopes", "Lines and Slopes"),
+    ]),
+    given(604, "Slopes on the map", club, 5, [turnedIn(practice("MAT.ALG.210"), 60)]),
+    given(605, "Ice and steam", maths, -1, [turnedIn(practice("SCI.PSC.110"), 90)]),
+  ].map((assignment) => ({ ...assignment, learner: "dora" })),
 ];
 
 function given(
@@ -140,6 +161,10 @@ function inCollection(part: AssignedPart): AssignedPart {
     conceptCollectionHandle: `${place.collectionHandle}-::-${place.conceptCollectionAbsoluteHandle}`,
     conceptCollectionTitle: place.conceptCollectionTitle,
   };
+}
+
+function turnedIn(part: AssignedPart, score: number): AssignedPart {
+  return { ...part, turnedIn: { score, at: `${dayFromNow(-3)}T16:30:00` } };
 }
 
 function done(part: AssignedPart): AssignedPart {

@@ -5,9 +5,28 @@ export interface Group {
   /** Logins. */
   teacher: string;
   students: string[];
+  /** The class of a learning platform that it stands for. */
+  platform?: { providerGroupID: string; title: string };
+  /** The platform takes each piece of work only once. */
+  takesOnce?: boolean;
 }
 
 export const groups: Group[] = [
-  { id: 301, name: "Year 9 maths", teacher: "ben", students: ["ada", "dora"] },
+  {
+    id: 301,
+    name: "Year 9 maths",
+    teacher: "ben",
+    students: ["ada", "dora"],
+    platform: { providerGroupID: "class-9m", title: "9M Mathematics" },
+  },
   { id: 302, name: "Year 9 science", teacher: "ben", students: ["ada"] },
+  {
+    id: 303,
+    name: "Maths club",
+    teacher: "ben",
+    students: ["dora"],
+    platform: { providerGroupID: "class-club", title: "" },
+    takesOnce: true,
+  },
+  { id: 304, name: "Writing club", teacher: "ben", students: ["ada"] },
 ];

@@ -8,6 +8,7 @@ import { samplePractices } from "../practices/samples.ts";
 import { concepts, handleOf } from "../samples/concepts.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
+import { school, schoolPages } from "./school.ts";
 
 /** Pages of the web site that ours only leave for: address, title, what stands there. */
 const plainPages: [address: RegExp, title: string, text: string][] = [
@@ -42,6 +43,7 @@ export function isSitePage(path: string): boolean {
   return (
     path === "/exercise/" ||
     path === "/my/dashboard/" ||
+    schoolPages.includes(path) ||
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteScripts.has(path) ||
@@ -50,6 +52,7 @@ export function isSitePage(path: string): boolean {
 }
 
 export const site = new Hono<ServiceContext>()
+  .route("/", school)
   .get("/exercise/", (context) => host(context, frameAddress(context)))
   // Home knows by itself where its learner left it.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))

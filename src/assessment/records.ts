@@ -221,6 +221,8 @@ export interface TestScore {
   testID?: string;
   encodedIDs?: string[];
   availableQuestionsCount?: number;
+  /** The classes of learning platforms that have its score. */
+  lmsReports?: { groupIDs: (string | number)[] }[];
   /** How many questions were left without an answer. */
   skipped?: number;
   /** The member whose attempt it is. */
