@@ -6,7 +6,7 @@ import "./tile.css";
 /** One resource as a picture to press. */
 export function resourceTile(resource: LearningResource, open: () => void) {
   const { label, icon } = lookOf(resource)!;
-  return html`<button type="button" class="modality-tile" @click=${open}>
+  return html`<button type="button" class="card modality-tile" @click=${open}>
     ${cover(coverOf(resource), icon)}
     <span class="kind"><span class="icon icon-${icon}"></span>${label}</span>
     <span class="title" dir="auto">${resource.title}</span>

@@ -40,7 +40,7 @@ export function pauseStrip(
 /** `isDone` marks one that the learner has opened. */
 export function pauseTile(resource: LearningResource, { open, isDone }: { open(): void; isDone?: boolean }) {
   const { label, icon } = lookOf(resource)!;
-  return html`<button type="button" class="pause-modality-tile" @click=${open}>
+  return html`<button type="button" class="card pause-modality-tile" @click=${open}>
     <span class="badge-icon"><span class="icon icon-${isDone ? "check" : icon}"></span></span>
     <span class="text">
       <span class="kind">${label}${isDone ? html`<span class="unseen">, done</span>` : nothing}</span>
