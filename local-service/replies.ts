@@ -15,6 +15,8 @@ export const errors = {
   guestAttemptsUsedUp: 13029,
   /** The content service's own code for a guest. */
   contentNotSignedIn: 1009,
+  /** The concept is found under another id. */
+  conceptMoved: 2063,
   /** No numbers fit the rules of a generated question. */
   variableRule: 16006,
 } as const;
@@ -29,6 +31,7 @@ const messages = {
   [errors.attemptsUsedUp]: "You have used all your attempts.",
   [errors.guestAttemptsUsedUp]: "Sign up to go on practising.",
   [errors.contentNotSignedIn]: "You are not signed in.",
+  [errors.conceptMoved]: "This concept has moved.",
   // The question builder reads which variable it is.
   [errors.variableRule]: JSON.stringify({ variable: "a", error: "No number fits this rule." }),
 };

@@ -3,6 +3,7 @@ import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { serveStatic } from "@hono/node-server/serve-static";
+import { pagePath } from "./page-path.ts";
 import { LocalService } from "./service.ts";
 import { missingPage } from "./site/pages.ts";
 
@@ -20,7 +21,6 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
     () => address,
     () => cdnAddress,
   );
-  const pagePath = (path: string) => path.replace(/^\/assessment(?=\/|$)/, "");
   service.app.use("/*", async (context, next) => {
     // Pages name their files relative to their folder, so a folder's address ends in a slash.
     const { path, url } = context.req;

@@ -1,6 +1,7 @@
 import { createServer } from "node:http";
 import { fileURLToPath } from "node:url";
 import type { Plugin } from "vite";
+import { pagePath } from "./page-path.ts";
 
 /** Puts the local service behind the development server, so that pages and service share one origin. */
 export function localServicePlugin(): Plugin {
@@ -25,8 +26,7 @@ export function localServicePlugin(): Plugin {
       server.middlewares.use((request, response, next) => {
         const path = new URL(request.url ?? "/", "http://localhost").pathname;
         if (service.serves(path)) return service.listener(request, response);
-        // The same pages as part of the web site.
-        request.url = request.url?.replace(/^\/assessment(?=\/)/, "");
+        request.url = pagePath(request.url ?? "/");
         next();
       });
     },

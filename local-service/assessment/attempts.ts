@@ -19,6 +19,7 @@ export const attempts = new Hono<ServiceContext>()
     const test = service.tests.find(context.req.param("test"));
     if (!test?.questions.length) return refuse(context, errors.notFound);
     if (test.type === "quiz" && !signedIn(context)) return refuse(context, errors.notSignedIn);
+    if (test.isForMembers && !signedIn(context)) return refuse(context, errors.guestAttemptsUsedUp);
     if (isUsedUp(context, test)) return refuse(context, errors.attemptsUsedUp);
 
     const policies: Policy[] = form.policies ? JSON.parse(form.policies) : [];

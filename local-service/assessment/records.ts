@@ -16,6 +16,7 @@ export function testRecord(test: Test): TestRecord {
     artifactID: test.id,
     title: test.title,
     handle: test.handle,
+    handlelc: test.handle.toLowerCase(),
     testType: { name: test.type },
     encodedIDs: test.encodedIDs,
     owner: { login: test.owner },

@@ -39,6 +39,7 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
     attemptsCount: test.type === "quiz" ? attempts.length : answered.length,
     availableQuestionsCount: test.questions.length,
     ...placeInCollection(test, collection),
+    ...(asks(context, "checkFreeAttempts") && { freeAttempts: !test.isForMembers }),
     ...(asks(context, "nextPractice") && nextPracticeOf(context, test)),
   };
   if (asks(context, "includeItems")) record.items = test.questions.map(({ id }) => ({ id }));
@@ -56,6 +57,7 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
 
 /** The practice widget shows the next question at once, as long as the goal isn't reached. */
 function nextItemOf(context: Context<ServiceContext>, test: Test, collection: string): Partial<TestRecord> {
+  if (test.isForMembers && !signedIn(context)) return {};
   const adaptive = [{ name: "adaptive", value: true }];
   const attempt = context.var.service.attempts.start(test, learnerOf(context), adaptive, { collection });
   const sequence = attempt.nextSequence;

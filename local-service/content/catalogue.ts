@@ -2,7 +2,7 @@ import { Hono } from "hono";
 import type { BrowseTerm } from "../../src/content/catalogue.ts";
 import type { ServiceContext } from "../context.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { handleOf } from "../samples/concepts.ts";
+import { concepts, handleOf } from "../samples/concepts.ts";
 import { type Branch, subjects, type Topic } from "../samples/subjects.ts";
 
 /** The subject tree, one step at a time. */
@@ -35,8 +35,7 @@ function topicTerm(topic: Topic): BrowseTerm {
   return { encodedID: id, name, handle: handleOf(name), modalityCount: {}, ...practicesBelow([topic]) };
 }
 
-/** Every concept has one practice of the maker's. */
 function practicesBelow(topics: Topic[]) {
-  const count = topics.flatMap(({ concepts }) => Object.keys(concepts)).length;
+  const count = concepts.filter(({ topic, hasPractice }) => hasPractice && topics.includes(topic)).length;
   return { descendantZEMBRAModalityCount: { asmtpractice: { zembra: count } } };
 }

@@ -1,17 +1,18 @@
 import { Hono } from "hono";
+import type { ZembraTypeCounts } from "../../src/content/catalogue.ts";
 import type { ModalityDetails } from "../../src/content/concepts.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
-import { type Concept, findConcept } from "../samples/concepts.ts";
+import { type Concept, findConcept, movedConcepts } from "../samples/concepts.ts";
 import { resourcesOf } from "../samples/resources.ts";
 import { assignments } from "./assignments.ts";
 import { catalogue } from "./catalogue.ts";
 import { collectionPlaces } from "./collections.ts";
 import { domainOf } from "./domain.ts";
 import { library } from "./library.ts";
-import { resources } from "./resources.ts";
+import { resourceRecord, resources } from "./resources.ts";
 import { search } from "./search.ts";
 import { conceptRecord } from "./taxonomy.ts";
 import { turnIns } from "./turn-in.ts";
@@ -24,21 +25,43 @@ export const content = new Hono<ServiceContext>()
     return success(context, memberRecord(member));
   })
   .get("/browse/modality/artifact/:encodedID", (context) => {
-    const found = conceptsAsked(context.req.param("encodedID")).map((concept) => ({
-      ...domainOf(concept),
-      ...countsOf(concept),
-      descendantOf: { encodedID: concept.topic.id },
-    }));
+    const asked = context.req.param("encodedID");
+    const encodedID = movedConcepts[asked.toUpperCase()];
+    if (encodedID) return refuse(context, errors.conceptMoved, { redirectedConcept: { encodedID } });
+    const [handle] = (context.req.query("conceptCollectionHandle") ?? "").split("-::-");
+    const found = conceptsAsked(asked).map((concept) => {
+      const collection = collectionPlaces(concept.encodedID).find(
+        (place) => place.collectionHandle === handle,
+      );
+      return {
+        ...domainOf(concept),
+        ...countsOf(concept),
+        descendantOf: { encodedID: concept.topic.id },
+        ...(collection && { collection }),
+      };
+    });
     return success(context, { results: found });
   })
   .get("/get/minimal/modalities/:encodedID", (context) => {
     const [concept] = conceptsAsked(context.req.param("encodedID"));
     if (!concept) return failure(context, errors.notFound, "There is no such concept.");
-    const wanted = context.req.query("modalities")?.split(",") ?? ["asmtpractice"];
+    const { modalities: types, pageSize } = context.req.query();
     const practice = context.var.service.tests.ofConcept(concept.encodedID);
-    const modalities =
-      practice && wanted.includes("asmtpractice") ? [practiceModality(concept, practice)] : [];
+    const modalities = [
+      ...(practice ? [practiceModality(concept, practice)] : []),
+      ...resourcesOf(concept).map((resource) => resourceRecord(concept, resource)),
+    ]
+      .filter(({ artifactType }) => !types || types.split(",").includes(artifactType))
+      .slice(0, Number(pageSize) || 10);
     return success(context, { domain: { ...domainOf(concept), modalities } } satisfies ModalityDetails);
+  })
+  .get("/get/info/asmtquiz/:quiz", (context) => {
+    const quiz = context.var.service.tests.find(context.req.param("quiz"));
+    if (quiz?.type !== "quiz") return refuse(context, errors.notFound);
+    const { handle, title, owner } = quiz;
+    return success(context, {
+      asmtquiz: { handle, title, perma: `/asmtquiz/${handle}/user:${owner}` },
+    });
   })
   .get("/get/info/browseTerm/:concept", (context) => {
     const concept = conceptRecord(context.req.param("concept"));
@@ -68,12 +91,9 @@ function conceptsAsked(encodedIDs: string): Concept[] {
 
 /** How many resources of each type there are, and how many of them are the maker's. */
 function countsOf(concept: Concept) {
-  const modalityCount: Record<string, number> = { asmtpractice: 1 };
-  for (const { type } of resourcesOf(concept)) modalityCount[type] = (modalityCount[type] ?? 0) + 1;
-  const zembraModalityCount = Object.fromEntries(
-    Object.entries(modalityCount).map(([type, count]) => [type, { [type]: count }]),
-  );
-  return { modalityCount, zembraModalityCount };
+  const counts: ZembraTypeCounts = concept.hasPractice ? { asmtpractice: { asmtpractice: 1 } } : {};
+  for (const { type } of resourcesOf(concept)) counts[type] = { [type]: (counts[type]?.[type] ?? 0) + 1 };
+  return { modalityCount: counts, zembraModalityCount: counts };
 }
 
 function practiceModality(concept: Concept, { id, handle, title }: Test) {
@@ -84,6 +104,7 @@ function practiceModality(concept: Concept, { id, handle, title }: Test) {
     handle,
     title,
     perma: `/asmtpractice/${handle}`,
+    creator: "Zembra",
     domain: domainOf(concept),
     collections: collectionPlaces(concept.encodedID),
   };

@@ -1,11 +1,11 @@
 import { Hono } from "hono";
-import { html } from "hono/html";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { type Concept, findConcept } from "../samples/concepts.ts";
 import { type Resource, resourcesOf } from "../samples/resources.ts";
 import { standards } from "../samples/standards.ts";
+import { samplePicture } from "../site/picture.ts";
 import { domainOf } from "./domain.ts";
 
 /** What a learner may read or watch about a concept. */
@@ -16,20 +16,24 @@ export const resources = new Hono<ServiceContext>()
     const types = context.req.query("modalityTypes")?.split(",");
     const found = concept ? resourcesOf(concept) : [];
     const wanted = found.filter(({ type }) => !types || types.includes(type));
-    const modalities = wanted.map((resource) => recommended(concept!, resource));
+    const modalities = wanted.map((resource) => resourceRecord(concept!, resource));
     return success(context, { modalities: modalities.slice(0, Number(context.req.query("pageSize")) || 5) });
   })
   .get("/record/userAction", (context) => success(context))
   .get("/get/cover/:type", (context) =>
-    context.body(String(cover(context.req.param("type"))), 200, { "Content-Type": "image/svg+xml" }),
+    context.body(samplePicture(context.req.param("type")), 200, { "Content-Type": "image/svg+xml" }),
   )
   .get("/get/standards", (context) => {
     const { set = "", eid = "" } = context.req.query();
     return success(context, { standards: standards[set]?.[eid.toUpperCase()] ?? [] });
   });
 
-function recommended(concept: Concept, { id, type, handle, title, summary, hasCover, score }: Resource) {
+export function resourceRecord(
+  concept: Concept,
+  { id, type, handle, title, summary, hasCover, score }: Resource,
+) {
   return {
+    _id: id,
     id,
     artifactID: id,
     artifactType: type,
@@ -44,14 +48,4 @@ function recommended(concept: Concept, { id, type, handle, title, summary, hasCo
     domain: domainOf(concept),
     collections: [],
   };
-}
-
-/** A quiet picture in a colour of the type's own. */
-function cover(type: string) {
-  const hue = (type.length * 47) % 360;
-  return html`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 180">
-    <rect width="320" height="180" fill="hsl(${hue} 45% 88%)" />
-    <circle cx="250" cy="50" r="26" fill="hsl(${hue} 60% 72%)" />
-    <path d="M0 180 90 70l60 70 50-45 120 85Z" fill="hsl(${hue} 35% 48%)" />
-  </svg>`;
 }

@@ -1,4 +1,5 @@
 import { Hono } from "hono";
+import type { TypeCounts } from "../../src/content/catalogue.ts";
 import type { Hint, SearchHit, SearchResult } from "../../src/content/search.ts";
 import type { ServiceContext } from "../context.ts";
 import { success } from "../replies.ts";
@@ -49,7 +50,8 @@ export const search = new Hono<ServiceContext>()
   });
 
 function searchDomain(concept: Concept) {
-  return { ...domainOf(concept), modalityCount: { asmtpractice: 1 } };
+  const modalityCount: TypeCounts = concept.hasPractice ? { asmtpractice: 1 } : {};
+  return { ...domainOf(concept), modalityCount };
 }
 
 const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];

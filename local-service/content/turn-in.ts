@@ -43,12 +43,12 @@ export const turnIns = new Hono<ServiceContext>()
     const { artifactID, concepts, score, testScoreID, tzOffset } = context.var.form;
     // Learners tick off by themselves what nobody scores.
     if (concepts && !tzOffset) {
-      for (const encodedID of concepts.split(",")) assignments.markDone(member.login, encodedID);
+      for (const concept of concepts.split(",")) {
+        assignments.markDone(member.login, withoutCollection(concept));
+      }
       return success(context);
     }
-    // A practice is named by its concept, behind which stands the collection it was opened in.
-    const [wanted = ""] = (artifactID ?? concepts ?? "").split("||");
-    const places = placesOf(assignments, member.login, wanted);
+    const places = placesOf(assignments, member.login, artifactID ?? withoutCollection(concepts ?? ""));
     if (places.length === 0) {
       return failure(context, errors.refused, "Your teacher has taken this assignment back.");
     }
@@ -65,6 +65,9 @@ export const turnIns = new Hono<ServiceContext>()
       ],
     });
   });
+
+/** Behind a concept stands the collection in which it was opened. */
+const withoutCollection = (concept: string) => concept.split("||", 1)[0]!;
 
 function assignmentsIn(places: AssignedPlace[]) {
   const entries = places.map(({ assignment, part }) => {

@@ -27,7 +27,7 @@ const prerequisites: Record<string, string[]> = {
 const taught = concepts.filter(({ encodedID }) => poolOf([encodedID]).length > 0);
 
 export const sampleTests: Test[] = [
-  ...concepts.map(practiceOf),
+  ...concepts.filter(({ hasPractice }) => hasPractice).map(practiceOf),
   {
     id: objectId("quiz/Lines-and-Slopes"),
     type: "quiz",
@@ -74,6 +74,7 @@ function practiceOf({ encodedID, name, handle }: Concept): Test {
     encodedIDs: [encodedID],
     questions: poolOf([encodedID]),
     policies: policies(practicePolicies),
+    isForMembers: encodedID === "MAT.CAL.110",
   };
 }
 

@@ -20,6 +20,8 @@ export interface Test {
   policies: Policy[];
   /** An attempt draws this many questions of each concept; without it, it has them all in their order. */
   drawn?: number;
+  /** Guests are asked to sign up first. */
+  isForMembers?: boolean;
   /** What a member's quiz was put together from. */
   sets?: QuestionSet[];
   /** As the quiz builder encoded it. */

@@ -6,7 +6,14 @@ export interface Concept {
   handle: string;
   topic: Topic;
   branch: Branch;
+  /** Some concepts can be studied, but not practised. */
+  hasPractice: boolean;
 }
+
+const withoutPractice = ["SCI.ESC.120"];
+
+/** Concepts that have got another id, under which they are to be asked for. */
+export const movedConcepts: Record<string, string> = { "MAT.ALG.135": "MAT.ALG.130" };
 
 export const concepts: Concept[] = subjects
   .flatMap((subject) => subject.branches)
@@ -18,6 +25,7 @@ export const concepts: Concept[] = subjects
         handle: handleOf(name),
         topic,
         branch,
+        hasPractice: !withoutPractice.includes(encodedID),
       })),
     ),
   );

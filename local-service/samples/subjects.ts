@@ -184,7 +184,13 @@ export const subjects: Subject[] = [
       {
         id: "SCI.ESC",
         name: "Earth Science",
-        topics: [{ id: "SCI.ESC.100", name: "Rocks", concepts: { "SCI.ESC.110": "Rock Cycle" } }],
+        topics: [
+          {
+            id: "SCI.ESC.100",
+            name: "Rocks",
+            concepts: { "SCI.ESC.110": "Rock Cycle", "SCI.ESC.120": "Geological Maps" },
+          },
+        ],
       },
       {
         id: "SCI.LSC",

@@ -8,6 +8,7 @@ import { samplePractices } from "../practices/samples.ts";
 import { concepts, handleOf } from "../samples/concepts.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
+import { samplePicture } from "./picture.ts";
 import { school, schoolPages } from "./school.ts";
 
 /** Pages of the web site that ours only leave for: address, title, what stands there. */
@@ -27,6 +28,8 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/group-assignments\//, "Assignments", "What a teacher gave to a class."],
 ];
 
+const webPictures = "/media/common/images/";
+
 const branches = new Set(concepts.map(({ branch }) => handleOf(branch.name).toLowerCase()));
 
 /** Scripts of the site's own pages, and those that ours load from it by address. */
@@ -44,6 +47,7 @@ export function isSitePage(path: string): boolean {
     path === "/exercise/" ||
     path === "/my/dashboard/" ||
     schoolPages.includes(path) ||
+    path.startsWith(webPictures) ||
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteScripts.has(path) ||
@@ -56,6 +60,10 @@ export const site = new Hono<ServiceContext>()
   .get("/exercise/", (context) => host(context, frameAddress(context)))
   // Home knows by itself where its learner left it.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))
+  // The site keeps the pictures of our web components itself.
+  .get(`${webPictures}:name`, (context) =>
+    context.body(samplePicture(context.req.param("name")), 200, { "Content-Type": "image/svg+xml" }),
+  )
   .get("/account/signin-complete/*", (context) => goOn(context, context.req.query("redirect")))
   .get("/account/federated/authorized/", (context) => goOn(context, context.req.query("next")))
   .get("*", async (context, next) => {

@@ -40,6 +40,8 @@ export interface Test {
   _id: string;
   title?: string;
   handle?: string;
+  /** The handle in lower case. */
+  handlelc?: string;
   testType?: { name: string };
   owner?: { login: string };
   encodedIDs?: string[];
@@ -65,6 +67,8 @@ export interface Test {
   collectionHandle?: string;
   collectionCreatorID?: string | number;
   conceptCollectionHandle?: string;
+  /** A guest may practise it; only on request. */
+  freeAttempts?: boolean;
   /** The member's attempts so far. */
   attemptsCount?: number;
   /** Seconds that it usually takes. */

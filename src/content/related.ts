@@ -1,6 +1,6 @@
 import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
-import type { TypeCounts, ZembraTypeCounts } from "./catalogue";
+import type { ZembraTypeCounts } from "./catalogue";
 import type { Domain } from "./concepts";
 
 /** The collection as part of which a concept is asked for. */
@@ -13,7 +13,7 @@ export interface CollectionWanted {
 export interface ResourceCounts {
   /** The concept's. */
   handle: string;
-  modalityCount?: TypeCounts;
+  modalityCount?: ZembraTypeCounts;
   zembraModalityCount?: ZembraTypeCounts;
   /** The topic that the concept belongs to. */
   descendantOf?: { encodedID?: string };
