@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import type { ScoredAttempt } from "../../src/assessment/test-scores.ts";
+import type { ScoredAttempt } from "../../src/assessment/attempts.ts";
 import { Visitor } from "../../tests/setup/visitor.ts";
 import { type RunningService, startLocalService } from "../server.ts";
 

@@ -1,6 +1,6 @@
 import { type Context, Hono } from "hono";
+import type { ScoredAttempt, TestSummary } from "../../src/assessment/attempts.ts";
 import type { TestScore } from "../../src/assessment/records.ts";
-import type { ScoredAttempt, TestSummary } from "../../src/assessment/test-scores.ts";
 import type { Attempt } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
 import { maySee } from "../members/access.ts";

@@ -58,6 +58,8 @@ interface MemberCall {
   error?(info?: MemberInfo): void;
   /** Asks the service again, even when an answer is held or on its way. */
   fresh?: boolean;
+  /** No answer came. A later call's answer still reaches this one, too. */
+  lost?(): void;
   /** Nobody waits for the answer, so that a lost request is no news to the person. */
   background?: boolean;
 }
@@ -93,6 +95,7 @@ function shareRequest<Call extends MemberCall>(path: (call: Call) => string, idF
       },
       error(request, textStatus) {
         if (waiting.some(({ background }) => !background)) showNetworkError(request, textStatus);
+        for (const caller of waiting) caller.lost?.();
       },
       // Without a reply the callers go on waiting: the next call's request answers them.
       complete() {
@@ -126,3 +129,14 @@ export const member = {
   getUserInfo: shareRequest<MemberCall>(() => "/auth/get/info/my", "id"),
   askForMember,
 };
+
+/** Who is signed in, as far as the page can know: null for a guest, and where no answer comes. */
+export const memberHere = (): Promise<Member | null> =>
+  new Promise((resolve) =>
+    member.getMyInfo({
+      background: true,
+      success: (info) => resolve(info.member ?? null),
+      error: () => resolve(null),
+      lost: () => resolve(null),
+    }),
+  );

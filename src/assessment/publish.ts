@@ -20,6 +20,7 @@ import * as tests from "./tests";
 const announced = (name: string) => ({ init: () => log(`initializing ${name} services...`) });
 
 const { getScoredTest, ...scores } = testScores;
+const { testQuestion, ...testOperations } = tests;
 const { getDiagnostic, submitDiagnosticAnswer, ...diagnosticReports } = diagnostic;
 const { getMemoryBoost, submitBoostAnswer, ...boosts } = memoryBoost;
 
@@ -41,7 +42,7 @@ const clients = {
     getPolicyValue,
   },
   question: { ...announced("question"), ...questions },
-  test: { ...announced("test"), ...tests, ...quizzes },
+  test: { ...announced("test"), ...testOperations, ...quizzes },
   testScores: { ...announced("test scores"), ...scores, getTestInfo: getScoredTest },
   diagnosticTest: {
     ...announced("test scores"),

@@ -2,6 +2,7 @@ import type { HttpRequest } from "../platform/http";
 import { ERROR_CODES } from "../runtime/config";
 import { log } from "../runtime/log";
 import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
+import type { ReplySettings } from "../runtime/requests/fetch-reply";
 import { type AjaxSettings, ajax } from "../runtime/requests/requests";
 import { lostRequests, setNetworkOffline } from "../runtime/requests/retry";
 
@@ -24,6 +25,9 @@ export interface Call<Payload, Failed = Refusal> {
   success?(payload: Payload): void;
   error?(failure: Failed): void;
 }
+
+/** A path of the service, and what goes with it. */
+export type Question = [path: string, settings: Pick<ReplySettings, "data" | "localCache">];
 
 type Handler = (reply: Envelope | null) => void;
 

@@ -11,7 +11,7 @@ export const isTeacher = has("teacher");
 export const siteRole = (): string => readCookie("vbdweb_role");
 
 /** Whether the web site's page says that a teacher looks at it. The app's pages say nothing. */
-export function isTeacherOnSite({ vbdweb_roles }: typeof globalThis = globalThis): boolean {
+export function isTeacherOnSite({ vbdweb_roles }: { vbdweb_roles?: string[] } = globalThis): boolean {
   return vbdweb_roles ? vbdweb_roles.includes("teacher") : siteRole() === "teacher";
 }
 

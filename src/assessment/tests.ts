@@ -9,6 +9,7 @@ import {
   keepForRetry,
   partTo,
   payloadOrFailureTo,
+  type Question,
   type RepeatableCall,
   request,
 } from "./requests";
@@ -39,28 +40,36 @@ export interface TestInfo {
   spacedSchedule?: SpacedSchedule;
 }
 
-export interface TestInfoCall extends NamedTest, CollectionHandles, Call<TestInfo> {
+/** A test, by one of its names, and what is to come with it. */
+export interface TestWanted extends NamedTest, CollectionHandles {
+  /** Also says where the learner stands in an adaptive practice. */
+  adaptive?: boolean;
+  nextPractice?: boolean;
   checkUserLogin?: boolean;
   "smartphone-ready-only"?: boolean;
-  /** Also asks for the next practice. */
-  adaptive?: boolean;
   includeItems?: unknown;
   getNextItem?: boolean;
   pointsAndAwards?: boolean;
 }
 
-export function getTestInfo(call: TestInfoCall): false | undefined {
-  const test = call.testId || call.testPerma;
-  if (!test) return false;
-  request(`/assessment/api/get/info/test/${test}`, {
+export const testQuestion = (wanted: TestWanted): Question => [
+  `/assessment/api/get/info/test/${wanted.testId || wanted.testPerma}`,
+  {
     data: {
-      ...flags(call, "checkUserLogin", "smartphone-ready-only", "adaptive"),
-      ...(call.adaptive && { nextPractice: true }),
-      ...flags(call, "includeItems", "getNextItem", "pointsAndAwards"),
-      ...given(call, "collectionHandle", "conceptCollectionHandle"),
+      ...flags(wanted, "checkUserLogin", "smartphone-ready-only", "adaptive", "nextPractice"),
+      ...flags(wanted, "includeItems", "getNextItem", "pointsAndAwards"),
+      ...given(wanted, "collectionHandle", "conceptCollectionHandle"),
     },
-    success: partTo(call, (info: TestInfo) => info.test && info),
-  });
+  },
+];
+
+/** With `adaptive` it also asks for the next practice. */
+export interface TestInfoCall extends Omit<TestWanted, "nextPractice">, Call<TestInfo> {}
+
+export function getTestInfo(call: TestInfoCall): false | undefined {
+  if (!call.testId && !call.testPerma) return false;
+  const [path, settings] = testQuestion({ ...call, nextPractice: call.adaptive });
+  request(path, { ...settings, success: partTo(call, (info: TestInfo) => info.test && info) });
 }
 
 /** The test with its questions; "True" as `itemDetails` adds each question itself. */

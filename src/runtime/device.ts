@@ -1,3 +1,6 @@
+/** The phone's layout, also of a narrow window. */
+export const hasPhoneWidth = (): boolean => matchMedia("(max-width: 600px)").matches;
+
 export function getBreakPoint(): "phone" | "tablet" | "desktop" {
   if (window.innerWidth < 768) return "phone";
   return window.innerWidth < 1024 ? "tablet" : "desktop";

@@ -10,5 +10,5 @@ startIndexPage({
     askAhead();
     return import("../../src/player/player").then(({ playerKind }) => playerKind());
   },
-  testDetail: async () => (await import("../../src/details/plain-details")).detailsPage(),
+  testDetail: async () => (await import("../../src/details")).detailsKind(),
 });

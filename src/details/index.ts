@@ -1,0 +1,29 @@
+import { draw } from "../platform/markup";
+import { publishResources } from "../resources/publish";
+import { useResponseCache } from "../runtime/cache/cache-hooks";
+import { bindForLoad } from "../runtime/frame/frame-size";
+import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
+import type { PageKind } from "../runtime/index-page/url-resolver";
+import { setBackButtonHandler } from "../shell/slots";
+import { init } from "../shell/start/follow-phone";
+import { begin, goBack, start } from "./actions";
+import { firstState } from "./state";
+import { detailsPage } from "./view";
+
+/** What the index page becomes: a practice or quiz before its start, or the report of an attempt. */
+export const detailsKind = (): PageKind => ({
+  template: detailsPage(firstState),
+  start() {
+    useResponseCache();
+    publishResources();
+    modalityAssignLibLoader();
+    start((state) => draw(detailsPage(state), document.getElementById("appContainer")!));
+    begin();
+    setBackButtonHandler(() => {
+      goBack();
+      return true;
+    });
+    init();
+    bindForLoad();
+  },
+});

@@ -1,0 +1,58 @@
+import { isTeacherOnSite } from "../assessment/roles";
+import type { CollectionData } from "../runtime/address/addresses";
+import type { DetailsAddress } from "../runtime/address/details-address";
+
+type Site = Window & typeof globalThis;
+
+/** Where the page stands among others. */
+export interface Place {
+  isFramed: boolean;
+  /** A teacher looks at the page that frames it. */
+  isTeachers: boolean;
+}
+
+export function readPlace(): Place {
+  const isFramed = window !== window.top;
+  return { isFramed, isTeachers: isFramed && isTeacherAround() };
+}
+
+function isTeacherAround(): boolean {
+  try {
+    return isTeacherOnSite(window.top as Site);
+  } catch {
+    // A page of another site doesn't let itself be read.
+    return isTeacherOnSite({});
+  }
+}
+
+/** The page that knows where this one was opened: the outermost, else the next one around; null when both are of other sites. */
+export function hostWindow(): Site | null {
+  for (const host of [window.top, window.parent]) {
+    try {
+      if (host?.location.href) return host as Site;
+    } catch {
+      // The next one may be ours.
+    }
+  }
+  return null;
+}
+
+/** The collection in which the test was opened. The page around this one knows it better than the address. */
+export function collectionHere(address: CollectionData): CollectionData {
+  const { handle, creatorID, descendantCollection } = hostWindow()?.js_collection_data?.collection ?? {};
+  return {
+    collectionHandle: handle || address.collectionHandle,
+    collectionCreatorID: creatorID || address.collectionCreatorID,
+    conceptCollectionHandle: descendantCollection?.handle || address.conceptCollectionHandle,
+  };
+}
+
+/** A learning platform or a partner's app has opened the page, and has ways of its own to what comes next. */
+export const isLaunched = ({ context }: Pick<DetailsAddress, "context">): boolean =>
+  /^(edm|lti|partnerApp|googleClassroom)/.test(context);
+
+/** The page is more than a part of another one: it has a heading, and shows what else there is to learn from. */
+export function isFullPage(address: DetailsAddress, { isFramed }: Place): boolean {
+  if (isLaunched(address)) return true;
+  return address.isPageView && (!isFramed || address.isEmbed);
+}

@@ -1,0 +1,122 @@
+import {
+  getAttempt,
+  getAttemptByPlace,
+  getSummary,
+  getTest,
+  type ScoredAttempt,
+  type TestSummary,
+} from "../../assessment/attempts";
+import type { Test, TestScore } from "../../assessment/records";
+import type { TestInfo } from "../../assessment/tests";
+import { isOn, policyValue } from "../../attempt/policies";
+import type { DetailsAddress } from "../../runtime/address/details-address";
+
+/** What there is to show for the address of a report. */
+export type Found =
+  | { page: "report"; report: LoadedAttempt }
+  /** There is no attempt yet, but a test to begin with. */
+  | { page: "details"; info: TestInfo }
+  | { page: "no questions" }
+  | { page: "no attempts"; testType: string };
+
+export interface LoadedAttempt extends ScoredAttempt {
+  summary: TestSummary["summary"] | null;
+}
+
+/** What the page knows already. */
+interface Known {
+  testScoreID?: string;
+  info?: TestInfo;
+}
+
+/** Finds the attempt that the address names: by its id, else by its place among all at the concepts or the test. */
+export async function findReport(address: DetailsAddress, known: Known = {}): Promise<Found> {
+  const testScoreId = known.testScoreID || address.testScoreID;
+  if (testScoreId) return withSummary(address, await attemptById(address, testScoreId));
+  if (address.eids) return withSummary(address, await attemptByPlace(address, address.testId));
+
+  const info = known.info ?? (await getTest({ ...address, adaptive: assessment_configs.isAdaptive() }));
+  const { _id, attempts = [], questionsCount } = info.test;
+  if (attempts.length > 0 || address.studentID) {
+    return withSummary(address, await attemptByPlace(address, _id));
+  }
+  if (address.attemptPage) return noAttempts(info.test);
+  return questionsCount === 0 ? { page: "no questions" } : { page: "details", info };
+}
+
+export const noAttempts = ({ testType }: Partial<Test> = {}): Found => ({
+  page: "no attempts",
+  testType: testType && testType.name !== "practice" ? testType.name : "concept",
+});
+
+function attemptById(address: DetailsAddress, testScoreId: string): Promise<ScoredAttempt> {
+  const { context, isSC, studentID, getLatestScore } = address;
+  return getAttempt({
+    testScoreId,
+    studentID,
+    getLatestScore,
+    ...collectionOf(address),
+    ...(assessment_configs.isAdaptive() && {
+      ...adaptiveExtras,
+      statistics: true,
+      lmsAppName: /^(edm|lti)/.test(context) ? context : undefined,
+      SC: isSC,
+    }),
+  });
+}
+
+/** The report of another attempt: see `scoreOffset` of the address. */
+export function attemptByPlace(address: DetailsAddress, testId: string): Promise<ScoredAttempt> {
+  return getAttemptByPlace({
+    ...whose(address),
+    ...collectionOf(address),
+    testId,
+    scoreOffset: address.scoreOffset,
+    nextPractice: true,
+    SC: address.isSC,
+    ...(assessment_configs.isAdaptive() && adaptiveExtras),
+    ...(address.oldReport && { overallSubmissions: false }),
+  });
+}
+
+const adaptiveExtras = { overallPoints: true, overallSubmissions: true, availableQuestions: true };
+
+const whose = ({
+  eids,
+  studentID,
+  groupID,
+  groupIDs,
+  impersonateMemberID,
+  testOwnerID,
+  oldReport,
+}: DetailsAddress) => ({
+  eids,
+  studentID,
+  groupID,
+  groupIDs,
+  impersonateMemberID,
+  testOwnerID,
+  excludeMigrated: oldReport,
+});
+
+const collectionOf = ({
+  collectionHandle,
+  collectionCreatorID,
+  conceptCollectionHandle,
+}: DetailsAddress) => ({
+  collectionHandle,
+  collectionCreatorID,
+  conceptCollectionHandle,
+});
+
+/** Whether the attempt belongs to a practice that goes by the learner's skill. */
+export const isAdaptiveAttempt = ({ policies }: TestScore): boolean =>
+  isOn(policyValue(policies, "adaptive"));
+
+async function withSummary(address: DetailsAddress, found: ScoredAttempt): Promise<Found> {
+  const { testScore } = found;
+  if (isAdaptiveAttempt(testScore)) return { page: "report", report: { ...found, summary: null } };
+  const { summary } = await getSummary({ ...whose(address), testId: testScore.testID, testInfo: true });
+  const isThere = Object.keys(summary.latestScore ?? {}).length > 0;
+  return isThere ? { page: "report", report: { ...found, summary } } : noAttempts();
+}
