@@ -1,17 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import type { DueSpacedPractice } from "../../src/assessment/tests.ts";
-import { adaptive, Visitor } from "../../tests/setup/visitor.ts";
-import { type RunningService, startLocalService } from "../server.ts";
+import { adaptive, useLocalService } from "../../tests/setup/visitor.ts";
 
-let running: RunningService;
-let visitor: Visitor;
+const local = useLocalService();
+let visitor: ReturnType<typeof local.visitor>;
 
-beforeAll(async () => {
-  running = await startLocalService();
-});
-afterAll(() => running.close());
 beforeEach(() => {
-  visitor = new Visitor(running);
+  visitor = local.visitor();
 });
 
 test("four wrong answers in a row pause a practice until its learner goes on", async () => {

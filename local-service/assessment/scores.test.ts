@@ -1,20 +1,14 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { ScoredAttempt } from "../../src/assessment/attempts.ts";
-import { Visitor } from "../../tests/setup/visitor.ts";
-import { type RunningService, startLocalService } from "../server.ts";
+import { useLocalService } from "../../tests/setup/visitor.ts";
 
-let running: RunningService;
-
-beforeAll(async () => {
-  running = await startLocalService();
-});
-afterAll(() => running.close());
+const local = useLocalService();
 
 const quiz = "get/info/test/quiz/Lines-and-Slopes/ben";
 const latestOf = "get/detail/testscore/concepts/my?scoreOffset=1";
 
 test("an attempt is for its learner, their teachers and their parents", async () => {
-  const dora = new Visitor(running);
+  const dora = local.visitor();
   await dora.signIn("dora");
   const testID = (await dora.ask(quiz)).test._id;
   const { testScore } = await dora.ask<ScoredAttempt>(`${latestOf}&testID=${testID}`);
@@ -23,7 +17,7 @@ test("an attempt is for its learner, their teachers and their parents", async ()
   const byStudent = `${latestOf}&testID=${testID}&studentID=${testScore.studentID}`;
   const replies = [];
   for (const login of ["ben", "emil", "ada", "cleo", undefined]) {
-    const visitor = new Visitor(running);
+    const visitor = local.visitor();
     if (login) await visitor.signIn(login);
     for (const path of [byStudent, `get/detail/testScore/${testScore._id}`]) {
       const reply = await visitor.ask(path);
@@ -54,7 +48,7 @@ test("an attempt is for its learner, their teachers and their parents", async ()
 });
 
 test("attempts are paged from the latest back, and the summary knows the best", async () => {
-  const dora = new Visitor(running);
+  const dora = local.visitor();
   await dora.signIn("dora");
   const testID = (await dora.ask(quiz)).test._id;
   const paged = await dora.ask<ScoredAttempt>(
@@ -71,7 +65,7 @@ test("attempts are paged from the latest back, and the summary knows the best", 
 });
 
 test("answers can be read without the options that they were chosen from", async () => {
-  const dora = new Visitor(running);
+  const dora = local.visitor();
   await dora.signIn("dora");
   const testID = (await dora.ask(quiz)).test._id;
   const { testScore } = await dora.ask<ScoredAttempt>(`${latestOf}&testID=${testID}`);

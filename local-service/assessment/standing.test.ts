@@ -1,16 +1,11 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { adaptive, Visitor } from "../../tests/setup/visitor.ts";
-import { type RunningService, startLocalService } from "../server.ts";
+import { beforeEach, expect, test } from "vitest";
+import { adaptive, useLocalService } from "../../tests/setup/visitor.ts";
 
-let running: RunningService;
-let visitor: Visitor;
+const local = useLocalService();
+let visitor: ReturnType<typeof local.visitor>;
 
-beforeAll(async () => {
-  running = await startLocalService();
-});
-afterAll(() => running.close());
 beforeEach(() => {
-  visitor = new Visitor(running);
+  visitor = local.visitor();
 });
 
 test("a practice that was only looked at has no attempt to report on", async () => {
@@ -48,7 +43,7 @@ test("the season opens, moves and ends as it is told", async () => {
   await visitor.signIn();
   const season = async () => (await visitor.ask("get/info/my")).member.summerChallenge;
   const control = (path: string, change: object) =>
-    fetch(`${running.address}/service-control/${path}`, { method: "POST", body: JSON.stringify(change) });
+    fetch(`${local.address()}/service-control/${path}`, { method: "POST", body: JSON.stringify(change) });
   await control("season", { start: "2026-06-15", end: "2026-08-09", enrolled: ["ada"] });
   expect(await season()).toMatchObject({ scStartDate: "2026-06-15", scEndDate: "2026-08-09", enroll: true });
   await control("reset", {});

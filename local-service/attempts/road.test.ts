@@ -1,17 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { QuestionInstance, Submission } from "../../src/assessment/records.ts";
-import { adaptive, encode, Visitor } from "../../tests/setup/visitor.ts";
-import { type RunningService, startLocalService } from "../server.ts";
+import { adaptive, encode, useLocalService } from "../../tests/setup/visitor.ts";
 
-let running: RunningService;
-let visitor: Visitor;
+const local = useLocalService();
+let visitor: ReturnType<typeof local.visitor>;
 
-beforeAll(async () => {
-  running = await startLocalService();
-});
-afterAll(() => running.close());
 beforeEach(() => {
-  visitor = new Visitor(running);
+  visitor = local.visitor();
 });
 
 const practice = "practice/Linear-Equations-practice";
@@ -132,7 +127,7 @@ test("what was learned to its goal is reviewed some days later", async () => {
 });
 
 test("any refusal can be planned for paths whose ids are not known yet", async () => {
-  running.service.answerNext("/assessment/api/render/*", { status: 14054 });
+  local.service().answerNext("/assessment/api/render/*", { status: 14054 });
   const { testScore } = await visitor.ask(`start/test/${practice}`, adaptive);
   expect(await visitor.question(testScore, 1)).toBe(14054);
   expect(await visitor.question(testScore, 1)).toHaveProperty("stem");

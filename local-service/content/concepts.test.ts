@@ -1,20 +1,14 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { Visitor } from "../../tests/setup/visitor.ts";
-import { type RunningService, startLocalService } from "../server.ts";
+import { expect, test } from "vitest";
+import { useLocalService } from "../../tests/setup/visitor.ts";
 
-let running: RunningService;
-
-beforeAll(async () => {
-  running = await startLocalService();
-});
-afterAll(() => running.close());
+const local = useLocalService();
 
 test("a concept that has moved names its new id, and its practice is found by the path given for it", async () => {
-  const reply = await fetch(`${running.address}/vbd/browse/modality/artifact/MAT.ALG.135`);
+  const reply = await fetch(`${local.address()}/vbd/browse/modality/artifact/MAT.ALG.135`);
   const { responseHeader, response } = await reply.json();
   expect(responseHeader.status).toBe(2063);
   const { encodedID } = response.redirectedConcept;
-  const visitor = new Visitor(running);
+  const visitor = local.visitor();
   const { domain } = await visitor.ask(`/vbd/get/minimal/modalities/${encodedID}?pageSize=1`);
   expect(domain.modalities).toMatchObject([{ creator: "Zembra", artifactType: "asmtpractice" }]);
   const perma = domain.modalities[0].perma.replace("asmtpractice", "practice");
@@ -26,7 +20,7 @@ test("a concept that has moved names its new id, and its practice is found by th
 });
 
 test("a concept without a practice has resources all the same", async () => {
-  const visitor = new Visitor(running);
+  const visitor = local.visitor();
   const { results } = await visitor.ask("/vbd/browse/modality/artifact/SCI.ESC.120");
   expect(results[0].modalityCount).toMatchObject({ lesson: { lesson: 2 }, lecture: { lecture: 1 } });
   expect(results[0].modalityCount).not.toHaveProperty("asmtpractice");
@@ -36,7 +30,7 @@ test("a concept without a practice has resources all the same", async () => {
 });
 
 test("some practices are for members alone", async () => {
-  const visitor = new Visitor(running);
+  const visitor = local.visitor();
   const practice = "practice/Power-Rule-practice";
   expect((await visitor.ask(`get/info/test/${practice}?checkFreeAttempts=True`)).test.freeAttempts).toBe(
     false,

@@ -1,17 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Visitor } from "../../tests/setup/visitor.ts";
-import { type RunningService, startLocalService } from "../server.ts";
+import { beforeEach, expect, test } from "vitest";
+import { useLocalService } from "../../tests/setup/visitor.ts";
 
-let running: RunningService;
-let dora: Visitor;
+const local = useLocalService();
+let dora: ReturnType<typeof local.visitor>;
 let practice: string;
 
-beforeAll(async () => {
-  running = await startLocalService();
-});
-afterAll(() => running.close());
 beforeEach(async () => {
-  dora = new Visitor(running);
+  dora = local.visitor();
   await dora.signIn("dora");
   practice = (await dora.ask("get/info/test/practice/Pythagorean-Theorem-practice")).test._id;
 });

@@ -1,5 +1,6 @@
+import { afterAll, beforeAll } from "vitest";
 import { sampleMembers } from "../../local-service/samples/members";
-import type { RunningService } from "../../local-service/server";
+import { type RunningService, startLocalService } from "../../local-service/server";
 import type { QuestionInstance, TestScore } from "../../src/assessment/records";
 
 /** The policies of a practice that goes by the learner's skill. */
@@ -7,8 +8,22 @@ export const adaptive = { policies: JSON.stringify([{ name: "adaptive", value: t
 
 export const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
 
+/** Runs a local service of its own for the tests of a file. */
+export function useLocalService() {
+  let running!: RunningService;
+  beforeAll(async () => {
+    running = await startLocalService();
+  });
+  afterAll(() => running.close());
+  return {
+    address: () => running.address,
+    service: () => running.service,
+    visitor: () => new Visitor(running),
+  };
+}
+
 /** Somebody at a browser of their own, who asks the local service what our pages ask. */
-export class Visitor {
+class Visitor {
   private readonly cookies = new Map<string, string>();
 
   constructor(private readonly running: RunningService) {}
