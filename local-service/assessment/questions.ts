@@ -5,7 +5,7 @@ import type { AnswerResult, EvalResponse, QuestionInstance } from "../../src/ass
 import { type HandedIn, verdictOn } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
 import { encoded, encodedText } from "../encoded.ts";
-import { learnerOf } from "../members/session.ts";
+import { learnerOf, signedIn } from "../members/session.ts";
 import { findQuestion } from "../questions/bank.ts";
 import { evalDataOf, instanceOf } from "../questions/served.ts";
 import { answerSynonyms } from "../questions/synonyms.ts";
@@ -29,7 +29,10 @@ export const questions = new Hono<ServiceContext>()
     if (previous?.userInput !== undefined) attempt.answer(previous);
 
     if (form.resumeActivity === "true") attempt.resume();
-    if (attempt.isStuck && service.tests.ofConcept(attempt.test.encodedIDs[0]!, "diagnostic practice")) {
+    // A guest would have to sign up before going on.
+    const { tests } = service;
+    const hasDiagnostic = tests.ofConcept(attempt.test.encodedIDs[0]!, "diagnostic practice") !== undefined;
+    if (attempt.isStuck && hasDiagnostic && signedIn(context)) {
       return refuse(context, errors.practicePaused, { pointsAndAwards: attempt.progress });
     }
 

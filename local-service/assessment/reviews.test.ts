@@ -10,6 +10,7 @@ beforeEach(() => {
 });
 
 test("four wrong answers in a row pause a practice until its learner goes on", async () => {
+  await visitor.signIn();
   const { testScore } = await visitor.ask("start/test/practice/Linear-Equations-practice", adaptive);
   let shown = await visitor.question(testScore, 1);
   for (let sequence = 2; sequence <= 4; sequence++) {
