@@ -1,9 +1,9 @@
 import { logPracticeHintEvent } from "../../attempt/analytics";
 import { type Hint, testData } from "../../attempt/record";
 import { openLayer } from "../../platform/layers";
+import { type Alarm, startAlarm } from "../../platform/stopwatch";
 import { localStore } from "../../platform/storage";
 import { padCoversPage } from "../pad/cover";
-import { type Alarm, startAlarm } from "../question/time";
 import { player, update } from "../store";
 import { hintDelay, hintLine } from "./state";
 

@@ -5,6 +5,7 @@ import { isOn } from "../../attempt/policies";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getSolution, type ShownAnswer, testData } from "../../attempt/record";
 import { bringIntoSight } from "../../platform/scroll";
+import { type Stopwatch, startWatchInSight } from "../../platform/stopwatch";
 import { events } from "../events";
 import { cancelHintOffer } from "../help/offer";
 import { closeOverlays } from "../overlays";
@@ -15,17 +16,14 @@ import { currentAnswer, place, questionArea, rendererOnScreen } from "./area";
 import { needsRoundingCaution, ROUNDING } from "./checks";
 import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "./key-question";
 import { holdsTaps } from "./quick-taps";
-import { type Stopwatch, startStopwatch } from "./time";
 
 let watch: Stopwatch | undefined;
 
 /** The learner sees the question from now on. */
 export function startTime(): void {
-  watch = startStopwatch();
-  document.addEventListener("visibilitychange", followPage); // once, however often it is added
+  watch?.stop();
+  watch = startWatchInSight();
 }
-
-const followPage = () => (document.hidden ? watch?.pause() : watch?.resume());
 
 /** Whole seconds that the learner has had the question in sight, up to the answer. */
 export const timeSpent = (): number => watch?.seconds() ?? 0;

@@ -1,3 +1,4 @@
+import { answerFault } from "../../questions/answer-fault";
 import { asksForNumber } from "../../questions/fields";
 import { passesHost } from "../ending/widget-gate";
 import { cancelHintOffer } from "../help/offer";
@@ -6,7 +7,6 @@ import { startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";
 import { choose, currentAnswer, rendererOnScreen } from "./area";
-import { answerFault } from "./checks";
 
 const takesAnswer = (): boolean => {
   const { mode, isSending, isOffline } = player().question;

@@ -32,6 +32,21 @@ export function startStopwatch(): Stopwatch {
   };
 }
 
+/** A stopwatch that rests by itself while nobody sees the page. */
+export function startWatchInSight(): Stopwatch {
+  const watch = startStopwatch();
+  const follow = () => (document.hidden ? watch.pause() : watch.resume());
+  document.addEventListener("visibilitychange", follow);
+  follow();
+  return {
+    ...watch,
+    stop() {
+      document.removeEventListener("visibilitychange", follow);
+      watch.stop();
+    },
+  };
+}
+
 export interface Alarm extends Pausable {
   cancel(): void;
 }
