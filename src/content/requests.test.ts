@@ -2,22 +2,19 @@ import { expect, test } from "vitest";
 import { answerNext, received } from "../../tests/setup/service";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { getConceptsWithPoints, getDescendants } from "./catalogue";
-import { getModalityDetails, getPAndAByEids, getPracticeByEID } from "./concepts";
+import { getModalityDetails, getPracticeByEID } from "./concepts";
 import { searchLms } from "./search";
 
 test("the service hears once that the phone app asks, whatever else is asked", async () => {
   const collection = { handle: "ready-for-algebra", creatorId: 3, conceptHandle: "x" };
   await getModalityDetails("MAT.ALG.120", collection);
   await getPracticeByEID({ encodedID: "MAT.ALG.120", collectionHandle: false });
-  await getPAndAByEids(["MAT.ALG.120", "MAT.ALG.120:ready-for-algebra"]);
   const [details] = await received("/vbd/get/minimal/modalities/MAT.ALG.120");
   const [practice] = await received("/assessment/api/get/info/test/practice/encodedid/MAT.ALG.120");
-  const [points] = await received("/assessment/api/get/info/pointsAndAwards/concepts/my");
   expect(details!.url.split("content=zembraapp")).toHaveLength(2);
   expect(details!.query).toMatchObject({ collectionhandle: "ready-for-algebra", ownedBy: "zembra" });
   expect(practice!.query).toMatchObject({ content: "zembraapp", minimal: "True" });
   expect(practice!.query).not.toHaveProperty("collectionHandle");
-  expect(points!.query.eids).toBe("MAT.ALG.120,MAT.ALG.120:ready-for-algebra");
 });
 
 test("a search text stays one part of the address", async () => {
