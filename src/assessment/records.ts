@@ -74,6 +74,8 @@ export interface Test {
   /** Seconds that it usually takes. */
   eta?: number;
   nextPractice?: Test;
+  /** Of a next practice: its concept. */
+  conceptNode?: { name?: string };
 }
 
 export interface ResponseObject {

@@ -66,6 +66,15 @@ async function getPage(data: Record<string, unknown>): Promise<AssignmentPage> {
   return { ...page, assignments: (page.assignments ?? []).map(inPlainText) };
 }
 
+/** Undefined when the member has no such assignment, or no longer. */
+export async function getAssignment(id: string): Promise<Assignment | undefined> {
+  const { assignments = [] } = await fetchReply<Partial<AssignmentPage>>(`/vbd/get/my/assignment/${id}`, {
+    timeout: PATIENCE,
+  });
+  const found = assignments.findLast(({ assignmentID }) => String(assignmentID) === id);
+  return found && inPlainText(found);
+}
+
 /** Names arrive as HTML. */
 function inPlainText({ group, concepts, ...assignment }: Assignment): Assignment {
   return {

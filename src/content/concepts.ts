@@ -1,6 +1,7 @@
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
 import type { CollectionHandles } from "../assessment/tests";
+import { PATIENCE } from "../platform/http";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import { get } from "../runtime/zembra-ajax/methods";
@@ -57,6 +58,24 @@ export function getModalityDetails(
     },
     cdn: "daily",
   });
+}
+
+/** The maker's own practice of a concept, where it has one. */
+export async function getConceptPractice(
+  encodedID: string,
+  collectionHandle = "",
+): Promise<Modality | undefined> {
+  const { domain } = await fetchReply<Partial<ModalityDetails>>(`/vbd/get/minimal/modalities/${encodedID}`, {
+    data: {
+      pageSize: 1,
+      modalities: "asmtpractice",
+      ownedBy: "zembra",
+      ...(collectionHandle && { collectionHandle }),
+    },
+    cache: true,
+    timeout: PATIENCE,
+  });
+  return domain?.modalities?.find(({ artifactType }) => artifactType === "asmtpractice");
 }
 
 /** The learner's best progress in a concept. */

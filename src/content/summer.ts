@@ -31,7 +31,7 @@ export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
 export interface CardPractice extends Test {
   /** The challenge's day, from 1. */
   day?: number;
-  conceptNode?: { stEID?: string; parentID?: string };
+  conceptNode?: Test["conceptNode"] & { stEID?: string; parentID?: string };
   /** Once the member has begun. */
   pointsAndAwards?: PointsAndAwards;
 }

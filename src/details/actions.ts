@@ -1,15 +1,24 @@
-import { getTest } from "../assessment/attempts";
+import { getAttempts, getSummary, getTest } from "../assessment/attempts";
 import { memberHere } from "../assessment/member";
+import { isMakersOwn } from "../assessment/owner";
+import type { Test } from "../assessment/records";
+import { confirmChoice } from "../components/confirm-choice";
 import { outcomeOf } from "../components/outcome";
+import { lastTries, percentOf } from "../components/tries";
 import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
-import { pages } from "../runtime/address/pages";
-import { returnAddress } from "../runtime/address/return-address";
 import { hasPhoneWidth } from "../runtime/device";
-import { collectionHere, readPlace } from "./place";
+import { type CoverSheetRequest, getAssessmentFrameListener } from "../runtime/frame/frames";
+import { disableNetworkModal } from "../runtime/requests/requests";
+import { logViewedAttempts } from "./events";
+import { triesLeft } from "./facts";
+import { attemptAddress, nextAddress, startAddress, wayBack } from "./links";
+import { findNext } from "./next/load";
+import type { NextTest } from "./next/state";
+import { collectionHere, isLaunched, readPlace } from "./place";
 import { showReport } from "./report";
 import { type Found, findReport, noAttempts } from "./report/load";
-import { asksForReport, firstState } from "./state";
+import { asksForReport, firstState, isAdaptive } from "./state";
 
 export const { state, update, start } = store(firstState);
 
@@ -18,6 +27,8 @@ export function begin(): void {
   update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
   void load();
 }
+
+// What there is
 
 /** Finds out what the page shows, and who looks at it. */
 export async function load(): Promise<void> {
@@ -30,20 +41,26 @@ export async function load(): Promise<void> {
     // From here on the page is the report's.
     start(() => {});
     showReport({ address: reportAddress(), place, member, ...found.payload.report }, container(), goBack);
-  } else {
-    update({ found });
-    update({ member: await asked });
+    return;
   }
+  update({ found });
+  const test = testHere();
+  if (test && !isAdaptive(test)) {
+    assessment_configs.setAdaptive(false);
+    void loadTries();
+    void loadNext(test);
+  }
+  update({ member: await asked });
 }
 
 async function find(): Promise<Found> {
   const { address, place } = state();
   if (asksForReport(address, place)) return findReport(reportAddress());
-  const isAdaptive = assessment_configs.isAdaptive() && address.testType !== "quiz";
+  const goesBySkill = assessment_configs.isAdaptive() && address.testType !== "quiz";
   const info = await getTest({
     ...address,
-    adaptive: isAdaptive,
-    nextPractice: isAdaptive,
+    adaptive: goesBySkill,
+    nextPractice: goesBySkill,
     "smartphone-ready-only": hasPhoneWidth(),
   });
   const { testScoreID } = info.test.pointsAndAwards ?? {};
@@ -53,15 +70,115 @@ async function find(): Promise<Found> {
   return findReport(reportAddress(), assessment_configs.isApp() ? { info } : { testScoreID });
 }
 
-/** To where the page was opened from. */
-export function goBack(): void {
-  location.assign(returnAddress(state().address.ep) ?? pages.home());
-}
-
 const container = () => document.getElementById("appContainer")!;
 
 /** The report reads some of the address in another way. */
 function reportAddress() {
   const address = readReportAddress(location.href);
   return { ...address, ...collectionHere(address) };
+}
+
+function testHere(): Test | null {
+  const { found } = state();
+  return found !== "waiting" && "payload" in found && found.payload.page === "details"
+    ? found.payload.info.test
+    : null;
+}
+
+const MOST_TRIES = 5;
+
+export async function loadTries(): Promise<void> {
+  const test = testHere();
+  if (!test?.attempts?.length) return;
+  update({ tries: "waiting" });
+  const [tries, best] = await Promise.all([
+    outcomeOf(getAttempts({ testId: test._id })),
+    // The others can be shown without it.
+    getSummary({ testId: test._id, includeLatest: false }).catch(() => null),
+  ]);
+  if ("failure" in tries) update({ tries: tries.failure.reason === "lost" ? tries : null });
+  else {
+    const shown = lastTries(tries.payload.testScores, MOST_TRIES);
+    const highest = best?.summary.highestScore;
+    update({
+      tries: shown.length > 0 ? { payload: { shown, best: highest ? percentOf(highest) : 0 } } : null,
+    });
+  }
+}
+
+async function loadNext(test: Test): Promise<void> {
+  const { address } = state();
+  if (!test.attemptsCount || !address.showNextPractice || address.isEmbed || isLaunched(address)) return;
+  // Without it, nothing is missing.
+  update({ next: await findNext(address, test).catch(() => null) });
+}
+
+// Ways on
+
+/** Asks first where few tries are left. */
+export async function startTest(): Promise<void> {
+  const test = testHere()!;
+  const left = triesLeft(test);
+  const mayStart =
+    isMakersOwn(test) ||
+    left > FEW ||
+    (await confirmChoice({
+      text: `There are only ${left} more attempts remaining for you.`,
+      yes: "Start Quiz",
+      no: "Later",
+    }));
+  if (!mayStart || state().isStarting) return;
+  update({ isStarting: true });
+  const { address, place } = state();
+  leaveFor(startAddress(address, place, test));
+}
+
+const FEW = 3;
+
+export function startNext(): void {
+  const { address, place, next } = state();
+  leaveFor(startAddress(address, place, next!));
+}
+
+export function openNext(): void {
+  const { address, next } = state();
+  const host = (address.isCoversheet && getAssessmentFrameListener()) || undefined;
+  if (host?.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next!, address.assignmentId));
+  else leaveFor(nextAddress(address, next!));
+}
+
+function coverSheetOf({ title, named, encodedID }: NextTest, assignmentId: string): CoverSheetRequest {
+  const home = { assignmentId, coversheet_home: assessment_configs.COVERSHEET_HOME };
+  if (encodedID) return { eid: encodedID, ...home };
+  const login = "owner" in named ? named.owner.replace("user:", "") : undefined;
+  return { handle: "handle" in named ? named.handle : undefined, login, conceptTitle: title, ...home };
+}
+
+/** Its place is counted from the latest. */
+export async function openAttempt(offset: number): Promise<void> {
+  const { address } = state();
+  const { _id } = testHere()!;
+  await logViewedAttempts(address, _id, address.attemptPageReferrer);
+  leaveFor(attemptAddress(address, _id, offset));
+}
+
+export function tellOfPoint(): void {
+  void logViewedAttempts(state().address, testHere()!._id, "review_attempts_click");
+}
+
+/** To where the page was opened from. */
+export function goBack(): void {
+  const { address, place, topic } = state();
+  const target = wayBack(address, place, topic);
+  if (!target) return;
+  disableNetworkModal();
+  location.assign(target);
+}
+
+/** The page that frames this one goes there itself, where it can. */
+function leaveFor(address: string): void {
+  disableNetworkModal();
+  const host = getAssessmentFrameListener() || undefined;
+  if (host?.setParentURL) host.setParentURL(address);
+  else location.assign(address);
 }

@@ -1,6 +1,7 @@
 import { isTeacherOnSite } from "../assessment/roles";
 import type { CollectionData } from "../runtime/address/addresses";
 import type { DetailsAddress } from "../runtime/address/details-address";
+import { hostAddress } from "../runtime/index-page/host-address";
 
 type Site = Window & typeof globalThis;
 
@@ -9,11 +10,13 @@ export interface Place {
   isFramed: boolean;
   /** A teacher looks at the page that frames it. */
   isTeachers: boolean;
+  /** Of the page that frames it, where that is one of ours or the site's. */
+  host: string;
 }
 
 export function readPlace(): Place {
   const isFramed = window !== window.top;
-  return { isFramed, isTeachers: isFramed && isTeacherAround() };
+  return { isFramed, isTeachers: isFramed && isTeacherAround(), host: hostAddress() };
 }
 
 function isTeacherAround(): boolean {

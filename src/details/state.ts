@@ -1,6 +1,10 @@
 import type { Member } from "../assessment/member";
+import { isMakersOwn } from "../assessment/owner";
+import type { Test } from "../assessment/records";
 import type { Outcome } from "../components/outcome";
+import type { Try } from "../components/tries";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
+import type { NextTest } from "./next/state";
 import type { Place } from "./place";
 import type { Found } from "./report/load";
 
@@ -8,17 +12,33 @@ export interface DetailsState {
   /** What the page's address says, with the collection that the page around it knows. */
   address: DetailsAddress;
   place: Place;
-  /** Who looks at the page; null for a guest, and until it is known. */
-  member: Member | null;
+  /** Who looks at the page; null for a guest, undefined while nobody knows. */
+  member?: Member | null;
   /** What there is to show. */
   found: Outcome<Found>;
+  /** The last tries at a quiz; null when there are none to show. */
+  tries: Outcome<Tries> | null;
+  next: NextTest | null;
+  /** The encoded id of the topic that the concept belongs to; "" while it isn't known. */
+  topic: string;
+  /** The player is on its way. */
+  isStarting: boolean;
+}
+
+export interface Tries {
+  shown: Try[];
+  /** Percent of the best one ever; 0 when nobody knows it. */
+  best: number;
 }
 
 export const firstState: DetailsState = {
   address: readDetailsAddress("?"),
-  place: { isFramed: false, isTeachers: false },
-  member: null,
+  place: { isFramed: false, isTeachers: false, host: "" },
   found: "waiting",
+  tries: null,
+  next: null,
+  topic: "",
+  isStarting: false,
 };
 
 /** The address asks for an attempt. So does each page that frames this one for a learner: its own tells of the test. */
@@ -27,3 +47,6 @@ export function asksForReport(address: DetailsAddress, { isFramed, isTeachers }:
   const namesAttempt = (testScoreID && !fromSpacedPractice) || scoreOffset !== 0 || groupID || assignmentId;
   return Boolean(namesAttempt) || (isFramed && !isTeachers);
 }
+
+/** The practice goes by the learner's skill, until a goal of right answers. All others have their questions in an order. */
+export const isAdaptive = (test: Test): boolean => isMakersOwn(test) && test.testType?.name === "practice";

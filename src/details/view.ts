@@ -1,37 +1,98 @@
-import type { TestInfo } from "../assessment/tests";
+import type { Test } from "../assessment/records";
+import { seasonOf } from "../assessment/season";
 import { nothingThere, outcome } from "../components/outcome";
-import { html } from "../platform/markup";
-import { carried, collection, returnParameter } from "../runtime/address/carried";
+import { html, nothing } from "../platform/markup";
+import { appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/header";
-import { goBack, load } from "./actions";
+import { goBack, load, startTest } from "./actions";
+import { around } from "./around-view";
+import { countsOf, shortTitle, titleOf, triesLeft } from "./facts";
+import { goalPanel } from "./goal-view";
+import { wayBack } from "./links";
+import { isFullPage } from "./place";
+import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
-import type { DetailsState } from "./state";
+import { type DetailsState, isAdaptive } from "./state";
+import "./details.css";
 
 export function detailsPage(state: DetailsState) {
-  return html`${appHeader({ title: "Practice details", back: goBack, member: state.member })}
-    <main class="page">${isUnknown(state.found) ? notAvailable : outcome(state.found, { repeat: load, show: (found) => content(found, state) })}</main>`;
+  const { found } = state;
+  return html`${header(state)}
+    <main class="page details">
+      ${isRefused(found) ? notAvailable(state) : outcome(found, { repeat: load, show: (found) => content(found, state) })}
+    </main>`;
+}
+
+/** Part of another page, this one has its heading there. */
+function header({ address, place, member, found }: DetailsState) {
+  const back = wayBack(address, place);
+  if (!assessment_configs.isApp() && !isFullPage(address, place) && !back) return nothing;
+  const test =
+    found !== "waiting" && "payload" in found && found.payload.page === "details" && found.payload.info.test;
+  return appHeader({
+    title: test ? shortTitle(titleOf(test)) : "",
+    back: back ? goBack : null,
+    member,
+    assignments: appLocalStorage.getItem("totalIncompleteAssignment") || 0,
+    challenge: member ? seasonOf(member) : undefined,
+  });
 }
 
 /** Nobody gets it by asking again. */
-const isUnknown = (found: DetailsState["found"]) =>
+const isRefused = (found: DetailsState["found"]) =>
   found !== "waiting" && "failure" in found && found.failure.reason === "refused";
 
-const notAvailable = html`<div role="alert">
-  ${nothingThere({
-    icon: "notice",
-    title: "This practice is not available",
-    text: "It may have moved, or the link may be incomplete.",
-    wayOn: html`<button type="button" class="button" @click=${goBack}>Go back</button>`,
-  })}
-</div>`;
+const notAvailable = ({ address, place }: DetailsState) =>
+  html`<div role="alert">
+    ${nothingThere({
+      icon: "notice",
+      title: "This practice is not available",
+      text: "It may have moved, or the link may be incomplete.",
+      wayOn: wayBack(address, place)
+        ? html`<button type="button" class="button" @click=${goBack}>Go back</button>`
+        : nothing,
+    })}
+  </div>`;
 
 function content(found: Found, state: DetailsState) {
-  if (found.page === "details") return details(found.info, state);
-  if (found.page === "no attempts")
-    return nothingThere({ icon: "exercise", text: `You have not practiced this ${found.testType} yet.` });
-  return nothingThere({ icon: "notice", text: "This quiz has no questions associated with it." });
+  if (found.page === "details") return details(found.info.test, state);
+  return nothingThere(
+    found.page === "no attempts"
+      ? { icon: "exercise", text: `You have not practiced this ${found.testType} yet.` }
+      : { icon: "notice", title: "Error", text: "This quiz has no questions associated with it." },
+  );
 }
 
-const details = ({ test }: TestInfo, { address }: DetailsState) =>
-  html`<h1>${test.title}</h1>
-    <a class="button" href=${address.testViewhashParam + carried(address, ...collection) + returnParameter(address)}>Start</a>`;
+function details(test: Test, state: DetailsState) {
+  const title = shortTitle(titleOf(test));
+  const goesByGoal = isAdaptive(test);
+  return html`<div class="quick-assignment-notification"></div>
+    <article data-subject=${test.encodedIDs?.[0] ?? nothing}>
+    <header>
+      <span class="subject-picture"></span>
+      <h1 id="testTitle" dir="auto">${title}</h1>
+    </header>
+    <div class="about">
+      ${goesByGoal ? goalPanel(test, state) : [practisedLine(test), countsPanel(test)]}
+      ${startButton(test, state, goesByGoal)}
+      ${goesByGoal ? nothing : [lastTries(state), nextTest(state)]}
+    </div>
+    </article>
+    <div id="edmodoContainer" hidden><div id="turninContainer"></div></div>
+    ${around(test, state)}`;
+}
+
+function startButton(test: Test, { place, tries, isStarting }: DetailsState, goesByGoal: boolean) {
+  if (countsOf(test).questions === 0) return nothing;
+  if (triesLeft(test) === 0) return html`<p class="soft">You have exhausted all attempts for this quiz.</p>`;
+  const label = place.isTeachers
+    ? "Preview"
+    : goesByGoal
+      ? "Start practicing"
+      : tries
+        ? "Try Again"
+        : "Start";
+  return html`<button type="button" class="button wide takePractice" aria-busy=${isStarting} @click=${startTest}>
+    ${label === "Try Again" ? html`<span class="icon icon-retry"></span>` : nothing}${label}
+  </button>`;
+}

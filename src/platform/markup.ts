@@ -1,4 +1,5 @@
 import { guard } from "lit-html/directives/guard.js";
+import { ref } from "lit-html/directives/ref.js";
 import { unsafeHTML } from "lit-html/directives/unsafe-html.js";
 import { cleanHtml } from "./cleaner";
 
@@ -6,13 +7,21 @@ export { html, nothing, render as draw, svg } from "lit-html";
 export { classMap } from "lit-html/directives/class-map.js";
 export { keyed } from "lit-html/directives/keyed.js";
 export { live } from "lit-html/directives/live.js";
-export { ref } from "lit-html/directives/ref.js";
-export { cleanHtml };
+export { cleanHtml, ref };
 
 /** Puts HTML of authors into a template, cleaned. It is read once, however often the template is drawn. */
 export function authored(text: string): unknown {
   return guard([text], () => unsafeHTML(cleanHtml(text)));
 }
+
+/**
+ * For an element that another part of the app fills by itself. That happens when the element stands there, and anew
+ * when one of the things that are named here changes.
+ *
+ *   html`<div ${filledBy((place) => showStandards(place, concept), concept)}></div>`
+ */
+export const filledBy = (fill: (place: HTMLElement) => void, ...things: unknown[]) =>
+  guard(things, () => ref((element) => element && fill(element as HTMLElement)));
 
 /** A detached element holding the parsed text: no picture in it loads and no script runs. */
 export function inert(text: string): HTMLElement {

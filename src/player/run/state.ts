@@ -1,3 +1,4 @@
+import { isMakersOwn } from "../../assessment/owner";
 import type { Policy, Test } from "../../assessment/records";
 import { policyValue } from "../../attempt/policies";
 import { noTest, type PlayerAddress, type TestType } from "../../runtime/address/player-address";
@@ -61,7 +62,7 @@ export function takeTest(run: RunState, test: Test): RunState {
   const policies = test.policies ?? [];
   const known = { ...run, policyMap: new Map(policies.map(({ name, value }) => [name, value])) };
   const kind = test.testType?.name ?? "";
-  const isZEMBRACreated = test.owner?.login === "zembraeditor";
+  const isZEMBRACreated = isMakersOwn(test);
   const timeAvailable = timeLimit(known.policyMap, policies);
   const contextEIDs = test.encodedIDs?.join(",") ?? run.contextEIDs;
   return {

@@ -4,7 +4,7 @@
  *   here.testViewhashParam + carried(here, "context", "referrer", ...collection) + returnParameter(here)
  */
 import type { PracticeAddress } from "./practice-address";
-import { returnAddress } from "./return-address";
+import { NO_WAY_BACK, returnAddress } from "./return-address";
 
 const flag = (isOn: boolean) => (isOn ? "true" : "");
 
@@ -41,6 +41,7 @@ export function carried(here: PracticeAddress, ...names: Carried[]): string {
 
 /** Always last, for its reader takes all that follows. A path means the same on each of our pages, and stays one. */
 export function returnParameter({ ep }: { ep: string }): string {
+  if (ep === NO_WAY_BACK) return `&ep=${ep}`;
   const target = returnAddress(ep);
   if (!target) return "";
   const isPath = target === `${location.protocol}//${location.host}${ep}`;

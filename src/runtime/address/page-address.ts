@@ -15,7 +15,7 @@
  * What a practice's pages tell each other this way, `practice-address.ts` knows by name.
  */
 import { decodeEscapes } from "../../platform/address";
-import { returnAddress } from "./return-address";
+import { NO_WAY_BACK, returnAddress } from "./return-address";
 
 export interface PageAddress {
   /** Such as "test/view/5a1b"; "" when there is none. */
@@ -65,7 +65,7 @@ interface WrittenAddress {
  */
 export function withReturnAddress(address: string, returnTo: string | null | undefined): string {
   const own = ownPart(address);
-  const target = returnAddress(returnTo);
+  const target = returnTo === NO_WAY_BACK ? returnTo : returnAddress(returnTo);
   if (!target) return own;
   return `${own}${own === "" || /[?&#]/.test(own) ? "&" : "?"}ep=${target}`;
 }

@@ -3,7 +3,8 @@ import { writeAddress } from "./page-address";
 import { pages } from "./pages";
 
 /** A practice by its handle, and where it belongs to one, its branch or collection; a quiz by its owner too. */
-type Named = { testId: string } | { handle: string; branch?: string } | { handle: string; owner: string };
+export type Named =
+  { testId: string } | { handle: string; branch?: string } | { handle: string; owner: string };
 
 type Parameter =
   | Carried

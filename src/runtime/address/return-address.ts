@@ -1,14 +1,17 @@
 import { parseAddress } from "../../platform/address";
 import { isMakersHost } from "../../platform/settings";
 
+/** Stands in place of a return address where the page around offers the way back itself. It is passed on like one. */
+export const NO_WAY_BACK = "none";
+
 /**
  * The whole address when the page may follow it or pass it on, else null. Addresses come from links that anyone
  * can write, so the browser's own parser decides where one leads: to this site, or to a host of the maker's.
  * Its answer is what goes on: the text that was checked may lead elsewhere from another page.
  */
 export function returnAddress(address: string | null | undefined): string | null {
-  const target = address ? parseAddress(address, location.href) : null;
-  if (!address || !target || target.username || target.password) return null;
+  const target = address && address !== NO_WAY_BACK ? parseAddress(address, location.href) : null;
+  if (!target || target.username || target.password) return null;
   return isOwnPage(target) || isMakersPage(target) ? target.href : null;
 }
 

@@ -10,6 +10,18 @@ export interface ResizeRequest {
   reduceSpace?: boolean;
 }
 
+export interface CoverSheetRequest {
+  eid?: string;
+  handle?: string;
+  login?: string;
+  conceptTitle?: string;
+  assignmentId?: string;
+  collectionHandle?: string;
+  collectionCreatorID?: string | number;
+  conceptCollectionHandle?: string;
+  coversheet_home: string;
+}
+
 /** What a page offers on its window to the pages that it frames. Hosts differ in what they offer. */
 export interface AssessmentFrameListener {
   resize?(request: ResizeRequest): void;
@@ -19,6 +31,8 @@ export interface AssessmentFrameListener {
   setParentURL?(address: string): void;
   showSigninDialog?(options?: { hashUrl?: string }): void;
   loadTestDetailsPage?(): void;
+  /** Shows the page of another concept, or of a quiz by its handle and its owner's login. */
+  loadCoverSheet?(request: CoverSheetRequest): void;
   contributeQuestionForConcept?(concept: { conceptId: string }): void;
   trigger?(event: string | { type: string; [field: string]: unknown }): void;
 }

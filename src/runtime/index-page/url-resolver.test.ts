@@ -40,6 +40,7 @@ describe("the address in the browser", () => {
       `?test/view/x&q=1%2B1 %23%25%2526&ep=${location.origin}/a%26b%2B`,
     ],
     ["?test/view/x&ep=javascript:alert(1)", "?test/view/x"],
+    ["?test/view/x&ep=none", "?test/view/x&ep=none"],
     ["?test%252Fview%252Fx%2526a%253D1", "?test/view/x&a=1"],
   ])("%s becomes %s, and stays so", (given, expected) => {
     for (const address of [given, expected]) {
@@ -62,12 +63,16 @@ test.each([
   ["detail", "?test/detail/quiz/Q/ben", "?test/detail/quiz/Q/ben"],
   ["detail", "?test/view/5a1b", "?test/view/5a1b"],
 ])("the old %s page with %s leads to %s", (page, given, expected) => {
-  new Resolver(undefined, `${site}views/test.${page}.new.html${given}`);
-  expect(moved).toHaveBeenLastCalledWith(`../${expected}`);
+  // The older ones lay in a folder.
+  for (const folder of ["", "views/"]) {
+    configure({ ...settings(), APP_MODE: false });
+    new Resolver(undefined, `${site}${folder}test.${page}.new.html${given}`);
+    expect(moved).toHaveBeenLastCalledWith(`/assessment/ui/${expected}`);
 
-  configure(settings());
-  new Resolver(undefined, `${location.origin}/ui/views/test.${page}.new.html${given}`);
-  expect(moved).toHaveBeenLastCalledWith(`../index.html${expected}`);
+    configure(settings());
+    new Resolver(undefined, `${location.origin}/ui/${folder}test.${page}.new.html${given}`);
+    expect(moved).toHaveBeenLastCalledWith(`/ui/index.html${expected}`);
+  }
 });
 
 describe("the page kind", () => {

@@ -1,7 +1,8 @@
 import { draw, type html } from "../../platform/markup";
 import { getHashParam, getQueryParam, unescapeURI } from "../address/addresses";
-import { ownPart, readReturnAddress, withReturnAddress } from "../address/page-address";
+import { givenReturnAddress, ownPart, readReturnAddress, withReturnAddress } from "../address/page-address";
 import { pages } from "../address/pages";
+import { NO_WAY_BACK } from "../address/return-address";
 import { type TestPermaParts, urlResolverForTestPerma } from "../address/test-perma";
 import { keepEscapes } from "./escapes";
 import { hostAddress } from "./host-address";
@@ -74,8 +75,8 @@ export class UrlResolver {
 
   getPageType(): PageType | false {
     const routed = this.hashParamValues?.pageType;
-    if (this.pathname.endsWith("/views/test.view.new.html") || routed === "view") return "testView";
-    if (this.pathname.endsWith("/views/test.detail.new.html") || routed === "detail") return "testDetail";
+    if (this.pathname.endsWith("/test.view.new.html") || routed === "view") return "testView";
+    if (this.pathname.endsWith("/test.detail.new.html") || routed === "detail") return "testDetail";
     return false;
   }
 
@@ -95,10 +96,8 @@ export class UrlResolver {
       route?.handle ||
       route?.testId ||
       quiz;
-    // The app's pages are files: no folder answers there.
-    const indexPage = assessment_configs.isApp() ? "../index.html" : "../";
     const page = this.pageType === "testDetail" ? "detail" : "view";
-    return `${indexPage}?test/${page}${type ? `/${type}` : ""}${handle ? `/${handle}` : ""}`;
+    return `${pages.practice()}?test/${page}${type ? `/${type}` : ""}${handle ? `/${handle}` : ""}`;
   }
 
   private given(name: string): string | undefined {
@@ -112,7 +111,11 @@ export class UrlResolver {
       .filter(([name, value]) => !leftOut.has(name) && !name.includes("/") && value && value !== "undefined")
       .map(([name, value]) => `&${name}=${value}`)
       .join("");
-    return withReturnAddress(carried, readReturnAddress(this.url) ?? hostAddress());
+    const given = givenReturnAddress(this.url);
+    return withReturnAddress(
+      carried,
+      given === NO_WAY_BACK ? given : (readReturnAddress(this.url) ?? hostAddress()),
+    );
   }
 
   redirectToNewUrl(address: string): void {

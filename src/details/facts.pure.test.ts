@@ -1,0 +1,50 @@
+import { expect, test } from "vitest";
+import type { Test } from "../assessment/records";
+import { countsOf, goalOf, triesLeft } from "./facts";
+
+const makers = { owner: { login: "zembraeditor" } };
+const policies = (values: Record<string, unknown>) => ({
+  policies: Object.entries(values).map(([name, value]) => ({ name, value })),
+});
+const about = (test: Partial<Test>): Test => ({ _id: "5a", ...test });
+
+test.each<[string, Partial<Test>, ReturnType<typeof goalOf>]>([
+  ["few questions", { availableQuestionsCount: 6, eta: 750 }, { answers: 6, reached: null, minutes: 12 }],
+  ["nothing known", { availableQuestionsCount: 0 }, { answers: 10, reached: null, minutes: 10 }],
+  [
+    "many questions, soon answered",
+    { availableQuestionsCount: 40, eta: 45 },
+    { answers: 10, reached: null, minutes: 1 },
+  ],
+  [
+    "one under way",
+    { pointsAndAwards: { correctAnswers: 3, goal: 8 } },
+    { answers: 8, reached: 3, minutes: 10 },
+  ],
+])("the goal of a practice with %s", (_, test, goal) => expect(goalOf(about(test))).toEqual(goal));
+
+test.each<[string, Partial<Test>, ReturnType<typeof countsOf>]>([
+  [
+    "the maker's, without a limit",
+    { ...makers, questionsCount: 40 },
+    { questions: 15, tries: 0, minutes: 30 },
+  ],
+  [
+    "a member's, with limits",
+    { questionsCount: 40, ...policies({ timelimit: 90, noofattempts: "5" }) },
+    { questions: 40, tries: 5, minutes: 1.5 },
+  ],
+  [
+    "a member's, with limits of 0",
+    { questionsCount: 1, ...policies({ timelimit: "0", noofattempts: 0 }) },
+    { questions: 1, tries: 0, minutes: 0 },
+  ],
+])("the counts of a quiz: %s", (_, test, counts) => expect(countsOf(about(test))).toEqual(counts));
+
+test.each([
+  [5, 2, 3],
+  [3, 4, 0],
+  [0, 9, Number.POSITIVE_INFINITY],
+])("of %d tries, after %d there are %d left", (noofattempts, attemptsCount, left) =>
+  expect(triesLeft(about({ attemptsCount, ...policies({ noofattempts }) }))).toBe(left),
+);

@@ -1,0 +1,67 @@
+// What the page says of a test, in numbers.
+
+import { isMakersOwn } from "../assessment/owner";
+import type { Test } from "../assessment/records";
+import { policyValue } from "../attempt/policies";
+
+/** Of an adaptive practice: how far it is to the goal. */
+export interface Goal {
+  /** Right answers. */
+  answers: number;
+  /** Null before the first try. */
+  reached: number | null;
+  minutes: number;
+}
+
+const USUAL_GOAL = 10;
+const USUAL_MINUTES = 10;
+
+export function goalOf({ availableQuestionsCount, pointsAndAwards, eta }: Test): Goal {
+  const possible = Math.min(USUAL_GOAL, availableQuestionsCount || USUAL_GOAL);
+  return {
+    answers: pointsAndAwards?.goal || possible,
+    reached: pointsAndAwards ? (pointsAndAwards.correctAnswers ?? 0) : null,
+    // Nothing takes no time at all.
+    minutes: eta ? Math.max(1, Math.floor(eta / 60)) : USUAL_MINUTES,
+  };
+}
+
+/** Of a quiz, and of each practice that goes through its questions in their order. */
+export interface Counts {
+  questions: number;
+  /** 0 without a limit. */
+  tries: number;
+  /** 0 without a limit. */
+  minutes: number;
+}
+
+/** For one of the maker's own. */
+const MOST_QUESTIONS = 15;
+const MINUTES_A_QUESTION = 2;
+
+export function countsOf(test: Test): Counts {
+  const isMakers = isMakersOwn(test);
+  const all = test.questionsCount ?? 0;
+  const questions = isMakers ? Math.min(MOST_QUESTIONS, all) : all;
+  const limit = Math.round(numberIn(test, "timelimit") / 6) / 10;
+  return {
+    questions,
+    tries: Math.trunc(numberIn(test, "noofattempts")),
+    minutes: limit || (isMakers ? MINUTES_A_QUESTION * questions : 0),
+  };
+}
+
+const numberIn = ({ policies }: Test, name: string) => Number(policyValue(policies, name)) || 0;
+
+/** Infinity without a limit. */
+export function triesLeft(test: Test): number {
+  const { tries } = countsOf(test);
+  return tries > 0 ? Math.max(0, tries - (test.attemptsCount ?? 0)) : Number.POSITIVE_INFINITY;
+}
+
+/** A practice goes by the name that it has in its collection. */
+export const titleOf = ({ testType, conceptCollection, title = "" }: Test): string =>
+  (testType?.name === "practice" && conceptCollection?.title) || title;
+
+/** Where everything around it says "practice" already. */
+export const shortTitle = (title: string): string => title.replace(/ Practice$/, "");

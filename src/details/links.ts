@@ -1,0 +1,99 @@
+import type { Test } from "../assessment/records";
+import { getHashParam } from "../runtime/address/addresses";
+import { carried, collection, returnParameter } from "../runtime/address/carried";
+import type { DetailsAddress } from "../runtime/address/details-address";
+import { pages } from "../runtime/address/pages";
+import { practiceLink } from "../runtime/address/practice-links";
+import { returnAddress } from "../runtime/address/return-address";
+import { hostAddress } from "../runtime/index-page/host-address";
+import type { NextTest } from "./next/state";
+import { isFullPage, type Place } from "./place";
+
+// Other pages and sites read these addresses: the order of the parameters stays, and so do their values, as they
+// were given.
+
+/** The player, with the page's own test or the one that follows. */
+export function startAddress(
+  address: DetailsAddress,
+  { isFramed }: Place,
+  test: Pick<Test, "_id"> | NextTest,
+  here = location.href,
+): string {
+  const [before, after] = withoutCollection(isFramed ? address.ep : "");
+  const comesBackHere = address.isEmbed || assessment_configs.isApp();
+  return [
+    "_id" in test ? routeOf(address, test) : practiceLink("view", test.named),
+    carried(address, "embed", "context", "assignmentId", "nextPractice", "launch_key"),
+    address.accessToken && `&accessToken=${address.accessToken}`,
+    carried(
+      address,
+      "appID",
+      "ltiContextID",
+      "lmsGroupID",
+      "lmsConceptID",
+      "isSC",
+      ...collection,
+      "referrer",
+    ),
+    after && "&iscollectionurl=true",
+    returnParameter({ ep: comesBackHere ? here : before || address.ep }),
+  ].join("");
+}
+
+/** As the page's own address names the test. By its id alone, it is a practice. */
+function routeOf({ testViewhashParam, testType }: DetailsAddress, { _id }: Pick<Test, "_id">): string {
+  const [, route] = testViewhashParam.split("?");
+  return route && testType ? `${pages.practice()}?${route}` : `${pages.practice()}?test/view/practice/${_id}`;
+}
+
+/** The page around this one names its collection at the end of its address, and would name it twice. */
+function withoutCollection(ep: string): [before: string, after: string] {
+  const start = ep.search(/&(concept)?collectionhandle/i);
+  return start < 0 ? [ep, ""] : [ep.slice(0, start), ep.slice(start)];
+}
+
+/** The details of the test that follows, which lead back to where these were opened from. */
+export const nextAddress = (address: DetailsAddress, { named }: NextTest): string =>
+  practiceLink(
+    "detail",
+    named,
+    { isPageView: true, assignmentId: address.assignmentId },
+    address.ep || hostAddress() || location.href,
+  );
+
+/** Where the page leads back to; null when nobody may follow that, or the page around this one does it. */
+export function wayBack(address: DetailsAddress, place: Place, topic = ""): string | null {
+  const target = returnAddress(address.ep);
+  if (assessment_configs.isApp()) return target ?? pages.home();
+  if (!isFullPage(address, place)) return target === returnAddress(place.host) ? null : target;
+  if (address.ep) return target && onSite(address, target, topic);
+  return `${pages.practice()}browse/practice/${address.branchInfo}`;
+}
+
+/** The web site frames our home in a page of its own, and the pages to browse by subject open at a topic. */
+function onSite({ isEmbed, context }: DetailsAddress, target: string, topic: string): string {
+  const address = target.replace("/&", "?");
+  const isBrowsing = /\/assessment\/ui\/browse|\/browse\/practice/.test(address);
+  const isHome = address.includes("/assessment/ui") && !isBrowsing && !getHashParam(address);
+  if (isHome && !isEmbed && !/^(edm|partnerApp|googleClassroom)/.test(context))
+    return "/my/dashboard/#selfstudy";
+  if (!address.includes("/assessment/ui/browse")) return address;
+  const [page, query = ""] = address.split("?", 2);
+  const others = query.split("&").filter((parameter) => parameter && !parameter.startsWith("topic="));
+  return `${page}?${[`topic=${topic}`, ...others].join("&")}`;
+}
+
+/** The report of an attempt at a quiz, counted from the latest. */
+export function attemptAddress(
+  address: DetailsAddress,
+  testId: string,
+  offset: number,
+  here = location.href,
+): string {
+  return [
+    `${pages.practice()}?test/detail/quiz/${testId}&scoreOffset=${offset}`,
+    carried(address, "context", "ltiContextID", "lmsGroupID", "lmsConceptID", "launch_key", "appID"),
+    carried(address, "referrer", "assignmentId", "nextPractice", "isSC", "embed"),
+    returnParameter({ ep: assessment_configs.isApp() || !address.ep ? here : address.ep }),
+  ].join("");
+}

@@ -1,0 +1,32 @@
+import { expect, test } from "vitest";
+import type { AssignedConcept } from "../../content/assignments";
+import { nextInAssignment } from "./state";
+
+const practice = { zembraModalityCount: { asmtpractice: 0 } };
+const quiz = { type: "asmtquiz" };
+
+/** Each part is a letter; capitals are done. */
+const assignment = (parts: Record<string, object>) =>
+  Object.entries(parts).map(
+    ([name, part]) =>
+      ({
+        name: name.toLowerCase(),
+        status: /[A-Z]/.test(name) ? "completed" : "incomplete",
+        ...part,
+      }) as AssignedConcept,
+  );
+
+test.each<[string, Record<string, object>, string, string | undefined]>([
+  ["the next one", { a: practice, b: practice, c: quiz }, "b", "c"],
+  ["past what is done, the first", { a: practice, b: practice, c: practice, D: practice }, "c", "a"],
+  [
+    "past what is no practice",
+    { a: practice, b: { zembraModalityCount: { lesson: 2 }, ...quiz }, c: {}, d: quiz },
+    "a",
+    "d",
+  ],
+  ["none when all others are done", { a: practice, B: practice }, "a", undefined],
+  ["none after what isn't part of it", { a: practice }, "x", undefined],
+])("in an assignment follows %s", (_, parts, current, next) =>
+  expect(nextInAssignment(assignment(parts), ({ name }) => name === current)?.name).toBe(next),
+);

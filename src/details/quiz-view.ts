@@ -1,0 +1,51 @@
+import type { Test } from "../assessment/records";
+import { attemptsGraph } from "../components/attempts-graph";
+import { outcome } from "../components/outcome";
+import { html, nothing } from "../platform/markup";
+import { loadTries, openAttempt, openNext, startNext, tellOfPoint } from "./actions";
+import { countsOf } from "./facts";
+import type { DetailsState } from "./state";
+
+/** How many questions there are, how often they may be tried, and in what time. */
+export function countsPanel(test: Test) {
+  const { questions, tries, minutes } = countsOf(test);
+  return html`<dl class="counts">
+    ${count(questions, questions === 1 ? "QUESTION" : "QUESTIONS")} ${count(tries, "# TRIES")}
+    ${count(minutes, minutes === 0 ? "TIME LIMIT" : minutes > 1 ? "MINUTES TIME LIMIT" : "MINUTE TIME LIMIT")}
+  </dl>`;
+}
+
+const count = (number: number, label: string) =>
+  html`<div>
+    <dt>${label}</dt>
+    <dd>${number || html`<span role="img" aria-label="no limit">∞</span>`}</dd>
+  </div>`;
+
+export const practisedLine = ({ attemptsCount = 0 }: Test) =>
+  attemptsCount > 0
+    ? html`<p class="soft">// You've practiced this concept <b>${attemptsCount}</b> time(s).</p>`
+    : html`<p class="soft">See how well you know this concept.</p>`;
+
+export function lastTries({ tries }: DetailsState) {
+  if (!tries) return nothing;
+  return outcome(tries, {
+    shape: "rows",
+    repeat: loadTries,
+    show: ({ shown, best }) => attemptsGraph({ tries: shown, best, open: openAttempt, pointed: tellOfPoint }),
+  });
+}
+
+/** In the app, what follows is looked at before it starts. */
+export function nextTest({ next }: DetailsState) {
+  if (!next) return nothing;
+  const isOnSite = !assessment_configs.isApp();
+  return html`<div class="next">
+    <button type="button" class="button morvelle nextConcept-button" @click=${isOnSite ? startNext : openNext}>
+      Try Next Concept
+    </button>
+    <p>
+      Next Concept:
+      ${isOnSite ? html`<button type="button" class="link-button next-concept-title" @click=${openNext}>${next.title}</button>` : html`<b class="next-concept-title">${next.title}</b>`}
+    </p>
+  </div>`;
+}
