@@ -7,22 +7,22 @@ import type { DetailsState } from "./state";
 /** What an adaptive practice asks for, how long it takes, and how far the learner has come. */
 export function goalPanel(test: Test, { place }: DetailsState) {
   const goal = goalOf(test);
-  if (place.isTeachers)
-    return [
-      goalText(
-        "for-teacher-msg",
-        "Students will need to get",
-        test.goal ?? goal.answers,
-        "correct answers to complete their practice goal.",
-      ),
-      time(goal),
-    ];
-  return html`${way(goal)}
-    ${goal.reached === null ? [goalText("prc-msg", "Get", goal.answers, "correct answers to complete your practice goal"), time(goal)] : reached(goal)}`;
+  if (place.isTeachers) {
+    const answers = test.goal ?? goal.answers;
+    return html`<p class="goal for-teacher-msg">
+        Students will need to get <b>${answers}</b> correct answers to complete their practice goal.
+      </p>
+      ${time(goal)}`;
+  }
+  return html`<h2>Get in the game.</h2>
+    ${way(goal)}
+    ${
+      goal.reached === null
+        ? html`<p class="goal prc-msg">Get <b>${goal.answers}</b> correct answers to complete your practice goal</p>
+            ${time(goal)}`
+        : reached(goal)
+    }`;
 }
-
-const goalText = (name: string, before: string, answers: number, after: string) =>
-  html`<p class="goal ${name}">${before} <b>${answers}</b> ${after}</p>`;
 
 /** A place for each right answer, to be filled. */
 const way = ({ answers, reached }: Goal) =>
@@ -32,13 +32,18 @@ const way = ({ answers, reached }: Goal) =>
 
 const time = ({ minutes }: Goal) =>
   html`<p class="time">
-    <span class="icon icon-clock"></span> <span>ESTIMATED TIME TO COMPLETE</span> <b>${minutes} ${minutes === 1 ? "min" : "mins"}</b>
+    <span class="badge-icon"><span class="icon icon-clock"></span></span>
+    <span class="label">ESTIMATED TIME TO COMPLETE</span>
+    <b>${minutes} ${minutes === 1 ? "min" : "mins"}</b>
   </p>`;
 
 function reached({ answers, reached }: Goal) {
   const missing = Math.max(0, answers - (reached ?? 0));
   return html`<div class="reached">
     ${scoreRing(Math.round(((reached ?? 0) / answers) * 100))}
-    <p><span>YOUR PRACTICE GOAL</span><b>${missing === 0 ? "Completed!" : `Get ${missing} more correct`}</b></p>
+    <p>
+      <span class="label">YOUR PRACTICE GOAL</span>
+      <b>${missing === 0 ? "Completed!" : `Get ${missing} more correct`}</b>
+    </p>
   </div>`;
 }

@@ -17,7 +17,7 @@ export function countsPanel(test: Test) {
 
 const count = (number: number, label: string) =>
   html`<div>
-    <dt>${label}</dt>
+    <dt class="label">${label}</dt>
     <dd>${number || html`<span role="img" aria-label="no limit">∞</span>`}</dd>
   </div>`;
 

@@ -92,7 +92,9 @@ function startButton(test: Test, { place, tries, isStarting }: DetailsState, goe
       : tries
         ? "Try Again"
         : "Start";
-  return html`<button type="button" class="button wide takePractice" aria-busy=${isStarting} @click=${startTest}>
-    ${label === "Try Again" ? html`<span class="icon icon-retry"></span>` : nothing}${label}
-  </button>`;
+  return html`<div class="start">
+    <button type="button" class="button wide takePractice" aria-busy=${isStarting} @click=${startTest}>
+      ${label === "Try Again" ? html`<span class="icon icon-retry"></span>` : nothing}${label}
+    </button>
+  </div>`;
 }
