@@ -1,8 +1,14 @@
 import { draw } from "../../platform/markup";
-import type { ReportState } from "./state";
+import { begin } from "./actions";
+import { start } from "./store";
 import { reportPage } from "./view";
 
 /** Shows one attempt. */
-export function showReport(report: ReportState, container: HTMLElement, goBack: () => void): void {
-  draw(reportPage(report, goBack), container);
+export function showReport(
+  beginning: Parameters<typeof begin>[0],
+  container: HTMLElement,
+  goBack: () => void,
+): void {
+  start((state) => draw(reportPage(state, goBack), container));
+  begin(beginning);
 }

@@ -2,22 +2,50 @@ import type { TestSummary } from "../../assessment/attempts";
 import type { Member } from "../../assessment/member";
 import type { SpacedSchedule, TestScore } from "../../assessment/records";
 import { isTeacher } from "../../assessment/roles";
-import type { DetailsAddress } from "../../runtime/address/details-address";
+import type { Outcome } from "../../components/outcome";
+import { type DetailsAddress, readReportAddress } from "../../runtime/address/details-address";
+import type { NextTest } from "../next/state";
 import { isFullPage, isLaunched, type Place } from "../place";
 
-/** What the report begins with. */
 export interface ReportState {
   /** What the page's address says, with the collection that the page around it knows. */
   address: DetailsAddress;
   place: Place;
-  /** Who looks at the report; null for a guest. */
-  member: Member | null;
+  /** Who looks at the report; null for a guest, undefined while nobody knows. */
+  member?: Member | null;
+  /** The attempt on screen. While the page waits for the whole of it, what was known before: its score. */
   testScore: TestScore;
+  /** Whether the whole attempt is there, with its answers. */
+  whole: Outcome<true>;
+  /** By its concept's skill level, towards a goal of right answers; otherwise by its score. */
+  isAdaptive: boolean;
+  /** Its place among the learner's attempts; 1 is the latest. */
+  scoreOffset: number;
   /** When the concept's memory boost is due. */
   spacedSchedule?: SpacedSchedule;
   /** Of all attempts at the test. Null for an adaptive practice, which is one way to a goal. */
   summary: TestSummary["summary"] | null;
+  /** The last attempts at the test, the latest first; null where nobody asks for them. */
+  attempts: Outcome<TestScore[]> | null;
+  next: NextTest | null;
+  /** A phone shows one thing at a time. */
+  isNarrow: boolean;
+  shown: "score" | "trend" | "answers";
 }
+
+export const firstReport: ReportState = {
+  address: readReportAddress("?"),
+  place: { isFramed: false, isTeachers: false, host: "" },
+  testScore: { _id: "" },
+  whole: "waiting",
+  isAdaptive: false,
+  scoreOffset: 1,
+  summary: null,
+  attempts: null,
+  next: null,
+  isNarrow: false,
+  shown: "score",
+};
 
 /** A teacher has opened a student's attempt from a class. */
 export function isOwnReport({ address, member, testScore }: ReportState): boolean {
