@@ -20,7 +20,7 @@ beforeEach(() => {
 
 const names = () => log.mock.calls.map(([, name]) => name);
 
-test("an answer tells of the hints that were seen, and of those that were marked", () => {
+test("an answer tells of the hints that were seen, and of those that were marked", async () => {
   const hint = { viewed: false, reviewed: false };
   testData.hints = [
     { ...hint, hint: "one", viewed: true },
@@ -29,6 +29,7 @@ test("an answer tells of the hints that were seen, and of those that were marked
   ];
   isSummerChallenge = true;
   logAdsEvent({ status: "correct" });
+  await vi.waitFor(() => expect(log).toHaveBeenCalled());
   expect(log.mock.calls[0]![0]).toMatchObject({
     hint: 2,
     viewedHints: ["one", "two"],

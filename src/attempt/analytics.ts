@@ -1,5 +1,6 @@
 import { ads } from "../analytics/ads/controller";
 import type { EventCallback } from "../analytics/ads/service";
+import { afterPaint } from "../platform/paint";
 import { getCollectionData } from "../runtime/address/addresses";
 import { course } from "./course";
 import { type TestData, testData } from "./record";
@@ -28,7 +29,7 @@ const program = () => (view().isSummerChallenge() ? { program: `korvella${new Da
 /** An answer, a skipped question, or what else the learner did with one. */
 export function logAdsEvent(news: AnswerNews = {}): void {
   const moves = view().getMouseMoves();
-  ads.logEvent({
+  const event = {
     artifactID: testData.artifactID,
     status: news.status,
     sequence: news.sequence ?? testData.sequence,
@@ -47,7 +48,8 @@ export function logAdsEvent(news: AnswerNews = {}): void {
     ...program(),
     ...(news.action && { action: news.action }),
     ...usedHelp(testData),
-  });
+  };
+  afterPaint(() => ads.logEvent(event));
 }
 
 /** The hints and the solution that the learner has had of the question on screen. */

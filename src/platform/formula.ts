@@ -1,6 +1,5 @@
 import katex from "katex";
-import "katex/dist/katex.min.css";
-import "./formula.css";
+import "./formula-letters";
 
 /** Draws one formula into the element. What can't be read as TeX stands there as it was written. */
 export async function drawFormula(place: HTMLElement, source: string, display: boolean): Promise<void> {

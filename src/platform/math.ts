@@ -17,6 +17,20 @@ export async function typeset(element: Element): Promise<void> {
   await Promise.all(formulas.map(({ place, tex, display }) => drawFormula(place, tex, display)));
 }
 
+/** The letters of nearly every formula. */
+const FACES = ["1em KaTeX_Main", "italic 1em KaTeX_Math"];
+
+/** Gets what draws formulas before the first of them is there. */
+export async function expectFormulas(): Promise<void> {
+  try {
+    const letters = import("./formula-letters").then(() => FACES.map((face) => document.fonts.load(face)));
+    engine ??= await import("./formula");
+    await Promise.all(await letters);
+  } catch {
+    // Tried again with the first formula.
+  }
+}
+
 /** The TeX of the drawn formula that the element is, holds or lies in; null when there is none. */
 export function texOf(element: Element): string | null {
   const drawn = element.closest("[data-tex-drawn]") ?? element.querySelector("[data-tex-drawn]");

@@ -13,7 +13,8 @@ export interface Store<State extends object, Change = Partial<State>> {
  *   const { state, update, start } = store(first);
  *   start((state) => draw(page(state, actions), container));
  *
- * `merge` makes the next state of the last and a change; without it, a change names the fields that change.
+ * `merge` makes the next state of the last and a change; without it, a change names the fields that change. Nothing is
+ * drawn when it gives the last state itself.
  */
 export function store<State extends object, Change = Partial<State>>(
   first: State,
@@ -40,7 +41,9 @@ export function store<State extends object, Change = Partial<State>>(
   return {
     state: () => state,
     update(change) {
-      state = merge(state, change);
+      const next = merge(state, change);
+      if (next === state) return;
+      state = next;
       redraw();
     },
     start(drawState, beginning = first) {

@@ -41,7 +41,8 @@ function start(): void {
 /** Nothing but the first question, or what comes instead of it, is drawn without the rest of the page. */
 function needsRest({ screen, question, dialogs }: PlayerState): boolean {
   const isFirst = screen.page === "testLoader" || screen.page === "container";
-  return !isFirst || question.mode !== "" || dialogs.open !== null;
+  const isStanding = question.mode !== "" && !question.isSettling;
+  return !isFirst || isStanding || dialogs.open !== null;
 }
 
 /** Loads what the learner doesn't wait for. */

@@ -10,7 +10,13 @@ export const {
   update,
   start: startStore,
 } = store<PlayerState, Change>(firstState(), (state, change) => {
-  const next: Record<string, object> = { ...state };
-  for (const [region, fields] of Object.entries(change)) next[region] = { ...next[region], ...fields };
-  return next as unknown as PlayerState;
+  const next: Record<string, Record<string, unknown>> = { ...(state as object) };
+  let isSame = Object.keys(change).length > 0;
+  for (const [region, fields] of Object.entries(change)) {
+    // Regions put each other in order before it is known whether there is anything to do.
+    if (Object.entries(fields).every(([name, value]) => Object.is(next[region]![name], value))) continue;
+    next[region] = { ...next[region], ...fields };
+    isSame = false;
+  }
+  return isSame ? state : (next as unknown as PlayerState);
 });

@@ -1,6 +1,8 @@
 import type { PointsAndAwards } from "../../assessment/records";
+import { afterPaint } from "../../platform/paint";
 import { isAdaptive } from "../course";
 import { nextQuestion } from "../questions/next";
+import { isSubmitting } from "../submission/submission";
 import { view } from "../view";
 
 /** In adaptive practice the next question is asked for while the learner still reads how the last one went. */
@@ -8,6 +10,6 @@ export function bindAssessmentEvents(): void {
   view().on("renderFeedback", ({ response }: { response: { pointsAndAwards?: PointsAndAwards } }) => {
     // With the goal reached, the learner decides first whether there is a next question.
     if (!isAdaptive() || view().checkPracticeCompletion(response.pointsAndAwards)) return;
-    nextQuestion({ loadAutomatically: true });
+    afterPaint(() => isSubmitting() || nextQuestion({ loadAutomatically: true }));
   });
 }

@@ -12,5 +12,5 @@ export const controlsOperations = {
     update({ controls: { isAnswerHeld } });
   },
   isMobileView: () => player().controls.mobileView,
-  isTabletView: () => player().controls.mobileView && window.innerWidth > 767,
+  isTabletView: () => player().controls.mobileView && player().controls.isWide,
 } satisfies Partial<PlayerView>;

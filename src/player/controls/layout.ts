@@ -1,11 +1,13 @@
 import { getSmartPhoneOS, hasPhoneWidth } from "../../runtime/device";
 import type { ControlsState } from "./state";
 
-export function readLayout(): Pick<ControlsState, "mobileView" | "iosTabletView"> {
+export function readLayout(): Pick<ControlsState, "mobileView" | "isWide" | "iosTabletView"> {
   const isApp = assessment_configs.isApp();
+  const isWide = window.innerWidth >= 768;
   return {
     // Wider windows, but for the app's, have room for the help beside the question.
     mobileView: isApp || hasPhoneWidth(),
-    iosTabletView: isApp && getSmartPhoneOS() === "iOS" && window.innerWidth >= 768,
+    isWide,
+    iosTabletView: isApp && isWide && getSmartPhoneOS() === "iOS",
   };
 }

@@ -1,5 +1,6 @@
 import { events as attempt } from "../../attempt/events";
 import { testData } from "../../attempt/record";
+import { expectFormulas } from "../../platform/math";
 import { shell } from "../../platform/phone";
 import { isMobileDevice } from "../../runtime/device";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
@@ -17,6 +18,8 @@ import "./controls.css";
 
 /** Binds what no region's own controls hear, once for the page. */
 export function startControls(page: HTMLElement): void {
+  // The first question comes too late to say that it has formulas.
+  events.on("initTest", () => hasFormulas(player().run.contextEIDs) && expectFormulas());
   events.on("question.fetchStart", () => update({ question: { isFetching: true, isOffline: false } }));
   events.on("question.fetchComplete", () => {
     update({ question: { isFetching: false } });
@@ -46,6 +49,9 @@ export function startControls(page: HTMLElement): void {
   if (isMobileDevice()) hearGestures(page);
   window.addEventListener("beforeunload", askBeforeLeaving);
 }
+
+/** Of concepts in mathematics, physics and chemistry. */
+const hasFormulas = (concepts: string): boolean => /\b(MAT|PHY|CHE)\b/.test(concepts);
 
 /** The bubble that explains the skill level goes as soon as the learner turns to something else. */
 function closeSkillBubble({ target, isTrusted }: Event): void {

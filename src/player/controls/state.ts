@@ -1,6 +1,8 @@
 export interface ControlsState {
   /** The phone's layout: always in the app, elsewhere on windows of at most 600 pixels. */
   mobileView: boolean;
+  /** Of at least 768 pixels; kept, since to ask the window makes the browser lay the page out. */
+  isWide: boolean;
   /** In the app on an iPad. */
   iosTabletView: boolean;
   /** The phone's footer is out of the way of a keyboard. */
@@ -13,6 +15,7 @@ export interface ControlsState {
 
 export const firstControls: ControlsState = {
   mobileView: false,
+  isWide: false,
   iosTabletView: false,
   isFooterAway: false,
   isAnswerHeld: false,

@@ -9,8 +9,8 @@ export function followWindow(): void {
     const { run, controls } = player();
     if (!run.isPreview && !run.isInPracticeWidget) events.trigger("closeScratchpad");
     const layout = readLayout();
-    if (layout.mobileView === controls.mobileView) return;
     update({ controls: layout });
+    if (layout.mobileView === controls.mobileView) return;
     // What is open has the form of the other layout.
     if (!document.querySelector(".diagnostic-test-modal.open")) closeViewModal();
   });

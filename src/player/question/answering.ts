@@ -6,6 +6,7 @@ import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getSolution, type ShownAnswer, testData } from "../../attempt/record";
 import { bringIntoSight } from "../../platform/scroll";
 import { type Stopwatch, startWatchInSight } from "../../platform/stopwatch";
+import { isGoalReached } from "../ending/state";
 import { events } from "../events";
 import { cancelHintOffer } from "../help/offer";
 import { closeOverlays } from "../overlays";
@@ -53,12 +54,13 @@ export function submitResponse(): void {
 
 /** Shows how the answer was. */
 export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unknown): void {
-  const { run, question } = player();
+  const { run, question, ending, progress } = player();
   const type = question.questionResponse?.questionTypeName ?? "";
   const graded = result as EvalResponse;
   const reveal = rendererOnScreen()?.render.feedback(graded, isOn(showFeedback), place) ?? null;
   const isPreview = run.testType === "previewQuestion";
   const canTryAgain = isPreview || (run.isGuidedPractice && !result.correct);
+  const pAndF = (result as ShownAnswer).pointsAndAwards ?? null;
   closeViewModal();
   update({
     question: {
@@ -66,13 +68,14 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
       holdsTaps: holdsTaps(),
       loadingMessage: "",
       isSending: false,
-      isFetching: false,
+      // The next question is asked for as soon as the verdict stands.
+      isFetching: isAdaptive() && !canTryAgain && !isGoalReached(ending, progress, pAndF),
       isOffline: false,
       isLast: checkIfLastQuestion(),
       canTryAgain,
       reveal,
       alert: isPreview && needsRoundingCaution(type, graded) ? ROUNDING : "",
-      ...(!canTryAgain && { pAndF: (result as ShownAnswer).pointsAndAwards ?? null }),
+      ...(!canTryAgain && { pAndF }),
     },
     help: { hasSolution: run.testType !== "quiz" && Boolean(getSolution()) },
   });

@@ -81,8 +81,12 @@ function showQuestion(instance: QuestionInstance): void {
   startTime();
   offerHintsLater(hints);
   resetMouseMoves();
-  showStart();
-  bringFocus();
+  // With the next frame, for which the page is laid out in any case.
+  requestAnimationFrame(() => {
+    if (player().question.questionResponse !== instance) return;
+    showStart();
+    bringFocus();
+  });
   resizeTestpreview();
   resizeWindow({ noPadding: true });
   events.trigger("renderQuestion", {

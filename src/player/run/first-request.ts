@@ -30,7 +30,8 @@ export function askAhead(): void {
   onRequestFailure(tellOfLostNetwork);
   const address = readPlayerAddress(location.href);
   if (address.testType === "previewQuestion" || address.testType === "spacedPractice") return;
-  askForTestAhead(testInfoSettings(address), readLayout().mobileView && window.innerWidth < 768);
+  const { mobileView, isWide } = readLayout();
+  askForTestAhead(testInfoSettings(address), mobileView && !isWide);
 }
 
 /** Without its test the player has nothing to say. The shell has, and may not be here yet. */
