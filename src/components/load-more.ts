@@ -1,4 +1,5 @@
 import { html, nothing, ref } from "../platform/markup";
+import { tellWhenNear } from "../platform/near-screen";
 import { outcome } from "./outcome";
 import type { PagedList } from "./paged-list";
 
@@ -23,19 +24,4 @@ export function moreOf(
       Load more
     </button>
   </p>`;
-}
-
-const nearScreen = new IntersectionObserver(
-  (entries) => {
-    for (const { isIntersecting, target } of entries) {
-      if (!isIntersecting) continue;
-      nearScreen.unobserve(target);
-      target.dispatchEvent(new Event("near"));
-    }
-  },
-  { rootMargin: "200px" },
-);
-
-function tellWhenNear(element?: Element): void {
-  if (element) nearScreen.observe(element);
 }

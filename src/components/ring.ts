@@ -5,16 +5,18 @@ import "./ring.css";
 interface RingLook {
   /** What stands in the middle, where that isn't the percentage itself. */
   label?: unknown;
+  /** Where it isn't that of such a score. */
+  color?: string;
   id?: string;
   classes?: string;
 }
 
 /** A ring that is filled as far as the percentage says, in the colour of such a score. */
-export function scoreRing(percent: number, { label, id, classes = "" }: RingLook = {}) {
+export function scoreRing(percent: number, { label, color, id, classes = "" }: RingLook = {}) {
   // Who went on past the goal has more than the full ring.
   const arc = Math.min(100, Math.max(0, percent || 0));
-  const { name, color } = scoreBand(arc);
-  return html`<div id=${id ?? nothing} class="ring hold ${name} ${arc > 50 ? "gt50" : ""} ${classes}">
+  const band = scoreBand(arc);
+  return html`<div id=${id ?? nothing} class="ring hold ${band.name} ${arc > 50 ? "gt50" : ""} ${classes}">
     <svg viewBox="0 0 100 100" aria-hidden="true">
       <circle cx="50" cy="50" r="45" stroke-width="8" />
       <circle
@@ -22,7 +24,7 @@ export function scoreRing(percent: number, { label, id, classes = "" }: RingLook
         cx="50"
         cy="50"
         r="45"
-        stroke=${color}
+        stroke=${color ?? band.color}
         stroke-width="8"
         pathLength="100"
         stroke-dasharray="${arc} 200"

@@ -1,8 +1,8 @@
 import { draw, html, keyed } from "../platform/markup";
-import { typeset } from "../platform/math";
 import { ae } from "../runtime/ae";
 import { log } from "../runtime/log";
 import { offersCorrectAnswer } from "./feedback";
+import { drawFormulas } from "./formulas";
 import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
 
 /** A question that stands on the page, or did. */
@@ -96,16 +96,7 @@ function show<State>(drawn: Drawn<State>): void {
   draw(keyed(drawn, stem), place.stem);
   draw(keyed(drawn, kind.response(state, change)), place.response);
   kind.drawn?.(place, state, change);
-  for (const part of [place.stem, place.response]) {
-    drawFormulas(part).catch((error) => console.warn("The formulas of a question can't be drawn:", error));
-  }
-}
-
-async function drawFormulas(part: HTMLElement): Promise<void> {
-  await typeset(part);
-  if (!part.querySelector("[data-tex-drawn]")) return;
-  const { nameFormulas } = await import("./spoken-formula");
-  nameFormulas(part);
+  for (const part of [place.stem, place.response]) drawFormulas(part);
 }
 
 /** In a quiz and in guided practice the learner comes back to questions and finds them as answered. */

@@ -6,6 +6,7 @@ import type { Outcome } from "../../components/outcome";
 import { type DetailsAddress, readReportAddress } from "../../runtime/address/details-address";
 import type { NextTest } from "../next/state";
 import { isFullPage, isLaunched, type Place } from "../place";
+import { type AnswersState, firstAnswers } from "./answers/state";
 
 export interface ReportState {
   /** What the page's address says, with the collection that the page around it knows. */
@@ -28,6 +29,7 @@ export interface ReportState {
   /** The last attempts at the test, the latest first; null where nobody asks for them. */
   attempts: Outcome<TestScore[]> | null;
   next: NextTest | null;
+  answers: AnswersState;
   /** A phone shows one thing at a time. */
   isNarrow: boolean;
   shown: "score" | "trend" | "answers";
@@ -43,6 +45,7 @@ export const firstReport: ReportState = {
   summary: null,
   attempts: null,
   next: null,
+  answers: firstAnswers,
   isNarrow: false,
   shown: "score",
 };

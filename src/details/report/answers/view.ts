@@ -1,5 +1,116 @@
-import { nothing } from "../../../platform/markup";
+import { isTeacher } from "../../../assessment/roles";
+import { type Slides, slideArrow, slideDots, slideRow } from "../../../components/slides";
+import { tabs } from "../../../components/tabs";
+import { draw, filledBy, html, keyed, nothing, ref } from "../../../platform/markup";
+import { tellWhenNear } from "../../../platform/near-screen";
+import { drawFormulas } from "../../../questions/formulas";
+import { levelFilters } from "../levels/view";
 import type { ReportState } from "../state";
+import { filterAnswers, openAnswers, turnTo } from "./actions";
+import { asAnswered } from "./as-answered";
+import { type Answered, answersOf, filtered, isRight, levelOf } from "./state";
+import "./answers.css";
 
-/** Every answer of the attempt on screen. */
-export const answersView = (_report: ReportState): unknown => nothing;
+/** Every answer of the attempt on screen, with what would have been right, and why. */
+export function answersView(report: ReportState): unknown {
+  const { testScore, isAdaptive, isNarrow, shown } = report;
+  const answers = answersOf(testScore);
+  if (answers.length === 0) return nothing;
+  if (isNarrow && !isAdaptive && shown !== "answers") {
+    return html`<button type="button" id="reviewAnswer" class="button morvelle wide" @click=${openAnswers}>
+      Review your Answers
+    </button>`;
+  }
+  return html`<section class="answers" id="reviewAnswerContainer">
+    <h2>Review your answers</h2>
+    ${isAdaptive ? [levelFilters(report, answers), list(report, answers)] : byVerdict(report, answers)}
+  </section>`;
+}
+
+function byVerdict(report: ReportState, answers: Answered[]) {
+  const right = answers.filter(isRight).length;
+  return tabs(
+    {
+      name: "Which answers",
+      tabs: [
+        { id: "wrong", label: html`Wrong <b>${answers.length - right}</b>` },
+        { id: "correct", label: html`Right <b>${right}</b>` },
+        { id: "all", label: "All" },
+      ],
+      selected: report.answers.filter,
+      select: filterAnswers,
+    },
+    report.isNarrow ? oneByOne(report, answers) : list(report, answers),
+  );
+}
+
+function list(report: ReportState, answers: Answered[]) {
+  const shown = filtered(answers, report.answers.filter);
+  if (shown.length === 0) return noQuestions;
+  return html`<ol class="list">
+    ${shown.map((answer) =>
+      keyed(
+        answer,
+        html`<li class="answered">
+          ${heading(report, answer)}
+          <div class="question" @near=${(event: Event) => show(answer, event.currentTarget as HTMLElement)} ${ref(tellWhenNear)}></div>
+        </li>`,
+      ),
+    )}
+  </ol>`;
+}
+
+const noQuestions = html`<p class="none" id="noQuestionMessage">No questions to show</p>`;
+
+/** More dots than fit beside each other tell nobody where they are. */
+const MOST_DOTS = 10;
+
+function oneByOne(report: ReportState, answers: Answered[]) {
+  const shown = filtered(answers, report.answers.filter);
+  if (shown.length === 0) return noQuestions;
+  const slides: Slides = { name: "answer", count: shown.length, shown: report.answers.shown, goTo: turnTo };
+  const isBeside = (place: number) => Math.abs(place + 1 - slides.shown) <= 1;
+  const contents = shown.map((answer, place) =>
+    isBeside(place)
+      ? keyed(
+          answer,
+          html`<div class="answered">
+            ${heading(report, answer)}
+            <div class="question" ${filledBy((element) => show(answer, element), answer)}></div>
+          </div>`,
+        )
+      : nothing,
+  );
+  const dots =
+    slides.count > MOST_DOTS
+      ? html`<span role="status">${slides.shown} of ${slides.count}</span>`
+      : slideDots(slides, (slide) => ({ classes: isRight(shown[slide - 1]!) ? "correct" : "wrong" }));
+  return [
+    slideRow(slides, contents),
+    slides.count > 1
+      ? html`<nav>${slideArrow(slides, "previous")} ${dots} ${slideArrow(slides, "next")}</nav>`
+      : nothing,
+  ];
+}
+
+function heading({ isAdaptive, member }: ReportState, answer: Answered) {
+  const right = isRight(answer);
+  return html`<header>
+    <span class="verdict ${right ? "right" : ""}">
+      <span class="icon ${right ? "icon-checkmark" : "icon-close"}"></span>
+      <span class="unseen">${right ? "Right:" : "Wrong:"}</span>
+    </span>
+    <h3>${isAdaptive ? levelOf(answer) : `${answer.sequence}.`}</h3>
+    ${
+      answer.keyQuestion && isTeacher(member)
+        ? html`<span class="key-question"><span class="icon icon-star"></span>Key question on this concept</span>`
+        : nothing
+    }
+  </header>`;
+}
+
+function show(answer: Answered, place: HTMLElement): void {
+  const { stem, response } = asAnswered(answer);
+  draw(html`<div data-stem>${stem}</div><ul data-response>${response}</ul>`, place);
+  void drawFormulas(place);
+}

@@ -1,3 +1,4 @@
+import { firstAnswers } from "../answers/state";
 import { isAdaptiveAttempt, type LoadedAttempt } from "../load";
 import { report, update } from "../store";
 
@@ -7,5 +8,6 @@ export function showAttempt({ testScore, scoreOffset = 1, spacedSchedule, summar
     assessment_configs.isAdaptive() && !report().address.oldReport && isAdaptiveAttempt(testScore);
   // Once it is off, it stays off: a later attempt is shown as the first one was.
   if (!isAdaptive) assessment_configs.setAdaptive(false);
-  update({ testScore, scoreOffset, spacedSchedule, summary, isAdaptive, whole: { payload: true } });
+  const attempt = { testScore, scoreOffset, spacedSchedule, summary, isAdaptive };
+  update({ ...attempt, answers: firstAnswers, whole: { payload: true } });
 }

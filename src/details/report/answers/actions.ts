@@ -1,0 +1,25 @@
+import { logFilteredAnswers, logOpenedAnswers } from "../../events";
+import { report, update } from "../store";
+import { answersOf, type Filter, firstFilter, type Level } from "./state";
+
+/** Where the page shows one thing at a time. */
+export function openAnswers(): void {
+  const { address, testScore } = report();
+  logOpenedAnswers(address, testScore);
+  update({ shown: "answers", answers: { filter: firstFilter(answersOf(testScore)), shown: 1 } });
+}
+
+export function filterAnswers(filter: Filter): void {
+  update({ answers: { filter, shown: 1 } });
+}
+
+export function filterByLevel(level: Level | "all"): void {
+  const { address, testScore, answers } = report();
+  if (level === answers.filter) return;
+  filterAnswers(level);
+  logFilteredAnswers(address, testScore, level);
+}
+
+export function turnTo(shown: number): void {
+  update({ answers: { ...report().answers, shown } });
+}
