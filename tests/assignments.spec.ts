@@ -46,14 +46,17 @@ test("a part is practised, and the learner comes back to the same place with new
   app.service.assignments.replace(many(3));
   await page.goto(home);
   await page.getByRole("button", { name: "Menu" }).tap();
-  await page.getByRole("button", { name: /My Assignments/ }).tap();
+  await page
+    .getByRole("dialog")
+    .getByRole("button", { name: /My Assignments/ })
+    .tap();
   await entries(page).nth(1).tap();
   await expect(title(page)).toHaveText("Assignment 2");
   expect(await seriousProblems(page)).toEqual([]);
 
   await page.getByRole("button", { name: "Start Assignment" }).tap();
   await expect(page).toHaveURL(/&ep=\S+index\.html\?assignmentId=2&referrer=myAssignmentPage$/);
-  await page.getByRole("link", { name: "Start" }).tap();
+  await page.getByRole("button", { name: "Start practicing" }).tap();
   for (let right = 1; right <= 5; right++) {
     await expect(question(page)).toBeVisible();
     await answerRightly(page, app);
@@ -62,7 +65,7 @@ test("a part is practised, and the learner comes back to the same place with new
   const [start] = app.service.receivedAt("/assessment/api/start/test/*");
   expect(start?.form).toMatchObject({ collectionHandle: "ready-for-algebra" });
 
-  await page.getByRole("link", { name: "Go back" }).tap();
+  await page.getByRole("button", { name: "Back" }).tap();
   await expect(title(page)).toHaveText("Assignment 2");
   await expect(page.getByText("1/1")).toBeVisible();
   await back(page).tap();

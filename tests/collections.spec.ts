@@ -27,7 +27,7 @@ test("a page that has nothing but the script shows a collection, and what was pr
   await page.goto("/collection.html");
   await page.getByRole("button", { name: "Equations" }).tap();
   await page.getByRole("link", { name: "Linear Equations" }).tap();
-  await page.getByRole("link", { name: "Start" }).tap();
+  await page.getByRole("button", { name: "Start practicing" }).tap();
   await question(page).waitFor();
   await answerRightly(page, app);
   await page.getByRole("button", { name: "Next" }).tap();

@@ -63,7 +63,7 @@ test("an answer given without a network outlives its page, and waits for its lea
   await expect(again.locator("#container")).toContainText(/2\s*\/\s*10/);
   expect(attempt!.submissions.map(({ correct }) => correct)).toEqual([true, true, undefined]);
   await again.goto(home);
-  await again.getByRole("link", { name: "Linear Equations Practice" }).waitFor();
+  await again.getByRole("heading", { name: "Hello, Ada!" }).waitFor();
   expect(app.service.receivedAt(late)).toHaveLength(2);
 });
 
@@ -99,7 +99,7 @@ test("a quiz that its phone closed is handed in, also when the service didn't sa
 }) => {
   await signIn(page);
   await page.goto(home);
-  await page.getByRole("link", { name: "Linear Equations Practice" }).waitFor();
+  await page.getByRole("heading", { name: "Hello, Ada!" }).waitFor();
   await page.route("**/get/info/my*", (route) => route.fulfill({ status: 500 }));
   await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
   for (const number of ["2.", "3."]) {

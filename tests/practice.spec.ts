@@ -29,8 +29,7 @@ async function noteAnswers(page: Page): Promise<GivenAnswer[]> {
 test("a whole practice reaches the service, whatever the network does", async ({ app, page, context }) => {
   await signIn(page);
   const given = await noteAnswers(page);
-  await page.goto("/ui/davidivedar/index.html");
-  await page.getByRole("link", { name: "States of Matter Practice" }).tap();
+  await page.goto("/ui/index.html?test/view/practice/States-of-Matter-practice");
   const questions = "/assessment/api/render/questionInstance/*";
 
   for (let right = 1; right <= 10; right++) {

@@ -19,7 +19,8 @@ export const conceptPractices = new Hono<ServiceContext>()
     const { topic } = inTopic[0];
     const descendants = inTopic.map((concept) => {
       const practice = context.var.service.tests.ofConcept(concept.encodedID);
-      return { ...domainOf(concept), ...(practice && { practice: { handle: practice.handle } }) };
+      const subject = { name: concept.branch.name };
+      return { ...domainOf(concept), subject, ...(practice && { practice: { handle: practice.handle } }) };
     });
     return success(context, {
       unit: { encodedID: topic.id, name: topic.name, descendants } satisfies Unit,

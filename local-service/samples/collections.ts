@@ -1,4 +1,4 @@
-/** Concepts in an order of somebody's own, published for all. */
+/** Concepts in an order of somebody's own, published for all. The search finds what is in one of them. */
 export interface Collection {
   handle: string;
   title: string;
@@ -52,5 +52,30 @@ export const collections: Collection[] = [
         ],
       },
     ],
+  },
+  {
+    handle: "more-to-count-on",
+    title: "More to Count On",
+    creatorID: makerID,
+    topics: [
+      { title: "First Steps", contains: ["MAT.EM1.110", "MAT.EM2.110", "MAT.EM3.110"] },
+      { title: "Data and Chance", contains: ["MAT.STA.110", "MAT.PRB.110"] },
+      { title: "Functions", contains: ["MAT.ALG.140", "MAT.ALG.240", "MAT.ALY.110", "MAT.CAL.110"] },
+    ],
+  },
+  {
+    handle: "the-world-around-us",
+    title: "The World Around Us",
+    creatorID: makerID,
+    topics: [
+      { title: "Living Things", contains: ["SCI.BIO.110", "SCI.BIO.120", "SCI.LSC.110"] },
+      { title: "Matter and Motion", contains: ["SCI.PSC.110", "SCI.CHE.110", "SCI.PHY.110", "SCI.ESC.110"] },
+    ],
+  },
+  {
+    handle: "words-well-written",
+    title: "Words Well Written",
+    creatorID: makerID,
+    topics: [{ title: "Endings", contains: ["ELA.SPL.110"] }],
   },
 ];

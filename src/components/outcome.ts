@@ -1,5 +1,6 @@
 import { html, nothing } from "../platform/markup";
 import { RequestFailure, TROUBLE } from "../runtime/requests/fetch-reply";
+import type { SeenReply } from "../runtime/requests/seen-reply";
 import "./outcome.css";
 
 /** How a request ended. */
@@ -23,6 +24,18 @@ export async function outcomeOf<Payload>(reply: Promise<Payload>): Promise<Ended
     reportError(failure);
     return { failure: new RequestFailure(TROUBLE, "lost") };
   }
+}
+
+/** Shows what the device kept of a reply until that is there itself, and for good where it doesn't come. */
+export async function outcomesOf<Payload>(
+  { kept, reply }: SeenReply<Payload>,
+  show: (outcome: Ended<Payload>) => void,
+): Promise<void> {
+  const ended = outcomeOf(reply);
+  const early = await Promise.race([kept, ended.then(() => null)]);
+  if (early) show({ payload: early });
+  const last = await ended;
+  if (!early || "payload" in last) show(last);
 }
 
 interface OutcomeView<Payload> {

@@ -1,7 +1,6 @@
-import type { RequestSettings } from "../platform/http";
 import { markedForApp } from "../runtime/requests/app-marker";
-import type { Envelope } from "../runtime/requests/envelope";
 import { fetchReply } from "../runtime/requests/fetch-reply";
+import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
 import type { Domain } from "./concepts";
 
 /** What a subject and a branch both have. */
@@ -143,12 +142,12 @@ export interface BrowseTerm {
 }
 
 /** The topics of a branch such as "MAT.ALG", or the branches of a subject. */
-export function getDescendants(encodedID: string): Promise<{ term: BrowseTerm }> {
-  return fetchReply(markedForApp(`/vbd/get/info/browseTerm/descendants/${encodedID}/1`), {
-    data: { pageSize: 200, ownedBy: "zembra" },
-    cdn: "daily",
-    localCache: keptFor(encodedID, encodedID),
-  });
+export function getDescendants(encodedID: string): SeenReply<{ term: BrowseTerm }> {
+  return seenReply(
+    markedForApp(`/vbd/get/info/browseTerm/descendants/${encodedID}/1`),
+    { data: { pageSize: 200, ownedBy: "zembra" }, cdn: "daily" },
+    keptIn(encodedID),
+  );
 }
 
 /** A topic's concept; without a practice there is nothing to show of it. */
@@ -166,12 +165,12 @@ export interface Unit {
 }
 
 /** The concepts of a topic such as "MAT.ALG.100", with their practices. */
-export function getConceptsWithPoints(topic: string): Promise<{ unit: Unit }> {
-  return fetchReply(markedForApp(`/assessment/api/get/tests/unit/${topic}`), {
-    data: { checkRecommendedModalities: "True", ownedBy: "zembra" },
-    cdn: "daily",
-    localCache: keptFor(topic, topic.split(".", 2).join(".")),
-  });
+export function getConceptsWithPoints(topic: string): SeenReply<{ unit: Unit }> {
+  return seenReply(
+    markedForApp(`/assessment/api/get/tests/unit/${topic}`),
+    { data: { checkRecommendedModalities: "True", ownedBy: "zembra" }, cdn: "daily" },
+    keptIn(topic),
+  );
 }
 
 /** The same for the summer challenge, without what the member has practised in it, but for one concept. */
@@ -187,12 +186,8 @@ export function getConceptsForChallenge(topic: string, includeConcept = ""): Pro
   });
 }
 
-/** Keeps a part of the subject tree on the device for a day. A refusal is asked for again. */
-function keptFor(encodedID: string, branch: string): RequestSettings["localCache"] {
-  return {
-    namespace: "zembradata",
-    key: `${encodedID}_descendants`,
-    region: branch,
-    validatedata: (reply: Envelope | null) => reply?.responseHeader?.status === 0,
-  };
-}
+/** The device keeps what belongs to one branch together. */
+const keptIn = (encodedID: string) => ({
+  key: `${encodedID}_descendants`,
+  region: encodedID.split(".", 2).join("."),
+});

@@ -28,12 +28,17 @@ test("a search text stays one part of the address", async () => {
 
 test("the subject tree is kept on the device, but no refusal", async () => {
   useResponseCache();
-  await answerNext("/assessment/api/get/tests/unit/MAT.CAL.100", { status: 11001, times: 2 });
-  await expect(getConceptsWithPoints("MAT.CAL.100")).rejects.toMatchObject({ reason: "refused" });
-  await expect(getConceptsWithPoints("MAT.CAL.100")).rejects.toMatchObject({ reason: "refused" });
-  for (const time of [1, 2]) {
-    const { term } = await getDescendants("MAT.ALG");
-    expect(term.children, `time ${time}`).toHaveLength(2);
-  }
-  expect(await received("/vbd/get/info/browseTerm/descendants/MAT.ALG/1")).toHaveLength(1);
+  const [topics, topic] = ["/vbd/get/info/browseTerm/descendants/MAT.ALG/1", "MAT.CAL.100"];
+  await answerNext(`/assessment/api/get/tests/unit/${topic}`, { status: 11001 });
+  await expect(getConceptsWithPoints(topic).reply).rejects.toMatchObject({ reason: "refused" });
+  expect(await getConceptsWithPoints(topic).kept).toBeNull();
+
+  const first = getDescendants("MAT.ALG");
+  expect(await first.kept).toBeNull();
+  const { term } = await first.reply;
+  expect(term.children).toHaveLength(2);
+  await answerNext(topics, { response: { term: { ...term, children: [] } } });
+  const second = getDescendants("MAT.ALG");
+  expect(await second.kept).toEqual({ term });
+  expect((await second.reply).term.children).toEqual([]);
 });

@@ -13,6 +13,7 @@ import { isFullPage } from "./place";
 import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
 import { type DetailsState, isAdaptive } from "./state";
+import "../subjects/look/look.css";
 import "./details.css";
 
 export function detailsPage(state: DetailsState) {

@@ -1,9 +1,12 @@
 import { askForMember, type Member } from "../assessment/member";
 import { seasonOf } from "../assessment/season";
 import { deliverOnOpening } from "../attempt/kept/opening";
+import { localStore } from "../platform/storage";
+import { isInApp } from "../runtime/config";
+import { log } from "../runtime/log";
 import { openPendingLink } from "../runtime/phone-events";
 import { markedForApp } from "../runtime/requests/app-marker";
-import { appLocalStorage, setUserInfo } from "../shell/app-state";
+import { appLocalStorage, keepHomePlace, setUserInfo } from "../shell/app-state";
 import { openSignIn } from "../shell/links/pages";
 import { slots } from "../shell/slots";
 import { init, initRootPath } from "../shell/start/follow-phone";
@@ -20,6 +23,7 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
       }
       init();
       initRootPath(root);
+      if (!isInApp()) forgetOthersPlace(member);
       setUserInfo(member);
       appLocalStorage.setItem("userResponse", JSON.stringify(reply));
       const { isOn, isOver } = seasonOf(member);
@@ -31,6 +35,17 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
     failed,
     markedForApp(""),
   );
+}
+
+/** The web site signs its members in and out by itself, and leaves what they stored. */
+function forgetOthersPlace({ login = "" }: Member): void {
+  if (localStore.get("currentUser") === login) return;
+  keepHomePlace();
+  try {
+    localStore.set("currentUser", login);
+  } catch (error) {
+    log(error);
+  }
 }
 
 /** Binds the drawn page to the shell: from now on it follows links. */

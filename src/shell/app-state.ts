@@ -94,16 +94,38 @@ export const appLocalStorage = {
 
   /** False when the value could not be kept. */
   setItem<Key extends Field>(key: Key, value: AppState[Key] | "" | false | undefined): boolean {
-    const state = localStore.available && readState();
-    if (!state) return false;
-    try {
-      localStore.set(entryName, JSON.stringify({ ...state, [key]: value }));
-      return true;
-    } catch {
-      return false;
-    }
+    return change({ [key]: value });
   },
 };
+
+function change(fields: Record<string, unknown>): boolean {
+  const state = localStore.available && readState();
+  if (!state) return false;
+  try {
+    localStore.set(entryName, JSON.stringify({ ...state, ...fields }));
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Where the member is on the home page. */
+const placeFields = [
+  "subject",
+  "branch",
+  "active-subject",
+  "searchTerm",
+  "collection-collectionHandle",
+  "collection-topicHandle",
+  "collection-header",
+  "practiceHandle",
+  "assignmentHandle",
+] as const;
+
+/** The home page starts there. What isn't named is forgotten: without a place, it starts at the list of subjects. */
+export function keepHomePlace(place: Partial<Pick<AppState, (typeof placeFields)[number]>> = {}): void {
+  change(Object.fromEntries(placeFields.map((field) => [field, place[field] ?? ""])));
+}
 
 export function setUserInfo(member: StateMember): void {
   const uID = member.uID || member.id || "";
@@ -119,17 +141,9 @@ export function setUserInfo(member: StateMember): void {
 
 /** Forgets the member and where they were; `currentUserID` stays for analytics. */
 export function clearUserInfo(): void {
-  const fields = [
-    "userName",
-    "userImage",
-    "uID",
-    "subject",
-    "branch",
-    "practiceHandle",
-    "assignmentHandle",
-    "currentAssignmentId",
-  ] as const;
+  const fields = ["userName", "userImage", "uID", "currentAssignmentId"] as const;
   for (const field of fields) appLocalStorage.setItem(field, "");
+  keepHomePlace();
 }
 
 /** Each value is false when nobody is signed in. */

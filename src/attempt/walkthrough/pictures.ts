@@ -55,7 +55,7 @@ const picture = (
   content: unknown,
 ) => html`<svg viewBox="0 0 320 320" role="img" aria-label="Zembra " fill="#16302f">
   <circle cx="160" cy="165" r="150" fill="#e0f2f0" />
-  <g class="in-circle">${content}</g>
+  <g clip-path="circle(150px at 160px 165px) view-box">${content}</g>
 </svg>`;
 
 const tick = (x: number, y: number) => svg`<circle cx=${x} cy=${y} r="13" fill="#b8d543" />

@@ -13,12 +13,13 @@ import { getPracticeByEID } from "../../content/concepts";
 import { shell } from "../../platform/phone";
 import { store } from "../../platform/store";
 import { readAddress, writeAddress } from "../../runtime/address/page-address";
-import { appLocalStorage } from "../../shell/app-state";
+import { usualPracticeHandle } from "../../runtime/address/practice-links";
+import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { openHome } from "../../shell/links/pages";
 import { clearBadge } from "../../shell/notices/push";
 import { setBackButtonHandler } from "../../shell/slots";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
-import { practiceAddress, quizAddress, resourceAddress, usualPracticeHandle } from "./links";
+import { practiceAddress, quizAddress, resourceAddress } from "./links";
 import { isDone, kindOf } from "./parts";
 import { findAssignment, firstState, LISTS, type ListName, listOf, PAGE_SIZE, withDone } from "./state";
 import { findWays } from "./ways";
@@ -199,9 +200,7 @@ export function openBrowser(address: string) {
 
 /** Nobody was ever given anything, or all is done: there is more to practise. */
 export function pickSubject(): void {
-  for (const field of ["branch", "subject", "practiceHandle", "assignmentHandle"] as const) {
-    appLocalStorage.setItem(field, "");
-  }
+  keepHomePlace();
   openHome();
 }
 

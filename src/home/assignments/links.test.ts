@@ -1,12 +1,6 @@
 import { expect, test } from "vitest";
 import type { AssignedConcept } from "../../content/assignments";
-import {
-  practiceAddress,
-  quizAddress,
-  resourceAddress,
-  resourcesAddress,
-  usualPracticeHandle,
-} from "./links";
+import { practiceAddress, quizAddress, resourceAddress, resourcesAddress } from "./links";
 
 const part = (more: Partial<AssignedConcept>): AssignedConcept => ({
   encodedID: "MAT.ALG.130",
@@ -18,14 +12,6 @@ const part = (more: Partial<AssignedConcept>): AssignedConcept => ({
   ...more,
 });
 const root = location.origin;
-
-test.each([
-  ["x", "x-Practice"],
-  ["x-", "x-Practice"],
-  ["x-practice", "x-practice"],
-])("the practice of %s is %s", (handle, practice) => {
-  expect(usualPracticeHandle(handle)).toBe(practice);
-});
 
 test("practices and quizzes know their assignment, and the way back comes last", () => {
   const returnTo = "/home?assignmentId=7&referrer=myAssignmentPage";

@@ -29,12 +29,6 @@ export function practiceAddress(
   return practiceLink("detail", { handle }, { isPageView: true, assignmentId, ...collection }, returnTo);
 }
 
-/** Assignments name the concept; its practice usually has the same handle, with this ending. */
-export function usualPracticeHandle(handle: string): string {
-  if (/-practice$/i.test(handle)) return handle;
-  return handle.endsWith("-") ? `${handle}Practice` : `${handle}-Practice`;
-}
-
 /** These have pages of their own; all others are shown by the web site's common one. */
 const withOwnPage = ["book", "study-track", "simulationint", "vimbo"];
 

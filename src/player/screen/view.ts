@@ -4,6 +4,7 @@ import { goBack, tapSubmit } from "../ending/actions";
 import { shownTitle } from "../run/state";
 import type { PlayerState } from "../state";
 import type { PageId } from "./state";
+import "../../subjects/look/look.css";
 import "./screen.css";
 
 /** For the class of an element: away unless it is shown. */
@@ -16,10 +17,15 @@ export const pageClasses = (state: PlayerState, page: PageId) =>
 export function header({ screen, run, controls }: PlayerState, guidedNavigation: unknown) {
   const isApp = assessment_configs.isApp();
   const canLeave = isAdaptive() || (run.ep !== "" && run.ep !== "none");
-  return html`<header id="header" class="player-header ${hideUnless(screen.hasHeader)}">
+  return html`<header
+    id="header"
+    class="player-header ${hideUnless(screen.hasHeader)}"
+    data-subject=${run.contextEIDs || nothing}
+  >
     ${run.isGuidedPractice ? guidedNavigation : backControl(canLeave, controls.mobileView && !isApp)}
     <div class="test-title-container">
       <img class="logo ${hideUnless(!run.isInSpacedFrame)}" src="../img/icon.svg" alt="" />
+      <span class="subject-picture"></span>
       <h1 id="testTitle">${shownTitle(run)}</h1>
     </div>
     <span id="runSpacedPractice" class="hide"></span>

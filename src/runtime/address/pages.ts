@@ -8,6 +8,7 @@ export const pages = {
   practice: () => page(isInApp() ? "ui/index.html" : "ui/"),
   error: () => page("ui/error.html"),
   settings: () => page("account.settings.html"),
+  logo: () => page("img/logo.svg"),
   memberPicture: () => page("img/user_icon_2.png"),
 };
 

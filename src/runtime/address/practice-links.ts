@@ -40,3 +40,9 @@ function routeOf(practice: Named): string {
   if ("owner" in practice) return `quiz/${practice.handle}/${practice.owner}`;
   return ["practice", practice.branch, practice.handle].filter(Boolean).join("/");
 }
+
+/** A concept's practice usually has the concept's handle, with this ending. */
+export function usualPracticeHandle(handle: string): string {
+  if (/-practice$/i.test(handle)) return handle;
+  return handle.endsWith("-") ? `${handle}Practice` : `${handle}-Practice`;
+}

@@ -4,7 +4,8 @@ import { ERROR_CODES } from "../config";
 import { type Envelope, isSignedOut, LOST_NETWORK, leavesItsPath } from "./envelope";
 import { checkOfflineNetwork } from "./requests";
 
-export interface ReplySettings extends Pick<RequestSettings, "type" | "timeout" | "cache" | "localCache"> {
+export interface ReplySettings
+  extends Pick<RequestSettings, "type" | "timeout" | "cache" | "localCache" | "forceToCall"> {
   data?: Record<string, unknown>;
   /** Asks the CDN cache host first, which may keep the reply this long. */
   cdn?: ExpirationAge;

@@ -3,7 +3,7 @@ import { localStore } from "../../platform/storage";
 import { withReturnAddress, writeAddress } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
 import { fetchReply } from "../../runtime/requests/fetch-reply";
-import { type AppView, appLocalStorage } from "../app-state";
+import { type AppView, appLocalStorage, keepHomePlace } from "../app-state";
 import { openSignIn } from "../links/pages";
 import { logout } from "../sign-in/session";
 import { logScreenViewEventForApp } from "../tracking/screen-views";
@@ -16,13 +16,13 @@ export function chooseEntry(event: Event, { isHome, challenge, signedOut }: Head
   if (entry.matches(".sign-out")) {
     void signOut(signedOut);
   } else if (entry.matches(".concepts-link")) {
-    resetAppSetting();
+    keepHomePlace();
     setBrowseView(true);
     openHomeAt("browse");
   } else if (entry.matches(".assignment-menu-link")) {
     openHomeAt("assignment", { assignmentPage: true });
   } else if (entry.matches(".sc-link-current")) {
-    resetAppSetting();
+    keepHomePlace();
     setBrowseView(false);
     openHomeAt(challenge?.isOver ? "report2017" : "enroll");
   } else {
@@ -58,20 +58,6 @@ function setBrowseView(isWanted: boolean): void {
   } catch (error) {
     console.log("The view could not be kept:", error); // a full phone must not hold the member on this page
   }
-}
-
-/** The home page then starts at the list of subjects. */
-function resetAppSetting(): void {
-  const position = [
-    "branch",
-    "subject",
-    "practiceHandle",
-    "assignmentHandle",
-    "collection-collectionHandle",
-    "collection-topicHandle",
-    "searchTerm",
-  ] as const;
-  for (const field of position) appLocalStorage.setItem(field, "");
 }
 
 function followLink(entry: Element, isHome?: boolean): void {

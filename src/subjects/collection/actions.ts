@@ -27,11 +27,13 @@ export interface CollectionPlace {
   callback?(): void;
 }
 
-export function loadCollection({ container, settings, callback }: CollectionPlace): void {
-  if (!container) {
-    console.log("container element not mentioned...");
-    return;
-  }
+/** What the page may do with the collection in it. */
+export interface ShownCollection {
+  /** From a topic's concepts back to the topics, where a phone shows one of the two. False when they are there. */
+  goBack(): boolean;
+}
+
+export function showCollection({ container, settings, callback }: CollectionPlace): ShownCollection {
   const root = document.createElement("div");
   root.className = ROOT;
   container.replaceChildren(root);
@@ -69,7 +71,7 @@ export function loadCollection({ container, settings, callback }: CollectionPlac
     const isNarrow = isPhone();
     update({ ...change, topic: topic.absoluteHandle });
     if (state().panel === "concepts" && isNarrow) {
-      showInHeader(topic.title);
+      (settings.showTitle ?? showInHeader)(topic.title);
       if (isInApp()) appLocalStorage.setItem("collection-topicTitle", topic.title);
     }
     settings.handleLoader?.();
@@ -102,8 +104,17 @@ export function loadCollection({ container, settings, callback }: CollectionPlac
     if (isNarrow) root.querySelector("h2")?.focus();
   }
 
+  function goBack(): boolean {
+    if (!isPhone() || state().panel === "topics") return false;
+    update({ panel: "topics" });
+    settings.showTitle?.("");
+    root.querySelector<HTMLElement>("[aria-current=true]")?.focus();
+    return true;
+  }
+
   start((now) => draw(collectionView(now, settings, { open, loadAnew: () => void load(true) }), root));
   void load();
+  return { goBack };
 }
 
 /** Asked before drawing: the browser would have to lay the new lists out for the answer. */

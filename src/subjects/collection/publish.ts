@@ -1,9 +1,15 @@
 import { setRequestDefaults } from "../../platform/http";
 import { isInApp } from "../../runtime/config";
 import { init } from "../../runtime/zembra-ajax";
-import { loadCollection, unmountCollection } from "./actions";
+import { type CollectionPlace, showCollection, unmountCollection } from "./actions";
 
-const members = { loadCollection, unmountCollection };
+const members = {
+  loadCollection(place: CollectionPlace): void {
+    if (place.container) showCollection(place);
+    else console.log("container element not mentioned...");
+  },
+  unmountCollection,
+};
 
 /** Puts the collection browser on the window, for host pages that call it by name. */
 export function publishCollections(): void {

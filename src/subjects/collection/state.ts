@@ -14,6 +14,8 @@ export interface CollectionSettings {
   topicHandle?: string;
   /** Hears which topic is open. */
   trackCallback?(topic: TopicReport): void;
+  /** Hears the title of the topic that fills a phone's screen, or "" when that shows the topics. Else the page's header takes it. */
+  showTitle?(title: string): void;
   /** The collection has no topics: the page shows the branch's own instead. */
   backToBranchmode?(): void;
   /** In the app, after each drawing of the lists. */

@@ -7,6 +7,8 @@ export interface ConceptRow {
   address?: string;
   /** The learner's best score, in percent: more than 100 for who went on past the goal. None before the first try. */
   best?: number;
+  /** The same concept as in the line above, in another collection. */
+  isRepeated?: boolean;
   /** Of a group, which may be empty. */
   rows?: ConceptRow[];
 }
@@ -20,3 +22,7 @@ export function bestScore(points?: PointsAndAwards): number | undefined {
   // Without a goal there is no score.
   return Number.isFinite(percent) ? percent : undefined;
 }
+
+/** The name under which a best score is asked for: a concept has others in each collection. */
+export const scoreName = (encodedID: string, collectionHandle = "") =>
+  [encodedID, collectionHandle].filter(Boolean).join(":");

@@ -9,8 +9,8 @@ export function conceptRows(
   place: "outer-child" | "inner-child" = "outer-child",
 ): unknown[] {
   return rows.map(
-    ({ name, address, best, rows: inner }) => html`<li
-      class="${place} row collapse select-collection-wrapper js-select-concept-wrapper js-concept-select concept-row-score ${inner ? "no-hover" : "pointer"}"
+    ({ name, address, best, isRepeated, rows: inner }) => html`<li
+      class="${place} row collapse select-collection-wrapper js-select-concept-wrapper js-concept-select concept-row-score ${inner ? "no-hover" : "pointer"} ${isRepeated ? "shift-row" : ""}"
     >
       <span class="concept-name"
         ><span class="js-concept-name"><a title="${name} Practice" href=${address ?? nothing}>${name}</a></span></span

@@ -7,13 +7,15 @@ export interface TopicRow {
   picture?: string;
   isOpen: boolean;
   open(): void;
+  /** A finger is on it, and will probably open it. */
+  prepare?(): void;
 }
 
-export function topicRow({ name, picture, isOpen, open }: TopicRow) {
+export function topicRow({ name, picture, isOpen, open, prepare }: TopicRow) {
   return html`<div
     class="row collapse pointer select-track-collection-wrapper js-node-wrapper no-hover main-element ${isOpen ? "js-selected" : ""}"
   >
-    <button type="button" class="track-name-wrapper table-row" aria-current=${isOpen} @click=${open}>
+    <button type="button" class="track-name-wrapper table-row" aria-current=${isOpen} @pointerdown=${prepare} @click=${open}>
       <span class="img-holder track-image table-cell">
         ${picture ? html`<img src=${picture} alt="" @error=${hide} />` : nothing}
         <span class="icon icon-subjects"></span>

@@ -1,7 +1,9 @@
+import { publishPageEvents } from "../../../src/analytics/page-events";
 import { publishContent } from "../../../src/content/publish";
-import { startHome } from "../../../src/home/plain-home";
+import { startHome } from "../../../src/home/start";
 import { startPage } from "../../../src/shell/start/start-page";
 
 startPage();
+publishPageEvents();
 publishContent();
 startHome();

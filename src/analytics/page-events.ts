@@ -1,0 +1,22 @@
+import { toJson } from "../platform/secrets";
+import { eventServiceConfig } from "../runtime/requests/event-service";
+import { post } from "./orvexjs/post";
+
+const members = { logEvent };
+
+/** Lets other scripts of the page record events, unless the page that holds this one has brought its own way. */
+export function publishPageEvents(): void {
+  globalThis._zembra ??= members;
+}
+
+/** The event names its member, or gets the one who is signed in. */
+function logEvent(group: string, payload: Record<string, unknown>): void {
+  const { clientID, apis } = eventServiceConfig();
+  if (!clientID || typeof payload !== "object" || payload === null) return;
+  payload.memberID ||= globalThis.ads_userid || "2";
+  post(apis.recordEvent, { clientID, eventType: group.toUpperCase(), payload: toJson(payload) });
+}
+
+declare global {
+  var _zembra: typeof members | undefined;
+}

@@ -1,0 +1,42 @@
+import { nothingThere } from "../components/outcome";
+import { draw, html, nothing } from "../platform/markup";
+import { shell } from "../platform/phone";
+import { readAddress } from "../runtime/address/page-address";
+import { useResponseCache } from "../runtime/cache/cache-hooks";
+import { showAssignments } from "./assignments";
+import { launchAppView, loadPractice } from "./load-practice";
+import { showSubjects } from "./subjects";
+
+export function startHome(): void {
+  useResponseCache();
+  // The web site's pages have no phone to wait for.
+  if (assessment_configs.isApp()) shell.ready(showHome);
+  else showHome();
+}
+
+/** My Assignments where the address asks for them, else the subjects. */
+function showHome(): void {
+  // The page's own loader shows again.
+  draw(nothing, document.body);
+  loadPractice((member) => {
+    const { assignmentPage, referrer } = readAddress().parameters;
+    if (assignmentPage || referrer === "myAssignmentPage") showAssignments(member);
+    else showSubjects(member);
+    launchAppView();
+  }, showFailure);
+}
+
+function showFailure(): void {
+  draw(
+    html`<main class="page">
+      <div role="alert">
+        ${nothingThere({
+          title: "We can't reach Zembra right now",
+          text: "Check your connection, then try again.",
+          wayOn: html`<button type="button" class="button" @click=${showHome}>Try again</button>`,
+        })}
+      </div>
+    </main>`,
+    document.body,
+  );
+}

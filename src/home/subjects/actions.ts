@@ -1,0 +1,247 @@
+import type { Member } from "../../assessment/member";
+import { askIfSeen } from "../../attempt/walkthrough/seen";
+import { outcomesOf } from "../../components/outcome";
+import { getIncompleteAssignment } from "../../content/assignments";
+import { getConceptsWithPoints, getDescendants } from "../../content/catalogue";
+import { type Collection, getPublishedCollections } from "../../content/collections";
+import { decodeEscapes } from "../../platform/address";
+import { readAddress } from "../../runtime/address/page-address";
+import { log } from "../../runtime/log";
+import type { SeenReply } from "../../runtime/requests/seen-reply";
+import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
+import { setBackButtonHandler } from "../../shell/slots";
+import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
+import { type ShownCollection, showCollection } from "../../subjects/collection/actions";
+import { type GroupName, groupOf, groups } from "../../subjects/groups";
+import { practiceIn, writtenTerm } from "./links";
+import { showScores } from "./scores";
+import { closeSearch, openSearch } from "./search";
+import { knownTopics, placeOf, type SubjectsState } from "./state";
+import { state, update } from "./store";
+
+const wide = matchMedia("(min-width: 768px)");
+
+export function begin(member: Member): void {
+  const assignments = appLocalStorage.getItem("totalIncompleteAssignment") || 0;
+  update({ member, assignments, isWide: wide.matches });
+  wide.addEventListener("change", () => update({ isWide: wide.matches }));
+  // A browser may keep the page as it was, while the learner practises on another.
+  window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
+  setBackButtonHandler(goBack);
+  askIfSeen(true, (isSeen) => update({ isNew: !isSeen }));
+  void countAssignments();
+  void restore();
+}
+
+async function countAssignments(): Promise<void> {
+  try {
+    const { total } = await getIncompleteAssignment();
+    appLocalStorage.setItem("totalIncompleteAssignment", total);
+    update({ assignments: total });
+  } catch (error) {
+    // The last number stays.
+    log(error);
+  }
+}
+
+// What there is
+
+/** Asks once for each. What a finger has touched is on its way when it lifts. */
+function once<Payload>(ask: (encodedID: string) => SeenReply<Payload>) {
+  const asked = new Map<string, SeenReply<Payload>>();
+  return (encodedID: string): SeenReply<Payload> => {
+    const known = asked.get(encodedID) ?? ask(encodedID);
+    asked.set(encodedID, known);
+    known.reply.then(
+      // What the device had kept is out of date now.
+      () => asked.set(encodedID, { ...known, kept: Promise.resolve(null) }),
+      () => asked.delete(encodedID),
+    );
+    return known;
+  };
+}
+
+export const prepareSubject = once(getDescendants);
+export const prepareTopic = once(getConceptsWithPoints);
+
+let published: Promise<Collection[]> | undefined;
+
+/** None when they can't be had: every subject has topics of its own. */
+function publishedCollections(): Promise<Collection[]> {
+  published ??= getPublishedCollections().then(
+    ({ collections }) => collections ?? [],
+    (error) => {
+      log(error);
+      published = undefined;
+      return [];
+    },
+  );
+  return published;
+}
+
+// Where the learner was
+
+function restore(): void {
+  const { getItem, setItem } = appLocalStorage;
+  const { searchVal } = readAddress().parameters;
+  const term = searchVal || decodeEscapes(getItem("searchTerm") || "");
+  // The search has taken the place of the concepts.
+  if (searchVal) setItem("branch", "");
+  const [subject, topic] = [getItem("subject") || "", getItem("branch") || ""];
+  const stored = groups.find(({ name }) => name === getItem("active-subject"))?.name;
+  const group = groupOf(subject) ?? stored ?? "";
+  const practised = getItem("practiceHandle");
+  setItem("practiceHandle", "");
+
+  const [collection, topicHandle] = [
+    getItem("collection-collectionHandle"),
+    getItem("collection-topicHandle"),
+  ];
+  if (collection && topicHandle) void reopenCollection(collection, topicHandle, group);
+  else if (subject) {
+    update({ pane: topic ? "concepts" : "topics", group, subject, topic });
+    void loadTopics();
+    if (topic) void loadConcepts().then(() => practised && showPractised(practised));
+  } else update({ group });
+  if (term) void openSearch(term).then(() => practised && showPractised(practised));
+}
+
+async function reopenCollection(handle: string, topicHandle: string, group: GroupName | ""): Promise<void> {
+  update({ pane: "collection", group });
+  const found = (await publishedCollections()).find((collection) => collection.handle === handle);
+  if (found) openCollection(found, topicHandle);
+  else if (state().pane === "collection") update({ pane: "subjects" });
+}
+
+/** The learner goes on where the last practice stands in the list. */
+function showPractised(stored: string): void {
+  const links = document.querySelectorAll<HTMLAnchorElement>(".concept-row-score a[href]");
+  const link = [...links].find(({ href }) => stored.endsWith(`=${practiceIn(href)}`));
+  link?.closest("li")?.scrollIntoView({ block: "center" });
+}
+
+// Ways through the subjects
+
+/** Shows another part of them, where the next start of the app begins. On the way back, the entry by which the learner had left it. */
+function show(change: Partial<SubjectsState>, entry = ""): void {
+  update({ ...change, way: entry ? "back" : "on", isCut: true });
+  requestAnimationFrame(() => setTimeout(() => update({ isCut: false })));
+  keepHomePlace(placeOf(state()));
+  const target = document.querySelector<HTMLElement>(entry || "main h1");
+  target?.focus({ preventScroll: true });
+  if (entry) target?.scrollIntoView({ block: "center" });
+  else scrollTo(0, 0);
+}
+
+export const openGroup = (group: GroupName) => show({ group });
+
+export async function openSubject(subject: string): Promise<void> {
+  const isKnown = subject === state().subject && knownTopics(state()).length > 0;
+  const anew = { topics: "waiting", topic: "", concepts: "waiting" } as const;
+  show({ pane: "topics", group: groupOf(subject), subject, ...(!isKnown && anew) });
+  const collections = await publishedCollections();
+  if (state().pane !== "topics" || state().subject !== subject) return;
+  // Of two, the later one stands for the subject.
+  const collection = new Map(collections.map((one) => [one.canonicalID, one])).get(subject);
+  if (collection) openCollection(collection);
+  else if (!isKnown) await loadTopics(true);
+}
+
+export function openTopic(topic: string): void {
+  const isKnown = topic === state().topic && state().concepts !== "waiting";
+  show({ pane: "concepts", topic, ...(!isKnown && { concepts: "waiting" }) });
+  if (!isKnown) void loadConcepts();
+}
+
+/** One step; false when the next one leads out of the app. */
+export function goBack(): boolean {
+  const { pane, group, isWide, subject, search } = state();
+  if (search) closeSearch();
+  else if (pane === "concepts" && !isWide) show({ pane: "topics" }, ".home [aria-current=true]");
+  else if (pane !== "subjects") {
+    if (pane === "collection" && shown?.goBack()) return true;
+    show({ pane: "subjects" }, tileOf(subject));
+  } else if (group && !isWide) {
+    show({ group: "" }, tileOf(groups.find(({ name }) => name === group)!.encodedID));
+  } else return false;
+  return true;
+}
+
+/** Before a tapped practice opens: the app's next start leads to it, and its way back here. */
+export function rememberPractice({ target }: Event): void {
+  const link = (target as Element).closest<HTMLAnchorElement>("a[href]");
+  if (!link) return;
+  appLocalStorage.setItem("practiceHandle", `type=practice&title=${practiceIn(link.href)}`);
+  appLocalStorage.setItem("searchTerm", writtenTerm(state().search?.term ?? ""));
+}
+
+const tileOf = (encodedID: string) => `.subject-tile[data-subject="${encodedID}"]`;
+
+// What they hold
+
+/** Of the open subject; the first of them opens behind the list, or beside it. */
+export async function loadTopics(opensFirst = state().isWide): Promise<void> {
+  const { subject } = state();
+  update({ topics: "waiting" });
+  await outcomesOf(prepareSubject(subject), (result) => {
+    if (state().subject !== subject) return;
+    update({ topics: "payload" in result ? { payload: result.payload.term } : result });
+    if (opensFirst && !state().topic) void openFirstTopic();
+  });
+}
+
+async function openFirstTopic(): Promise<void> {
+  const [first] = knownTopics(state());
+  logScreenViewEventForApp(`Concepts/${first?.name ?? ""}/auto`);
+  if (!first) return;
+  const topic = first.encodedID;
+  update({ topic });
+  await loadConcepts();
+  // The learner may have gone elsewhere meanwhile.
+  if (state().pane === "topics" && state().topic === topic) appLocalStorage.setItem("branch", topic);
+}
+
+/** Of the open topic. */
+export async function loadConcepts(): Promise<void> {
+  const { topic } = state();
+  update({ concepts: "waiting" });
+  await outcomesOf(prepareTopic(topic), (result) => {
+    if (state().topic !== topic) return;
+    update({ concepts: "payload" in result ? { payload: result.payload.unit } : result });
+    void showScores();
+  });
+}
+
+/** The published collection that is on the page, which it stays on while others are on show. */
+let shown: (ShownCollection & { handle: string; topic: string }) | undefined;
+
+function openCollection(collection: Collection, topicHandle = ""): void {
+  const { handle, creatorID, canonicalID: subject = "" } = collection;
+  show({ pane: "collection", collection, subject, group: groupOf(subject) });
+  const keepTopic = (topic: string) => appLocalStorage.setItem("collection-topicHandle", topic);
+  if (shown?.handle === handle) {
+    keepTopic(shown.topic);
+    return;
+  }
+  const controls = showCollection({
+    container: document.querySelector(".collections-container")!,
+    settings: {
+      handle,
+      creatorID,
+      isLoggedIn: true,
+      topicHandle,
+      trackCallback({ handle: topic }) {
+        if (shown) shown.topic = topic;
+        keepTopic(topic);
+      },
+      showTitle: (collectionTopic) => update({ collectionTopic }),
+      scrollTopForApp: () => scrollTo(0, 0),
+      backToBranchmode() {
+        shown = undefined;
+        update({ pane: "topics" });
+        void loadTopics(true);
+      },
+    },
+  });
+  shown = { handle, topic: topicHandle, ...controls };
+}

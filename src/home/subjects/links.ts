@@ -1,0 +1,31 @@
+import type { UnitConcept } from "../../content/catalogue";
+import { readAddress, withReturnAddress } from "../../runtime/address/page-address";
+import { practiceLink, usualPracticeHandle } from "../../runtime/address/practice-links";
+import { encodePerma } from "../../runtime/address/test-perma";
+import type { FoundConcept } from "../../subjects/search/hits";
+
+/** A search term as addresses hold it, and the app state. */
+export const writtenTerm = (term: string): string => encodePerma(term.trim());
+
+/** This page, without a search. */
+export const homeAddress = (): string => location.href.split(/[?&]searchVal/)[0]!;
+
+/** The end of a practice's address, which leads back here, and to the search for that term. */
+export const wayBack = (term: string): string =>
+  withReturnAddress("", `${homeAddress()}?searchVal=${writtenTerm(term)}`);
+
+export function conceptAddress({ handle, practice, subject }: UnitConcept, way: string): string {
+  const named = { branch: subject?.name, handle: usualPracticeHandle(practice?.handle || handle) };
+  return practiceLink("detail", named, { isPageView: true }) + way;
+}
+
+export function foundAddress({ handle, concept, place }: FoundConcept, way: string): string {
+  const { collectionHandle, collectionCreatorID, conceptCollectionAbsoluteHandle: own } = place;
+  const named = { branch: concept.branchInfo?.handle.toLowerCase(), handle: usualPracticeHandle(handle) };
+  const conceptCollectionHandle = collectionHandle && own ? `${collectionHandle}-::-${own}` : "";
+  const collection = { collectionHandle, collectionCreatorID, conceptCollectionHandle };
+  return practiceLink("detail", named, { isPageView: true, ...collection }) + way;
+}
+
+/** The handle of the practice to whose details an address leads. */
+export const practiceIn = (address: string): string => readAddress(address).route.split("/").at(-1)!;

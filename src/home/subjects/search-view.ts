@@ -1,0 +1,70 @@
+import { pictures } from "../../attempt/walkthrough/pictures";
+import { nothingThere, outcome } from "../../components/outcome";
+import { html, nothing } from "../../platform/markup";
+import { bestScore, type ConceptRow, scoreName } from "../../subjects/concept-rows/state";
+import { conceptRows } from "../../subjects/concept-rows/view";
+import type { FoundConcept } from "../../subjects/search/hits";
+import { searchFieldView } from "../../subjects/search/view";
+import { rememberPractice } from "./actions";
+import { foundAddress, wayBack } from "./links";
+import { closeSearch, field, find, openSearch } from "./search";
+import type { Search, SubjectsState } from "./state";
+
+const example = "Search for a topic. For example: Photosynthesis";
+
+export const searchOpener = html`<button type="button" class="search-opener" @click=${() => openSearch()}>
+  <span class="icon icon-search"></span>Search for a topic
+</button>`;
+
+export function searchView(state: SubjectsState, search: Search) {
+  const isNarrow = matchMedia("(max-width: 475px)").matches;
+  const areSuggestionsOpen = search.suggestions.length > 0;
+  return html`<div class="search-bar">
+      ${searchFieldView(search, field, isNarrow ? "Search for a topic" : example)}
+      <button type="button" class="link-button" @click=${closeSearch}>Cancel</button>
+    </div>
+    <div
+      class="found ${areSuggestionsOpen ? "blurred" : ""}"
+      @click=${{ capture: true, handleEvent: areSuggestionsOpen ? closeSuggestions : () => {} }}
+    >
+      ${found(state, search)}
+    </div>`;
+}
+
+/** What lies below the list isn't meant. */
+function closeSuggestions(event: Event): void {
+  event.preventDefault();
+  event.stopPropagation();
+  field.close();
+}
+
+function found({ scores }: SubjectsState, { term, found }: Search) {
+  if (term === null) return nothing;
+  if (term === "") return html`<p class="soft text-center">Please enter keywords.</p>`;
+  return outcome(found, {
+    shape: "rows",
+    repeat: find,
+    show(concepts) {
+      if (concepts.length === 0) return nothingFound;
+      const way = wayBack(term);
+      const row = (concept: FoundConcept): ConceptRow => ({
+        name: concept.name,
+        address: foundAddress(concept, way),
+        best: bestScore(scores[scoreName(concept.concept.encodedID, concept.place.collectionHandle)]),
+        isRepeated: concept.isRepeated,
+      });
+      return html`<ul class="rows" @click=${rememberPractice}>${conceptRows(concepts.map(row))}</ul>`;
+    },
+  });
+}
+
+const nothingFound = nothingThere({
+  picture: pictures.student3,
+  title: "We couldn't find what you are looking for.",
+  text: html`Some suggestions:
+    <ul>
+      <li>Make sure all words are spelled correctly.</li>
+      <li>Try different keywords.</li>
+      <li>Try more general keywords.</li>
+    </ul>`,
+});

@@ -1,0 +1,74 @@
+import { outcomeOf } from "../../components/outcome";
+import { type Search as Question, searchLms } from "../../content/search";
+import { latest } from "../../platform/latest";
+import { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { appLocalStorage } from "../../shell/app-state";
+import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
+import { emptyField, searchField } from "../../subjects/search/field";
+import { type FoundConcept, foundConcepts } from "../../subjects/search/hits";
+import { homeAddress, writtenTerm } from "./links";
+import { showScores } from "./scores";
+import type { Search } from "./state";
+import { state, update } from "./store";
+
+const ask = latest();
+
+/** Lays the search over what is on show; with a term, it looks for that at once. */
+export async function openSearch(text = ""): Promise<void> {
+  update({ search: { ...emptyField, text, term: null, found: "waiting" } });
+  if (text) await find();
+  else document.getElementById("assignment-search-input")?.focus();
+}
+
+/** What lay below it is there again. */
+export function closeSearch(): void {
+  field.close();
+  ask();
+  update({ search: null });
+  appLocalStorage.setItem("searchTerm", "");
+  history.replaceState(history.state, "", homeAddress());
+}
+
+function change(part: Partial<Search>): void {
+  const { search } = state();
+  // What arrives after the search was closed, nobody waits for.
+  if (search) update({ search: { ...search, ...part } });
+}
+
+export const field = searchField({ field: () => state().search ?? emptyField, change, search: find });
+
+/** Looks for the words in the field. */
+export async function find(): Promise<void> {
+  const isLatest = ask();
+  const term = state().search!.text.trim();
+  change({ term, found: "waiting" });
+  if (!term) return;
+  appLocalStorage.setItem("searchTerm", writtenTerm(term));
+  const found = await outcomeOf(practicesFor(term));
+  if (!isLatest()) return;
+  logScreenViewEventForApp(`Search/${term}`);
+  change({ found });
+  await showScores();
+}
+
+/** Where the words find nothing, the service may know how they are spelled. */
+async function practicesFor(term: string): Promise<FoundConcept[]> {
+  const { result, suggestions = {} } = await artifacts({ value: term, zembraonly: true });
+  const concepts = foundConcepts(result, term);
+  const [spelling] = suggestions[term.toLowerCase()] ?? [];
+  if (concepts.length > 0 || !spelling || spelling === term.toLowerCase()) return concepts;
+  return foundConcepts((await artifacts({ value: spelling })).result, spelling);
+}
+
+async function artifacts(question: Question) {
+  try {
+    const { Artifacts } = await searchLms({ ...question, artifactType: "asmtpractice" });
+    if (Artifacts) return Artifacts;
+  } catch (error) {
+    if (!(error instanceof RequestFailure) || error.reason === "lost") throw error;
+  }
+  throw new RequestFailure(
+    "Sorry, we cannot perform this search right now. Please try again later.",
+    "refused",
+  );
+}

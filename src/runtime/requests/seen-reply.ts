@@ -1,0 +1,28 @@
+import { sharedCache } from "../cache/smart-cache";
+import { fetchReply, type ReplySettings } from "./fetch-reply";
+
+/** A reply that the learner may have seen before. */
+export interface SeenReply<Payload> {
+  /** What the device kept of the last one, at once; null when it has none. */
+  kept: Promise<Payload | null>;
+  /** The service's own answer, which the device keeps for the next time. */
+  reply: Promise<Payload>;
+}
+
+/** Asks like `fetchReply`. A refusal is never kept. */
+export function seenReply<Payload>(
+  path: string,
+  settings: ReplySettings,
+  { key, region }: { key: string; region: string },
+): SeenReply<Payload> {
+  const entry = { namespace: "zembradata", key, region, ttl: 30 * 24 * 60 };
+  const kept = new Promise<Payload | null>((found) => {
+    const cachesuccess = (text = "") => found(JSON.parse(text).response);
+    sharedCache().fetch(key, { ...entry, cachesuccess, cachefailure: () => found(null) });
+  });
+  const localCache = { ...entry, validatedata: isGranted };
+  return { kept, reply: fetchReply(path, { ...settings, localCache, forceToCall: true }) };
+}
+
+const isGranted = (reply: { responseHeader?: { status?: number } } | null) =>
+  reply?.responseHeader?.status === 0;

@@ -1,0 +1,45 @@
+import type { CollectionPlace, Domain } from "../../content/concepts";
+import type { SearchHit } from "../../content/search";
+
+/** A found concept in one of the collections that it is in: each has a line of its own. */
+export interface FoundConcept {
+  name: string;
+  concept: Domain;
+  /** The handle of its practice. */
+  handle: string;
+  place: CollectionPlace;
+  /** The concept stands in the line above, too. */
+  isRepeated: boolean;
+}
+
+/** What a search for practices brought, as far as it belongs to the subjects that we show. */
+export function foundConcepts(hits: SearchHit[] | undefined, term: string): FoundConcept[] {
+  return (hits ?? []).flatMap((hit) => {
+    // A concept that was found itself is its own.
+    const concept = hit.domain ?? (hit as SearchHit & NonNullable<SearchHit["domain"]>);
+    const isPractice = hit.artifactType === "asmtpractice" || "asmtpractice" in (concept.modalityCount ?? {});
+    if (!isPractice || !/^(MAT|SCI|ELA)/.test(concept.encodedID)) return [];
+    return (hit.collections ?? []).map((place, index) => ({
+      name: nameIn(place, concept, term),
+      concept,
+      handle: hit.handle.toLowerCase(),
+      place,
+      isRepeated: index > 0,
+    }));
+  });
+}
+
+function nameIn(
+  { conceptCollectionTitle: own, collectionTitle, isCanonical }: CollectionPlace,
+  { name }: Domain,
+  term: string,
+): string {
+  const shown = own && isNearerStart(term, own, name) ? own : name;
+  return isCanonical && collectionTitle ? `${shown} (${collectionTitle})` : shown;
+}
+
+/** Whether a text begins with what was looked for, or has it earlier than another, or that one hasn't got it. */
+export function isNearerStart(term: string, text: string, other: string): boolean {
+  const [own, others] = [text, other].map((title) => title.toLowerCase().indexOf(term.toLowerCase()));
+  return others! < 0 || (own! >= 0 && own! <= others!);
+}

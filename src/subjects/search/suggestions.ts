@@ -1,0 +1,25 @@
+import type { Hint } from "../../content/search";
+import { isNearerStart } from "./hits";
+
+export interface Suggestion {
+  /** What the field takes over. */
+  title: string;
+  label: string;
+}
+
+/** The concepts of these subjects that go on from what was typed, under the titles by which learners know them. */
+export function suggestionsOf(hints: Hint[], term: string, subjects: readonly string[]): Suggestion[] {
+  return hints
+    .filter(({ encodedID }) => !encodedID || subjects.includes(encodedID.slice(0, 3)))
+    .map(({ title, cctitles: [inCollection] = [] }) => {
+      const short = (inCollection || title).replace(/ practice$/i, "");
+      const isWhole = inCollection && isNearerStart(term, inCollection, title);
+      return { title: short, label: isWhole ? inCollection : short };
+    });
+}
+
+/** A text in pieces, of which every second one is what was typed. */
+export function splitAt(text: string, term: string): string[] {
+  const typed = term.trim().replace(/[.?*+^$[\](){}\\|-]/g, "\\$&");
+  return typed ? text.split(new RegExp(`(${typed})`, "gi")) : [text];
+}

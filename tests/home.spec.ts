@@ -1,0 +1,102 @@
+import type { Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
+
+test.use({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } });
+
+const home = "/ui/davidivedar/index.html";
+const found = "/vbd/search/direct/modality/minimal/asmtpractice/";
+const hints = "/vbd/search/hints/asmtpractice/title/*";
+
+const open = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).tap();
+const title = (page: Page) => page.getByRole("heading", { level: 1 });
+const concept = (page: Page, name: string) => page.getByRole("listitem").filter({ hasText: name });
+const pressBack = (page: Page) => page.evaluate(() => phone!.fire("backbutton"));
+const searchField = (page: Page) => page.getByRole("combobox");
+
+async function search(page: Page, text: string): Promise<void> {
+  await open(page, "Search for a topic");
+  await searchField(page).fill(text);
+  await searchField(page).press("Enter");
+}
+
+test("from the sign-in to a concept's practice, and back to the same place", async ({ app, page }) => {
+  await page.goto("/login.html");
+  await page.getByRole("link", { name: "Sign In" }).tap();
+  await page.getByLabel("Username or Email").fill("dora");
+  await page.getByRole("textbox", { name: "Password" }).fill("honeycomb");
+  await open(page, "Sign In");
+  await expect(title(page)).toHaveText("Hello, Dora!");
+  await expect(page.getByRole("button", { name: "English" })).toBeInViewport({ ratio: 1 });
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await open(page, "Math");
+  await open(page, "Algebra");
+  await expect(page.getByRole("button", { name: "Lines and Functions" })).toBeVisible();
+  // The concepts of the first topic have come meanwhile, and a new start shows them.
+  await expect
+    .poll(() => app.service.receivedAt("/assessment/api/get/tests/unit/MAT.ALG.100"))
+    .toHaveLength(1);
+  await page.reload();
+  await expect(title(page)).toHaveText("Equations and Inequalities");
+  await expect(concept(page, "One-Step Equations")).toContainText("100%");
+  await expect(concept(page, "Linear Equations")).not.toContainText("%");
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await page.getByRole("link", { name: "Linear Equations" }).tap();
+  await page.getByRole("button", { name: "Start practicing" }).tap();
+  await question(page).waitFor();
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Next" }).tap();
+  // The next morning.
+  await page.goto("/");
+  await page.getByRole("button", { name: "Back" }).tap();
+  await expect(concept(page, "Linear Equations")).toContainText("10%");
+
+  for (const place of ["Algebra", "Math", "Hello, Dora!"]) {
+    await pressBack(page);
+    await expect(title(page)).toHaveText(place);
+  }
+  await pressBack(page);
+  await expect(page.getByText("The app is closed.")).toBeVisible();
+});
+
+test("a search is there again after a practice, until it is cancelled", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto(home);
+  await open(page, "Search for a topic");
+  for (const words of [" cell organelles ", "cell organelles"]) {
+    await searchField(page).fill("");
+    await searchField(page).pressSequentially(words, { delay: 20 });
+    await page.getByRole("option", { name: "Cell Organelles" }).waitFor();
+  }
+  expect(app.service.receivedAt(hints)).toHaveLength(1);
+
+  await searchField(page).press("Enter");
+  await page.getByRole("link", { name: "Cell Organelles" }).tap();
+  await expect(page).toHaveURL(/&ep=http[^&]+index\.html\?searchVal=cell%20organelles$/);
+  await open(page, "Back");
+  await expect(searchField(page)).toHaveValue("cell organelles");
+  await expect(page.getByRole("link", { name: "Cell Organelles" })).toBeVisible();
+
+  const release = await holdRequests(page, /search\/direct/);
+  await searchField(page).fill("photosynthesis");
+  await searchField(page).press("Enter");
+  await open(page, "Cancel");
+  await release();
+  await page.reload();
+  await expect(title(page)).toHaveText("Hello, Ada!");
+  await expect(searchField(page)).toHaveCount(0);
+});
+
+test("words that find nothing are looked for as the service spells them", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto(home);
+  await search(page, "fotosynthesis");
+  await expect(page.getByRole("link", { name: "Photosynthesis" })).toBeVisible();
+  const [asWritten] = app.service.receivedAt(`${found}fotosynthesis`);
+  const [asSpelled] = app.service.receivedAt(`/my${found}photosynthesis`);
+  expect([asWritten?.query.zembraonly, asSpelled?.query.zembraonly]).toEqual(["true", "false"]);
+});
