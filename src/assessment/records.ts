@@ -213,6 +213,9 @@ export interface TestScore {
   policies?: Policy[];
   streak?: number;
   topStreak?: number;
+  /** Over all that the learner did on the way to the goal. */
+  activityTopStreak?: number;
+  activityDuration?: number;
   submissions?: Submission[];
   pointsAndAwards?: PointsAndAwards;
   nextPractice?: Test;

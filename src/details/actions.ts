@@ -1,22 +1,23 @@
 import { getAttempts, getSummary, getTest } from "../assessment/attempts";
 import { memberHere } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
-import type { Test } from "../assessment/records";
-import { confirmChoice } from "../components/confirm-choice";
+import type { Test, TestScore } from "../assessment/records";
+import { keptScore } from "../attempt/last-score";
 import { outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
-import { type CoverSheetRequest, getAssessmentFrameListener } from "../runtime/frame/frames";
 import { disableNetworkModal } from "../runtime/requests/requests";
 import { logViewedAttempts } from "./events";
 import { triesLeft } from "./facts";
-import { attemptAddress, nextAddress, startAddress, wayBack } from "./links";
+import { wantsToUseTry } from "./few-tries";
+import { leaveFor } from "./leave";
+import { attemptAddress, startAddress, wayBack } from "./links";
 import { findNext } from "./next/load";
-import type { NextTest } from "./next/state";
+import { openNextTest } from "./next/open";
 import { collectionHere, isLaunched, readPlace } from "./place";
-import { showReport } from "./report";
+import { missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts } from "./report/load";
 import { asksForReport, firstState, isAdaptive } from "./state";
 
@@ -32,15 +33,20 @@ export function begin(): void {
 
 /** Finds out what the page shows, and who looks at it. */
 export async function load(): Promise<void> {
-  update({ found: "waiting" });
+  const known = keptScore(state().address.testScoreID);
+  if (known) beginReport(known);
+  else update({ found: "waiting" });
   const asked = memberHere();
   const found = await outcomeOf(find());
   if ("payload" in found && found.payload.page === "report") {
-    const { place } = state();
+    const { report } = found.payload;
     const member = await asked;
-    // From here on the page is the report's.
-    start(() => {});
-    showReport({ address: reportAddress(), place, member, ...found.payload.report }, container(), goBack);
+    if (!known) beginReport(report.testScore);
+    showReport(report, member);
+    return;
+  }
+  if (known && "failure" in found) {
+    missReport(found);
     return;
   }
   update({ found });
@@ -51,6 +57,12 @@ export async function load(): Promise<void> {
     void loadNext(test);
   }
   update({ member: await asked });
+}
+
+/** From here on the page is the report's. */
+function beginReport(testScore: TestScore): void {
+  start(() => {}, state());
+  openReport({ address: reportAddress(), place: state().place, testScore }, { container: container(), load });
 }
 
 async function find(): Promise<Found> {
@@ -118,22 +130,12 @@ async function loadNext(test: Test): Promise<void> {
 /** Asks first where few tries are left. */
 export async function startTest(): Promise<void> {
   const test = testHere()!;
-  const left = triesLeft(test);
-  const mayStart =
-    isMakersOwn(test) ||
-    left > FEW ||
-    (await confirmChoice({
-      text: `There are only ${left} more attempts remaining for you.`,
-      yes: "Start Quiz",
-      no: "Later",
-    }));
+  const mayStart = isMakersOwn(test) || (await wantsToUseTry(triesLeft(test)));
   if (!mayStart || state().isStarting) return;
   update({ isStarting: true });
   const { address, place } = state();
   leaveFor(startAddress(address, place, test));
 }
-
-const FEW = 3;
 
 export function startNext(): void {
   const { address, place, next } = state();
@@ -141,17 +143,8 @@ export function startNext(): void {
 }
 
 export function openNext(): void {
-  const { address, next } = state();
-  const host = (address.isCoversheet && getAssessmentFrameListener()) || undefined;
-  if (host?.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next!, address.assignmentId));
-  else leaveFor(nextAddress(address, next!));
-}
-
-function coverSheetOf({ title, named, encodedID }: NextTest, assignmentId: string): CoverSheetRequest {
-  const home = { assignmentId, coversheet_home: assessment_configs.COVERSHEET_HOME };
-  if (encodedID) return { eid: encodedID, ...home };
-  const login = "owner" in named ? named.owner.replace("user:", "") : undefined;
-  return { handle: "handle" in named ? named.handle : undefined, login, conceptTitle: title, ...home };
+  const { address, place, next } = state();
+  openNextTest(address, place, next!);
 }
 
 /** Its place is counted from the latest. */
@@ -173,12 +166,4 @@ export function goBack(): void {
   if (!target) return;
   disableNetworkModal();
   location.assign(target);
-}
-
-/** The page that frames this one goes there itself, where it can. */
-function leaveFor(address: string): void {
-  disableNetworkModal();
-  const host = getAssessmentFrameListener() || undefined;
-  if (host?.setParentURL) host.setParentURL(address);
-  else location.assign(address);
 }

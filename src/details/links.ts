@@ -52,14 +52,18 @@ function withoutCollection(ep: string): [before: string, after: string] {
   return start < 0 ? [ep, ""] : [ep.slice(0, start), ep.slice(start)];
 }
 
-/** The details of the test that follows, which lead back to where these were opened from. */
-export const nextAddress = (address: DetailsAddress, { named }: NextTest): string =>
-  practiceLink(
+/** The details of the test that follows, which lead back to where this page was opened from. */
+export function nextAddress(address: DetailsAddress, { isFramed }: Place, next: NextTest): string {
+  const { named, collection } = next;
+  const { branchEID: eid, branchInfo: branch, assignmentId } = address;
+  const returnTo = address.ep || hostAddress() || location.href;
+  return practiceLink(
     "detail",
     named,
-    { isPageView: true, assignmentId: address.assignmentId },
-    address.ep || hostAddress() || location.href,
+    { ...("owner" in named && { eid, branch }), isPageView: true, assignmentId, ...collection },
+    isFramed ? withoutCollection(returnTo)[0] : returnTo,
   );
+}
 
 /** Where the page leads back to; null when nobody may follow that, or the page around this one does it. */
 export function wayBack(address: DetailsAddress, place: Place, topic = ""): string | null {
@@ -71,7 +75,7 @@ export function wayBack(address: DetailsAddress, place: Place, topic = ""): stri
 }
 
 /** The web site frames our home in a page of its own, and the pages to browse by subject open at a topic. */
-function onSite({ isEmbed, context }: DetailsAddress, target: string, topic: string): string {
+export function onSite({ isEmbed, context }: DetailsAddress, target: string, topic: string): string {
   const address = target.replace("/&", "?");
   const isBrowsing = /\/assessment\/ui\/browse|\/browse\/practice/.test(address);
   const isHome = address.includes("/assessment/ui") && !isBrowsing && !getHashParam(address);

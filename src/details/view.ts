@@ -4,7 +4,7 @@ import { nothingThere, outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
 import { appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/header";
-import { goBack, load, startTest } from "./actions";
+import { goBack, load, startTest, update } from "./actions";
 import { around } from "./around-view";
 import { countsOf, shortTitle, titleOf, triesLeft } from "./facts";
 import { goalPanel } from "./goal-view";
@@ -80,7 +80,7 @@ function details(test: Test, state: DetailsState) {
     </div>
     </article>
     <div id="edmodoContainer" hidden><div id="turninContainer"></div></div>
-    ${around(test, state)}`;
+    ${around(test, state, { prompt: "Prepare before you practice", found: (topic) => update({ topic }) })}`;
 }
 
 function startButton(test: Test, { place, tries, isStarting }: DetailsState, goesByGoal: boolean) {

@@ -1,5 +1,5 @@
 import type { Test } from "../../assessment/records";
-import { getAssignment } from "../../content/assignments";
+import { type AssignedConcept, getAssignment } from "../../content/assignments";
 import { getConceptPractice } from "../../content/concepts";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { shortTitle, titleOf } from "../facts";
@@ -13,21 +13,44 @@ export async function findNext({ assignmentId }: DetailsAddress, test: Test): Pr
   const { _id: testId, handle, title = "", conceptNode, encodedIDs: [encodedID] = [] } = next;
   return {
     title: shortTitle(conceptNode?.name ?? title),
-    named: handle ? { handle } : { testId },
+    named: handle ? { handle, branch: next.collectionHandle } : { testId },
     encodedID,
+    ...collectionOf(next),
   };
 }
 
 async function nextPartOf(assignmentId: string, test: Test): Promise<NextTest | null> {
   const concepts = (await getAssignment(assignmentId))?.concepts ?? [];
   const [encodedID] = test.encodedIDs ?? [];
-  const isCurrent = (concept: (typeof concepts)[number]) =>
+  const isCurrent = (concept: AssignedConcept) =>
     (concept.encodedID && concept.encodedID === encodedID) || concept.name === titleOf(test);
   const next = nextInAssignment(concepts, isCurrent);
   if (!next) return null;
-  if (!next.encodedID)
-    return { title: next.name, named: { handle: next.handle, owner: `user:${next.login}` } };
-  const practice = await getConceptPractice(next.encodedID);
+  if (!next.encodedID) {
+    const named = { handle: next.handle, owner: `user:${next.login}` };
+    return { title: next.name, named, ...collectionOf(next) };
+  }
+  const practice = await getConceptPractice(next.encodedID, next.collectionHandle);
   if (!practice) return null;
-  return { title: shortTitle(practice.title), named: { handle: practice.handle }, encodedID: next.encodedID };
+  return {
+    title: shortTitle(practice.title),
+    named: { handle: practice.handle, branch: next.collectionHandle },
+    encodedID: next.encodedID,
+    ...collectionOf(next),
+  };
+}
+
+function collectionOf({
+  collectionHandle,
+  collectionCreatorID,
+  conceptCollectionHandle,
+}: Pick<Test, "collectionHandle" | "collectionCreatorID" | "conceptCollectionHandle">) {
+  if (!collectionHandle) return {};
+  return {
+    collection: {
+      collectionHandle,
+      collectionCreatorID: String(collectionCreatorID ?? ""),
+      conceptCollectionHandle,
+    },
+  };
 }

@@ -1,4 +1,5 @@
 import type { AssignedConcept } from "../../content/assignments";
+import type { CollectionData } from "../../runtime/address/addresses";
 import type { Named } from "../../runtime/address/practice-links";
 
 /** What to practise after the page's own test. */
@@ -7,6 +8,8 @@ export interface NextTest {
   named: Named;
   /** Of its concept. */
   encodedID?: string;
+  /** In which it follows. */
+  collection?: Partial<CollectionData>;
 }
 
 /**

@@ -1,14 +1,114 @@
-import { showAttempt } from "./attempts/actions";
-import type { ReportState } from "./state";
-import { update } from "./store";
+import type { Member } from "../../assessment/member";
+import { confirmChoice } from "../../components/confirm-choice";
+import { openLayer } from "../../platform/layers";
+import { shell } from "../../platform/phone";
+import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import type { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { disableNetworkModal } from "../../runtime/requests/requests";
+import { triesLeft } from "../facts";
+import { wantsToUseTry } from "../few-tries";
+import { leaveFor } from "../leave";
+import { findNext } from "../next/load";
+import { openNextTest } from "../next/open";
+import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
+import { logOpened, logSwitch } from "./events";
+import { againAddress, wayBack } from "./links";
+import type { LoadedAttempt } from "./load";
+import { hasWaysOn, offersNext, type ReportState, testOf } from "./state";
+import { report, update } from "./store";
 
 const phone = matchMedia("(max-width: 600px)");
 
-export function begin(
-  beginning: Pick<ReportState, "address" | "place" | "member"> & Parameters<typeof showAttempt>[0],
-): void {
-  const { address, place, member, ...attempt } = beginning;
-  update({ address, place, member, isNarrow: phone.matches });
-  phone.addEventListener("change", () => update({ isNarrow: phone.matches }));
+/** Begins with what is known of the attempt. */
+export function open(beginning: Pick<ReportState, "address" | "place" | "testScore">): void {
+  update({
+    ...beginning,
+    isNarrow: phone.matches,
+    isAdaptive: showsGoal(beginning.address, beginning.testScore),
+  });
+  phone.addEventListener("change", () => update({ isNarrow: phone.matches, shown: "score" }));
+}
+
+/** Adds the rest. */
+export function show(attempt: LoadedAttempt, member: Member | null): void {
+  update({ member });
   showAttempt(attempt);
+  logOpened(report());
+  void loadAttempts();
+  void loadNext();
+}
+
+/** The rest can't be had. */
+export const miss = (whole: { failure: RequestFailure }): void => update({ whole, next: null });
+
+async function loadNext(): Promise<void> {
+  const isOffered = offersNext(report()) && hasWaysOn(report());
+  // Without it, nothing is missing.
+  const next = isOffered && (await findNext(report().address, testOf(report())).catch(() => null));
+  update({ next: next || null });
+}
+
+// What is seen
+
+/** A phone shows either the score or the graph of all scores. */
+export function turn(shown: "score" | "trend"): void {
+  if (report().shown !== "answers")
+    logSwitch(report(), shown === "trend" ? "trend_report" : "percentage_report");
+  update({ shown });
+}
+
+export function openTip(tip: ReportState["tip"]): void {
+  const isOpen = report().tip === tip;
+  update({ tip: isOpen ? "" : tip });
+  if (isOpen) return;
+  const close = () => update({ tip: "" });
+  openLayer({ isOpen: () => report().tip === tip, goBack: close });
+  // The tap that opened it is still on its way up the page.
+  setTimeout(() => document.addEventListener("click", close, { once: true }));
+}
+
+// Ways on
+
+export async function tryAgain(): Promise<void> {
+  const { isAdaptive, testScore, asksNothing } = report();
+  const restarts = isAdaptive && !testScore.availableQuestionsCount;
+  const isSure = restarts
+    ? await confirmChoice({
+        text: "Your progress will be reset. Are you sure you want to restart?",
+        yes: "Yes",
+        no: "Cancel",
+      })
+    : isAdaptive || asksNothing || (await wantsToUseTry(triesLeft(testOf(report()))));
+  if (isSure) openPlayer(againAddress(report(), { restarts }));
+}
+
+export function boostMemory(): void {
+  const { availableQuestionsCount } = report().testScore;
+  openPlayer(againAddress(report(), { isBoost: true, restarts: !availableQuestionsCount }));
+}
+
+/** A page that embeds the report keeps it, where it can't go on itself. */
+function openPlayer(address: string): void {
+  const { isEmbed, isInPracticeWidget } = report().address;
+  const host = getAssessmentFrameListener() || undefined;
+  disableNetworkModal();
+  if (isInPracticeWidget) location.assign(address);
+  else if (isEmbed && !host?.setParentURL) shell.openBrowser(address, "_blank");
+  else leaveFor(address);
+}
+
+export function goOn(): void {
+  const { address, place, next } = report();
+  openNextTest(address, place, next!);
+}
+
+export function goBack(): void {
+  if (report().shown === "answers") {
+    turn("score");
+    return;
+  }
+  const target = wayBack(report());
+  if (!target) return;
+  disableNetworkModal();
+  location.assign(target);
 }

@@ -1,14 +1,27 @@
 import { draw } from "../../platform/markup";
-import { begin } from "./actions";
+import { setBackButtonHandler } from "../../shell/slots";
+import { goBack, open } from "./actions";
+import type { ReportState } from "./state";
 import { start } from "./store";
 import { reportPage } from "./view";
 
-/** Shows one attempt. */
-export function showReport(
-  beginning: Parameters<typeof begin>[0],
-  container: HTMLElement,
-  goBack: () => void,
+export { miss as missReport, show as showReport } from "./actions";
+
+interface Around {
+  container: HTMLElement;
+  /** Asks for the attempt again. */
+  load(): void;
+}
+
+/** Shows the score of an attempt; the rest follows with `showReport`. */
+export function openReport(
+  beginning: Pick<ReportState, "address" | "place" | "testScore">,
+  { container, load }: Around,
 ): void {
-  start((state) => draw(reportPage(state, goBack), container));
-  begin(beginning);
+  start((state) => draw(reportPage(state, load), container));
+  setBackButtonHandler(() => {
+    goBack();
+    return true;
+  });
+  open(beginning);
 }

@@ -1,11 +1,13 @@
 import type { TestSummary } from "../../assessment/attempts";
 import type { Member } from "../../assessment/member";
-import type { SpacedSchedule, TestScore } from "../../assessment/records";
+import type { SpacedSchedule, Test, TestScore } from "../../assessment/records";
+import { type ReviewState, reviewState } from "../../assessment/review";
 import { isTeacher } from "../../assessment/roles";
+import { scorePercent } from "../../attempt/submission/submitted-attempt";
 import type { Outcome } from "../../components/outcome";
 import { type DetailsAddress, readReportAddress } from "../../runtime/address/details-address";
 import type { NextTest } from "../next/state";
-import { isFullPage, isLaunched, type Place } from "../place";
+import { isLaunched, type Place } from "../place";
 import { type AnswersState, firstAnswers } from "./answers/state";
 
 export interface ReportState {
@@ -28,8 +30,15 @@ export interface ReportState {
   summary: TestSummary["summary"] | null;
   /** The last attempts at the test, the latest first; null where nobody asks for them. */
   attempts: Outcome<TestScore[]> | null;
-  next: NextTest | null;
   answers: AnswersState;
+  /** What to practise next; undefined while nobody knows. */
+  next?: NextTest | null;
+  /** The encoded id of the topic that the concept belongs to; "" while it isn't known. */
+  topic: string;
+  /** The page around the report has asked to let its learner try again without a question. */
+  asksNothing: boolean;
+  /** The explanation that is open. */
+  tip: "" | "skill" | "memory";
   /** A phone shows one thing at a time. */
   isNarrow: boolean;
   shown: "score" | "trend" | "answers";
@@ -44,8 +53,10 @@ export const firstReport: ReportState = {
   scoreOffset: 1,
   summary: null,
   attempts: null,
-  next: null,
   answers: firstAnswers,
+  topic: "",
+  asksNothing: false,
+  tip: "",
   isNarrow: false,
   shown: "score",
 };
@@ -69,15 +80,31 @@ export const offersNext = ({ address }: ReportState): boolean =>
 export const offersAnotherTry = (state: ReportState): boolean =>
   !(isLaunched(state.address) && isTeacher(state.member) && studentOf(state));
 
-/** What stands around the report. */
-export function surroundings({ address, place }: ReportState) {
-  const isFull = address.isSC || isFullPage(address, place);
-  const isOnSite = !assessment_configs.isApp();
-  return {
-    isFull,
-    hasRecommended: (isFull || address.isCoversheet) && !address.isSC,
-    hasStandards: isOnSite && (isFull || (address.isCoversheet && address.assignmentId !== "")),
-    hasRelated: isOnSite && isFull,
-    hasMoreOptions: !isLaunched(address) && !address.isSC,
-  };
+/** Some pages only want to show how the attempt went. */
+export const hasWaysOn = (state: ReportState): boolean => {
+  const { isGroupOwner, showScoreOnly, isSC } = state.address;
+  return isOwnReport(state) && !isGroupOwner && !showScoreOnly && !isSC;
+};
+
+/** Percent: of an adaptive practice the way to its goal, otherwise the right answers of all questions. */
+export const percentOf = ({ testScore, isAdaptive }: ReportState): number =>
+  scorePercent(testScore, isAdaptive);
+
+/** How well the concept sits in memory; "" before the goal, and where nobody reviews it. */
+export function reviewOf(state: ReportState): ReviewState {
+  const { address, member, spacedSchedule, isAdaptive } = state;
+  const canReview = isAdaptive && !address.isEmbed && !isLaunched(address) && !isTeacher(member);
+  return canReview && percentOf(state) >= 100 ? reviewState(spacedSchedule) : "";
 }
+
+/** How often the learner has tried; an adaptive practice is one long try. */
+export const triesOf = ({ summary }: ReportState): number => summary?.latestScore?.attemptNum ?? 1;
+
+/** The test as all its pages know it. */
+export const testOf = ({ testScore, summary }: ReportState): Test => ({
+  _id: testScore.testID ?? "",
+  ...testScore.test,
+  encodedIDs: testScore.encodedIDs ?? testScore.test?.encodedIDs,
+  nextPractice: testScore.nextPractice,
+  attemptsCount: summary?.latestScore?.attemptNum,
+});

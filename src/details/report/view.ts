@@ -1,28 +1,70 @@
-import { scorePercent } from "../../attempt/submission/submitted-attempt";
-import { scoreRing } from "../../components/ring";
+import { seasonOf } from "../../assessment/season";
+import { outcome } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
-import { carried, collection, returnParameter } from "../../runtime/address/carried";
+import { appLocalStorage } from "../../shell/app-state";
 import { appHeader } from "../../shell/menu/header";
+import { around } from "../around-view";
+import { shortTitle, titleOf } from "../facts";
+import { isFullPage } from "../place";
+import { goBack } from "./actions";
 import { answersView } from "./answers/view";
-import type { ReportState } from "./state";
+import { turnTo } from "./attempts/actions";
+import { attemptsBar, trend } from "./attempts/view";
+import { figures } from "./figures-view";
+import { wayBack } from "./links";
+import { memoryMeter } from "./memory-view";
+import { scoreView } from "./score-view";
+import { percentOf, type ReportState, testOf } from "./state";
+import { update } from "./store";
+import { ways } from "./ways-view";
+import "./report.css";
 
-export function reportPage(state: ReportState, goBack: () => void) {
-  const { address, member, whole } = state;
-  return html`${appHeader({ title: "Your score", back: goBack, member })}
-    <main class="page report">
-      <div id="attemptScore">${score(state)}</div>
-      <a class="button" href=${address.testViewhashParam + carried(address, ...collection) + returnParameter(address)}>Practice again</a>
-      ${whole !== "waiting" && "payload" in whole ? answersView(state) : nothing}
+export function reportPage(state: ReportState, load: () => void) {
+  const { shown, isAdaptive } = state;
+  return html`${header(state)}
+    <main id="viewGrades" class="page report ${isAdaptive ? "attempt-adaptive-view" : ""}">
+      ${shown === "answers" ? nothing : summary(state)} ${answers(state, load)}
+      ${state.member === undefined ? nothing : around(testOf(state), state, { prompt: prompt(state), found: (topic) => update({ topic }) })}
     </main>`;
 }
 
-/** Of an adaptive practice the way to its goal, otherwise the right answers of all questions. */
-function score({ testScore, isAdaptive }: ReportState) {
-  const { pointsAndAwards, questionsCount, test } = testScore;
-  const result = isAdaptive
-    ? `${pointsAndAwards?.correctAnswers} right, the goal was ${pointsAndAwards?.goal}`
-    : `${testScore.score} of ${questionsCount} right`;
-  return html`${scoreRing(Math.min(100, scorePercent(testScore, isAdaptive)))}
-    <h1>${test?.title}</h1>
-    <p>${result}</p>`;
+const prompt = (state: ReportState) =>
+  percentOf(state) >= 100 ? "Study more to get ahead" : "Additional ways to learn";
+
+/** Part of another page, this one has its heading there. */
+function header(state: ReportState) {
+  const { address, place, member, shown } = state;
+  const isAlone = assessment_configs.isApp() || !place.isFramed || address.mode === "tunnel";
+  if (!isAlone && (address.isEmbed || !isFullPage(address, place))) return nothing;
+  const isReviewing = shown === "answers";
+  return appHeader({
+    title: isReviewing ? "Review your Answers" : shortTitle(titleOf(testOf(state))),
+    back: isReviewing || wayBack(state) ? goBack : null,
+    member,
+    assignments: appLocalStorage.getItem("totalIncompleteAssignment") || 0,
+    challenge: member ? seasonOf(member) : undefined,
+  });
+}
+
+function summary(state: ReportState) {
+  const { isNarrow, shown } = state;
+  return html`<div class="quick-assignment-notification"></div>
+    <section id="attemptDetailContainer" class="summary">
+      <div class="how">
+        ${attemptsBar(state)}
+        ${isNarrow && shown === "trend" ? trend(state) : scoreView(state)}
+      </div>
+      <div class="then">
+        ${memoryMeter(state)} ${ways(state)} ${figures(state)}
+      </div>
+    </section>
+    <div class="edmodoContainer" hidden><div class="turninContainer"></div></div>
+    ${isNarrow ? nothing : trend(state)}`;
+}
+
+function answers(state: ReportState, load: () => void) {
+  const { whole, scoreOffset, member } = state;
+  // Until somebody is known to look at it, the page hasn't opened.
+  const repeat = member === undefined ? load : () => turnTo(scoreOffset);
+  return outcome(whole, { show: () => answersView(state), repeat, shape: "rows" });
 }

@@ -1,5 +1,6 @@
 import { isTeacher } from "../../assessment/roles";
 import { isAdaptive } from "../../attempt/course";
+import { keepScore } from "../../attempt/last-score";
 import { getAttemptedPercentage } from "../../attempt/questions/next";
 import { renderQuestionInTest } from "../../attempt/questions/showing";
 import { testData } from "../../attempt/record";
@@ -89,7 +90,12 @@ export function keepPracticing(): void {
   renderQuestionInTest({ sequence: testData.sequence + 1 });
 }
 
-const showCompletionPage: PlayerView["showCompletionPage"] = () => {
+const showCompletionPage: PlayerView["showCompletionPage"] = (submitted) => {
+  const { testId, testTitle, testType } = player().run;
+  if (submitted?.testScore) {
+    const test = { _id: testId, title: testTitle, testType: { name: testType } };
+    keepScore({ testID: testId, test, ...submitted.testScore });
+  }
   update({ screen: { hasHeader: false, page: "testLoader" } });
   viewResultHandler();
 };

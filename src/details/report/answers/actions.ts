@@ -1,3 +1,4 @@
+import { openLayer } from "../../../platform/layers";
 import { logFilteredAnswers, logOpenedAnswers } from "../../events";
 import { report, update } from "../store";
 import { answersOf, type Filter, firstFilter, type Level } from "./state";
@@ -7,6 +8,8 @@ export function openAnswers(): void {
   const { address, testScore } = report();
   logOpenedAnswers(address, testScore);
   update({ shown: "answers", answers: { filter: firstFilter(answersOf(testScore)), shown: 1 } });
+  scrollTo(0, 0);
+  openLayer({ isOpen: () => report().shown === "answers", goBack: () => update({ shown: "score" }) });
 }
 
 export function filterAnswers(filter: Filter): void {

@@ -1,13 +1,88 @@
+import { getAttempts } from "../../../assessment/attempts";
+import type { TestScore } from "../../../assessment/records";
+import { isTeacher } from "../../../assessment/roles";
+import { outcomeOf } from "../../../components/outcome";
+import { latest } from "../../../platform/latest";
+import type { DetailsAddress } from "../../../runtime/address/details-address";
+import { logViewedAttempts } from "../../events";
 import { firstAnswers } from "../answers/state";
-import { isAdaptiveAttempt, type LoadedAttempt } from "../load";
+import { logMemory } from "../events";
+import { attemptByPlace, isAdaptiveAttempt, type LoadedAttempt } from "../load";
+import { reviewOf, studentOf, triesOf } from "../state";
 import { report, update } from "../store";
 
+/** Older reports know no goal. */
+export const showsGoal = ({ oldReport }: DetailsAddress, testScore: TestScore): boolean =>
+  assessment_configs.isAdaptive() && !oldReport && isAdaptiveAttempt(testScore);
+
 /** Draws an attempt that is wholly there. */
-export function showAttempt({ testScore, scoreOffset = 1, spacedSchedule, summary }: LoadedAttempt): void {
-  const isAdaptive =
-    assessment_configs.isAdaptive() && !report().address.oldReport && isAdaptiveAttempt(testScore);
+export function showAttempt({ testScore, scoreOffset, spacedSchedule, summary }: LoadedAttempt): void {
+  const isAdaptive = showsGoal(report().address, testScore);
   // Once it is off, it stays off: a later attempt is shown as the first one was.
   if (!isAdaptive) assessment_configs.setAdaptive(false);
-  const attempt = { testScore, scoreOffset, spacedSchedule, summary, isAdaptive };
-  update({ ...attempt, answers: firstAnswers, whole: { payload: true } });
+  const fromLatest = (summary?.latestScore?.attemptNum ?? 1) - (testScore.attemptNum ?? 1) + 1;
+  update({
+    testScore,
+    scoreOffset: scoreOffset || fromLatest,
+    spacedSchedule,
+    summary,
+    isAdaptive,
+    answers: firstAnswers,
+    whole: { payload: true },
+  });
+  if (reviewOf(report())) logMemory(report());
 }
+
+export async function loadAttempts(): Promise<void> {
+  const { address, testScore, isAdaptive } = report();
+  if (isAdaptive || !testScore.testID) return;
+  update({ attempts: "waiting" });
+  const attempts = await outcomeOf(
+    getAttempts({
+      testId: testScore.testID,
+      studentID: studentOf(report()),
+      groupID: address.groupID,
+      groupIDs: address.groupIDs,
+      excludeMigrated: address.oldReport,
+    }),
+  );
+  // The report is whole without them.
+  update({ attempts: "payload" in attempts ? { payload: attempts.payload.testScores } : null });
+}
+
+const ask = latest();
+
+/** Turns to another attempt, counted from the latest. Its score may be known already, and stands there at once. */
+export async function turnTo(scoreOffset: number): Promise<void> {
+  if (scoreOffset < 1 || scoreOffset > triesOf(report())) return;
+  const isLatest = ask();
+  const { address, summary, testScore } = report();
+  const testId = testScore.testID ?? "";
+  update({ scoreOffset, whole: "waiting", ...known(scoreOffset) });
+  tellOfTurn(testId);
+  const found = await outcomeOf(
+    attemptByPlace({ ...address, studentID: studentOf(report()), scoreOffset }, testId),
+  );
+  if (!isLatest()) return;
+  if ("failure" in found) update({ whole: found });
+  else showAttempt({ scoreOffset, ...found.payload, summary });
+}
+
+function known(scoreOffset: number): { testScore: TestScore } | undefined {
+  const { attempts, testScore } = report();
+  const attempt =
+    attempts && attempts !== "waiting" && "payload" in attempts && attempts.payload[scoreOffset - 1];
+  if (!attempt) return undefined;
+  const { test, testID, encodedIDs, nextPractice, studentID } = testScore;
+  return { testScore: { test, testID, encodedIDs, nextPractice, studentID, ...attempt } };
+}
+
+function tellOfTurn(testId: string): void {
+  const { address, member } = report();
+  if (!address.isGroupOwner && !isTeacher(member))
+    void logViewedAttempts(address, testId, address.attemptPageReferrer);
+}
+
+/** Somebody looks closer at one of the graph's points. */
+export const tellOfPoint = (): void =>
+  void logViewedAttempts(report().address, report().testScore.testID ?? "", "review_attempts_click");

@@ -1,0 +1,23 @@
+import type { DetailsAddress } from "../../runtime/address/details-address";
+import { type CoverSheetRequest, getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { leaveFor } from "../leave";
+import { nextAddress } from "../links";
+import type { Place } from "../place";
+import type { NextTest } from "./state";
+
+/** Shows what follows before its start. In a concept's cover sheet, that turns to the next concept. */
+export function openNextTest(address: DetailsAddress, place: Place, next: NextTest): void {
+  const host = (address.isCoversheet && getAssessmentFrameListener()) || undefined;
+  if (host?.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next, address.assignmentId));
+  else leaveFor(nextAddress(address, place, next));
+}
+
+function coverSheetOf(
+  { title, named, encodedID, collection }: NextTest,
+  assignmentId: string,
+): CoverSheetRequest {
+  const home = { ...collection, assignmentId, coversheet_home: assessment_configs.COVERSHEET_HOME };
+  if (encodedID) return { eid: encodedID, ...home };
+  const login = "owner" in named ? named.owner.replace("user:", "") : undefined;
+  return { handle: "handle" in named ? named.handle : undefined, login, conceptTitle: title, ...home };
+}

@@ -1,0 +1,38 @@
+import { ads } from "../../analytics/ads/controller";
+import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
+import { shortTitle, titleOf } from "../facts";
+import { isFullPage } from "../place";
+import { type ReportState, testOf } from "./state";
+
+/** Tells the analytics that the report was opened, and after which sign-up. */
+export function logOpened(state: ReportState): void {
+  const { address, place } = state;
+  const test = testOf(state);
+  const { referrer, authType, context: appContext, isSC } = address;
+  if (address.rasp && referrer) {
+    const signUp = { referrer, referrer_at: "pr_report", authType: authType || "zembra", appContext };
+    ads.logEvent(signUp, "VDQ_SIGNUPS");
+  }
+  if (isFullPage(address, place)) {
+    const type = `asmt${test.testType?.name ?? "practice"}`;
+    const resource = { modality_type: type, artifactID: test.artifactID, context_eid: test.encodedIDs?.[0] };
+    ads.logEvent(resource, "VDQ_MODALITY");
+  }
+  const concept = state.isAdaptive ? `/${test.encodedIDs?.[0] ?? ""}` : "";
+  logScreenViewEventForApp(`PracticeReport/${shortTitle(titleOf(test))}${concept}`, { isSC });
+}
+
+/** The learner sees how well they remember a concept. */
+export function logMemory({ testScore }: ReportState): void {
+  const event = {
+    memberID: globalThis.ads_userid,
+    context_eid: testScore.encodedIDs,
+    referrer: "practice_details",
+  };
+  ads.logEvent(event, "VDQ_MEMORY_BOOST");
+}
+
+export function logSwitch({ address, testScore }: ReportState, switchTo: string): void {
+  const event = { testID: testScore.testID, switchTo, appContext: address.context };
+  ads.logEvent(event, "VDQ_ASSESSMENT_RESULTS_SWITCH");
+}

@@ -1,0 +1,29 @@
+import type { ReviewState } from "../../assessment/review";
+
+export type WayOn = "again" | "next" | "boost";
+
+export interface Standing {
+  isAdaptive: boolean;
+  /** Of the goal, or of all questions. */
+  percent: number;
+  /** How well the concept sits in memory; "" where nobody may review it here. */
+  review: ReviewState;
+  /** Whether a review can be opened. */
+  hasBoost: boolean;
+  hasNext: boolean;
+  mayTryAgain: boolean;
+}
+
+export const isReviewDue = (review: ReviewState): boolean =>
+  review === "due_for_review" || review === "overdue";
+
+/** What a learner can do after an attempt; the best thing first. */
+export function waysOn({ isAdaptive, percent, review, hasBoost, hasNext, mayTryAgain }: Standing): WayOn[] {
+  const isDone = isAdaptive ? percent >= 100 : percent > 84.9;
+  // What is about to be forgotten is reviewed, not practised anew.
+  const again: WayOn[] = mayTryAgain && !(isAdaptive && isDone && isReviewDue(review)) ? ["again"] : [];
+  const next: WayOn[] = hasNext ? ["next"] : [];
+  if (!isDone) return [...again, ...next];
+  const boost: WayOn[] = isAdaptive && hasBoost && isReviewDue(review) ? ["boost"] : [];
+  return [...boost, ...next, ...again];
+}
