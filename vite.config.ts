@@ -1,5 +1,5 @@
 import { readdirSync } from "node:fs";
-import { join, resolve } from "node:path";
+import { join, posix, resolve } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
 import { parts } from "./scripts/parts.ts";
@@ -32,11 +32,33 @@ const contentPolicy: Plugin = {
   ],
 };
 
+/** Every page shows text at once: in its own typeface from the first picture on. */
+const typefaceFirst: Plugin = {
+  name: "typeface-first",
+  transformIndexHtml: {
+    order: "post",
+    handler: (_, { path, bundle = {} }) =>
+      Object.keys(bundle)
+        .filter((file) => /figtree-latin-wght-normal.*woff2$/.test(file))
+        .map((file) => ({
+          tag: "link",
+          injectTo: "head",
+          attrs: {
+            rel: "preload",
+            as: "font",
+            type: "font/woff2",
+            crossorigin: true,
+            href: posix.relative(posix.dirname(path), `/${file}`),
+          },
+        })),
+  },
+};
+
 export default defineConfig({
   root: pages,
   base: "./",
   publicDir: resolve("static"),
-  plugins: [contentPolicy, localServicePlugin()],
+  plugins: [contentPolicy, typefaceFirst, localServicePlugin()],
   server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
   build: {
     outDir: resolve("dist"),

@@ -30,7 +30,17 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
     }
     await next();
   });
-  service.app.use("/*", serveStatic({ root: pages, rewriteRequestPath: pagePath }));
+  service.app.use(
+    "/*",
+    serveStatic({
+      root: pages,
+      rewriteRequestPath: pagePath,
+      onFound(path, context) {
+        // Their names change with what they hold.
+        if (path.includes("/assets/")) context.header("Cache-Control", "max-age=31536000, immutable");
+      },
+    }),
+  );
   service.app.notFound((context) => context.html(missingPage(), 404));
 
   const server = createServer(service.listener);

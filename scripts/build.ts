@@ -2,6 +2,8 @@ import { build } from "vite";
 
 await build({ logLevel: "warn" });
 
+await buildScript("ui/opening", "ui/opening");
+
 // Host pages load these as one classic script each, with its style sheet beside it.
 await buildScript("ui/public/lib/orvexjs/orvexjs", "ui/public/lib/orvexjs/orvexjs");
 await buildScript("ui/controllers/calyra", "ui/controllers/calyra");

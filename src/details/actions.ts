@@ -3,6 +3,7 @@ import { memberHere } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
 import type { Test, TestScore } from "../assessment/records";
 import { keptScore } from "../attempt/last-score";
+import { announce, openingPage } from "../components/opening";
 import { outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { store } from "../platform/store";
@@ -10,7 +11,7 @@ import { readDetailsAddress, readReportAddress } from "../runtime/address/detail
 import { hasPhoneWidth } from "../runtime/device";
 import { disableNetworkModal } from "../runtime/requests/requests";
 import { logViewedAttempts } from "./events";
-import { triesLeft } from "./facts";
+import { shortTitle, titleOf, triesLeft } from "./facts";
 import { wantsToUseTry } from "./few-tries";
 import { leaveFor } from "./leave";
 import { attemptAddress, startAddress, wayBack } from "./links";
@@ -23,9 +24,19 @@ import { asksForReport, firstState, isAdaptive } from "./state";
 
 export const { state, update, start } = store(firstState);
 
-export function begin(): void {
+export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   const address = readDetailsAddress(location.href);
   update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
+  addEventListener("pageshow", comeBack);
+  await load();
+  // The player tells of what it can't load.
+  if (testHere()) loadPlayer().catch(() => {});
+}
+
+/** A page that is gone back to may stand there as it was left. */
+function comeBack({ persisted }: PageTransitionEvent): void {
+  if (!persisted || !state().opening) return;
+  update({ opening: null });
   void load();
 }
 
@@ -131,15 +142,23 @@ async function loadNext(test: Test): Promise<void> {
 export async function startTest(): Promise<void> {
   const test = testHere()!;
   const mayStart = isMakersOwn(test) || (await wantsToUseTry(triesLeft(test)));
-  if (!mayStart || state().isStarting) return;
-  update({ isStarting: true });
+  if (!mayStart || state().opening) return;
   const { address, place } = state();
-  leaveFor(startAddress(address, place, test));
+  openPlayer(startAddress(address, place, test), titleOf(test), test.encodedIDs?.[0]);
 }
 
 export function startNext(): void {
   const { address, place, next } = state();
-  leaveFor(startAddress(address, place, next!));
+  openPlayer(startAddress(address, place, next!), next!.title, next!.encodedID);
+}
+
+/** The player's first picture stands here at once. */
+function openPlayer(address: string, title: string, subject = ""): void {
+  const opening = { title: shortTitle(title), subject };
+  announce(address, opening);
+  update({ opening: openingPage(opening) });
+  scrollTo(0, 0);
+  leaveFor(address);
 }
 
 export function openNext(): void {

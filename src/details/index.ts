@@ -11,14 +11,14 @@ import { firstState } from "./state";
 import { detailsPage } from "./view";
 
 /** What the index page becomes: a practice or quiz before its start, or the report of an attempt. */
-export const detailsKind = (): PageKind => ({
+export const detailsKind = (loadPlayer: () => Promise<void>): PageKind => ({
   template: detailsPage(firstState),
   start() {
     useResponseCache();
     publishResources();
     modalityAssignLibLoader();
     start((state) => draw(detailsPage(state), document.getElementById("appContainer")!));
-    begin();
+    begin(loadPlayer);
     setBackButtonHandler(() => {
       goBack();
       return true;

@@ -21,8 +21,8 @@ export interface DetailsState {
   next: NextTest | null;
   /** The encoded id of the topic that the concept belongs to; "" while it isn't known. */
   topic: string;
-  /** The player is on its way. */
-  isStarting: boolean;
+  /** Stands in place of the page while the player is on its way. */
+  opening: Element | null;
 }
 
 export interface Tries {
@@ -38,7 +38,7 @@ export const firstState: DetailsState = {
   tries: null,
   next: null,
   topic: "",
-  isStarting: false,
+  opening: null,
 };
 
 /** The address asks for an attempt. So does each page that frames this one for a learner: its own tells of the test. */

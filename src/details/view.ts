@@ -18,6 +18,7 @@ import "./details.css";
 
 export function detailsPage(state: DetailsState) {
   const { found } = state;
+  if (state.opening) return html`${state.opening}`;
   return html`${header(state)}
     <main class="page details">
       ${isRefused(found) ? notAvailable(state) : outcome(found, { repeat: load, show: (found) => content(found, state) })}
@@ -83,7 +84,7 @@ function details(test: Test, state: DetailsState) {
     ${around(test, state, { prompt: "Prepare before you practice", found: (topic) => update({ topic }) })}`;
 }
 
-function startButton(test: Test, { place, tries, isStarting }: DetailsState, goesByGoal: boolean) {
+function startButton(test: Test, { place, tries }: DetailsState, goesByGoal: boolean) {
   if (countsOf(test).questions === 0) return nothing;
   if (triesLeft(test) === 0) return html`<p class="soft">You have exhausted all attempts for this quiz.</p>`;
   const label = place.isTeachers
@@ -94,7 +95,7 @@ function startButton(test: Test, { place, tries, isStarting }: DetailsState, goe
         ? "Try Again"
         : "Start";
   return html`<div class="start">
-    <button type="button" class="button wide takePractice" aria-busy=${isStarting} @click=${startTest}>
+    <button type="button" class="button wide takePractice" @click=${startTest}>
       ${label === "Try Again" ? html`<span class="icon icon-retry"></span>` : nothing}${label}
     </button>
   </div>`;

@@ -10,5 +10,11 @@ startIndexPage({
     askAhead();
     return import("../../src/player/player").then(({ playerKind }) => playerKind());
   },
-  testDetail: async () => (await import("../../src/details")).detailsKind(),
+  testDetail: async () => (await import("../../src/details")).detailsKind(loadPlayer),
 });
+
+/** Ahead, while a learner still reads about the practice. It starts nothing. */
+async function loadPlayer(): Promise<void> {
+  await Promise.all([import("../../src/player/player"), import("../../src/platform/formula")]);
+  await Promise.all(["KaTeX_Main", "KaTeX_Math"].map((font) => document.fonts.load(`1em ${font}`)));
+}

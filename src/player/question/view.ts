@@ -3,6 +3,7 @@ import { html, nothing } from "../../platform/markup";
 import { goOn, submitQuiz } from "../ending/next";
 import { tryAgain } from "../run/launch";
 import { openContentLink } from "../screen/links";
+import { paleQuestion } from "../screen/opening";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
 import { retrySubmit } from "./retry";
@@ -26,7 +27,7 @@ export function question({ question, errors }: PlayerState) {
     @input=${clearAlert}
   >
     <div class="question-wait" role="status">
-      ${waits ? html`<span class="loader"></span><span class="unseen">loading question</span>` : nothing}
+      ${waits ? html`${(mode === "" && paleQuestion()) || html`<span class="loader"></span>`}<span class="unseen">loading question</span>` : nothing}
     </div>
     <div id="dataStemContainer" class="question-content">
       <span id="seqNo" class="seq-cnt">${seqNo === null ? "" : `${seqNo}.`}</span>

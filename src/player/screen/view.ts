@@ -3,7 +3,8 @@ import { html, nothing } from "../../platform/markup";
 import { goBack, tapSubmit } from "../ending/actions";
 import { shownTitle } from "../run/state";
 import type { PlayerState } from "../state";
-import type { PageId } from "./state";
+import { openingPage } from "./opening";
+import { firstScreen, type PageId } from "./state";
 import "../../subjects/look/look.css";
 import "./screen.css";
 
@@ -53,8 +54,10 @@ function backControl(canLeave: boolean, hasLabel: boolean) {
 }
 
 export function loader(state: PlayerState) {
+  const { page, loader } = state.screen;
+  if (page === "testLoader" && loader === firstScreen.loader && openingPage()) return openingPage();
   return html`<div id="testLoader" class="player-loader ${pageClasses(state, "testLoader")}" role="status">
     <span class="loader"></span>
-    <p class="loader-text">${state.screen.loader}</p>
+    <p class="loader-text">${loader}</p>
   </div>`;
 }
