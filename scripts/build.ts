@@ -13,6 +13,8 @@ await buildScript(
   "ui/davidivedar/media/scratchpad/scratchpad",
   "ui/davidivedar/media/scratchpad/dist/scratchpad.min",
 );
+for (const part of ["models/assignment.quick.notification.model", "views/assignment.quick.notification.view"])
+  await buildScript(`ui/davidivedar/media/common/js/${part}`, `ui/davidivedar/media/common/js/${part}`);
 await buildScript("ui/browse/collection", "ui/browse/dist/collection");
 await buildScript("ui/browse/collection", "ui/davidivedar/collection/dist/collection");
 

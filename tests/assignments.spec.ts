@@ -20,7 +20,7 @@ const back = (page: Page) => page.getByRole("button", { name: "Back" });
 const given = (id: number, done = false): Assignment => ({
   id,
   name: `assignment ${id}`,
-  group: "Year 9",
+  group: "Year 9 maths",
   learner: "ada",
   parts: [
     {
@@ -32,14 +32,14 @@ const given = (id: number, done = false): Assignment => ({
       conceptCollectionHandle: "ready-for-algebra-::-one-step-equations",
       type: "domain",
       zembraModalityCount: { asmtpractice: 1 },
-      done,
+      ...(done && { turnedIn: { score: 100, at: "2026-01-01T10:00:00" } }),
     },
   ],
 });
 const many = (count: number, first = 1, done = false) =>
   Array.from({ length: count }, (_, place) => given(first + place, done));
 
-test("a part is practised, and the learner comes back to the same place with new progress", async ({
+test("a part is practised and turned in, and the learner comes back to the same place with new progress", async ({
   app,
   page,
 }) => {
@@ -65,7 +65,10 @@ test("a part is practised, and the learner comes back to the same place with new
   const [start] = app.service.receivedAt("/assessment/api/start/test/*");
   expect(start?.form).toMatchObject({ collectionHandle: "ready-for-algebra" });
 
-  await page.getByRole("button", { name: "Back" }).tap();
+  await page.getByRole("button", { name: "Turn In", exact: true }).tap();
+  await page.getByRole("button", { name: "Continue" }).tap();
+  await expect(page.getByText("You successfully completed this assignment")).toBeVisible();
+  await back(page).tap();
   await expect(title(page)).toHaveText("Assignment 2");
   await expect(page.getByText("1/1")).toBeVisible();
   await back(page).tap();

@@ -7,8 +7,6 @@ import { type AssignedPart, type Assignment, sampleAssignments } from "../sample
 /** What teachers have given out, and what their learners have done of it. */
 export class Assignments {
   #given = sampleAssignments();
-  /** Learner and concept, where no practice tells how far the learner is. */
-  readonly #done = new Set<string>();
 
   constructor(
     private readonly tests: Tests,
@@ -17,7 +15,6 @@ export class Assignments {
 
   replace(assignments: Assignment[]): void {
     this.#given = assignments;
-    this.#done.clear();
   }
 
   /** Those that no teacher has taken back. */
@@ -25,30 +22,18 @@ export class Assignments {
     return this.#given.filter((assignment) => assignment.learner === learner && !assignment.isTakenBack);
   }
 
-  markDone(learner: string, encodedID: string): void {
-    this.#done.add(`${learner}/${encodedID}`);
-  }
-
-  /** How far the learner is with a part: a practice is done at its goal, a quiz once it is handed in. */
+  /** What was handed in is done; until then, a practice or quiz has the best score so far. */
   standing(learner: string, part: AssignedPart): Pick<AssignedConcept, "status" | "score"> {
-    const test = this.testOf(part);
-    if (!test) {
-      const isDone =
-        part.done || part.turnedIn !== undefined || this.#done.has(`${learner}/${part.encodedID}`);
-      return { status: isDone ? "completed" : "incomplete" };
-    }
     if (part.turnedIn) return { status: "completed", score: part.turnedIn.score };
-    if (part.done) return { status: "completed", score: 92 };
-    const attempts = this.attempts.of(learner, test);
-    const isQuiz = test.type === "quiz";
-    const isDone = attempts.some(({ submittedAt, progress }) =>
-      isQuiz ? submittedAt : progress.status === 1,
-    );
-    const shares = attempts.map(
-      ({ correctAnswers, goal, questionsCount }) => correctAnswers / (isQuiz ? questionsCount : goal),
-    );
-    const score = Math.round(100 * Math.min(1, Math.max(0, ...shares)));
-    return { status: isDone ? "completed" : "incomplete", score };
+    const test = this.testOf(part);
+    if (!test) return { status: "incomplete" };
+    const shares = this.attempts
+      .of(learner, test)
+      .map(
+        ({ correctAnswers, goal, questionsCount }) =>
+          correctAnswers / (test.type === "quiz" ? questionsCount : goal),
+      );
+    return { status: "incomplete", score: Math.round(100 * Math.min(1, Math.max(0, ...shares))) };
   }
 
   testOf({ type, handle, login, encodedID, zembraModalityCount }: AssignedPart): Test | undefined {

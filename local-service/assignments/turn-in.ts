@@ -32,3 +32,10 @@ export function turnIn({ assignment, part }: AssignedPlace, handedIn: TurnedIn):
   part.turnedIn = handedIn;
   return true;
 }
+
+/** Learners say by themselves when they have studied a concept that has no practice. */
+export function tickOff(assignments: Assignments, learner: string, encodedID: string, at: string): void {
+  for (const part of assignments.of(learner).flatMap(({ parts }) => parts)) {
+    if (part.encodedID === encodedID && !assignments.testOf(part)) part.turnedIn ??= { at };
+  }
+}

@@ -47,7 +47,7 @@ function recordOf(
   { id, name, group, due, learner, parts }: Assignment,
 ): AssignmentRecord {
   const concepts = parts.map((assigned) => {
-    const { done, turnedIn, ...part } = assigned;
+    const { turnedIn, ...part } = assigned;
     return { ...part, ...store.standing(learner, assigned) };
   });
   const incompleteCount = concepts.filter(({ status }) => status === "incomplete").length;

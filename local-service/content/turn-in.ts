@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import { type AssignedPlace, placesOf, turnIn } from "../assignments/turn-in.ts";
+import { type AssignedPlace, placesOf, tickOff, turnIn } from "../assignments/turn-in.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
@@ -43,9 +43,8 @@ export const turnIns = new Hono<ServiceContext>()
     const { artifactID, concepts, score, testScoreID, tzOffset } = context.var.form;
     // Learners tick off by themselves what nobody scores.
     if (concepts && !tzOffset) {
-      for (const concept of concepts.split(",")) {
-        assignments.markDone(member.login, withoutCollection(concept));
-      }
+      for (const concept of concepts.split(","))
+        tickOff(assignments, member.login, withoutCollection(concept), wallClock(0));
       return success(context);
     }
     const places = placesOf(assignments, member.login, artifactID ?? withoutCollection(concepts ?? ""));

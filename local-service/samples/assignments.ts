@@ -4,8 +4,8 @@ import { findConcept, handleOf } from "./concepts.ts";
 
 /** What a learner handed in. */
 export interface TurnedIn {
-  /** Percent. */
-  score: number;
+  /** Percent; missing where nobody scores. */
+  score?: number;
   testScoreID?: string;
   /** On the learner's clock: YYYY-MM-DDTHH:MM:SS */
   at: string;
@@ -13,8 +13,6 @@ export interface TurnedIn {
 
 /** A practice, a quiz, or anything else to learn from. */
 export interface AssignedPart extends Omit<AssignedConcept, "status" | "score"> {
-  /** Done before the service started. */
-  done?: boolean;
   turnedIn?: TurnedIn;
 }
 
@@ -46,7 +44,7 @@ export const sampleAssignments = (): Assignment[] => [
     practice("MAT.ALG.220"),
   ]),
   given(502, "before we build: right triangles", maths, -9, [
-    done(practice("MAT.GEO.110")),
+    turnedIn(practice("MAT.GEO.110"), 92),
     resource("MAT.GEO.120", "lesson", "Why the Squares Add Up"),
     practice("MAT.GEO.120"),
   ]),
@@ -55,7 +53,7 @@ export const sampleAssignments = (): Assignment[] => [
     practice("SCI.BIO.120"),
   ]),
   given(504, "Ice, water, steam", science, 0, [
-    done(resource("SCI.PSC.110", "lesson", "Three States of One Thing")),
+    turnedIn(resource("SCI.PSC.110", "lesson", "Three States of One Thing")),
     withPage(resource("SCI.PSC.110", "simulationint", "Heat a Block of Ice"), "simulations"),
     practice("SCI.PSC.110"),
   ]),
@@ -79,12 +77,15 @@ export const sampleAssignments = (): Assignment[] => [
   ]),
   given(512, "Chances", maths, 33, [practice("MAT.PRB.110")]),
   given(513, "Spelling, for whoever likes", "Writing club", undefined, [practice("ELA.SPL.110")]),
-  given(514, "First equations", maths, -30, [done(practice("MAT.ALG.110")), done(practice("MAT.ALG.120"))]),
-  given(515, "Inside a cell", science, -21, [
-    done(resource("SCI.BIO.110", "lesson", "Who Does What in a Cell")),
-    done(practice("SCI.BIO.110")),
+  given(514, "First equations", maths, -30, [
+    turnedIn(practice("MAT.ALG.110"), 92),
+    turnedIn(practice("MAT.ALG.120"), 92),
   ]),
-  given(516, "Measuring with metres", maths, -14, [done(practice("MAT.MEA.110"))]),
+  given(515, "Inside a cell", science, -21, [
+    turnedIn(resource("SCI.BIO.110", "lesson", "Who Does What in a Cell")),
+    turnedIn(practice("SCI.BIO.110"), 92),
+  ]),
+  given(516, "Measuring with metres", maths, -14, [turnedIn(practice("MAT.MEA.110"), 92)]),
   // Links to it are still about.
   { ...given(517, "Given to the wrong class", maths, 4, [practice("MAT.CAL.110")]), isTakenBack: true },
   ...[
@@ -163,10 +164,6 @@ function inCollection(part: AssignedPart): AssignedPart {
   };
 }
 
-function turnedIn(part: AssignedPart, score: number): AssignedPart {
+function turnedIn(part: AssignedPart, score?: number): AssignedPart {
   return { ...part, turnedIn: { score, at: `${dayFromNow(-3)}T16:30:00` } };
-}
-
-function done(part: AssignedPart): AssignedPart {
-  return { ...part, done: true };
 }

@@ -34,6 +34,7 @@ const branches = new Set(concepts.map(({ branch }) => handleOf(branch.name).toLo
 
 /** Scripts of the site's own pages, and those that ours load from it by address. */
 const siteScripts = new Map([
+  ["/site/assigned-resource.js", "assigned-resource.js"],
   ["/site/app-link.js", "app-link.js"],
   ["/site/host-page.js", "host-page.js"],
   ["/site/sign-in-result.js", "sign-in-result.js"],

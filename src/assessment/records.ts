@@ -229,6 +229,9 @@ export interface TestScore {
   test?: Test;
   testID?: string;
   encodedIDs?: string[];
+  /** Of the collection in which it was made. */
+  collectionHandle?: string;
+  collectionCreatorID?: string | number;
   availableQuestionsCount?: number;
   /** The classes of learning platforms that have its score. */
   lmsReports?: { groupIDs: (string | number)[] }[];

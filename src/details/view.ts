@@ -14,6 +14,7 @@ import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
 import { type DetailsState, isAdaptive } from "./state";
 import "../subjects/look/look.css";
+import { assignmentNotice, turnInToPlatform } from "./turn-in";
 import "./details.css";
 
 export function detailsPage(state: DetailsState) {
@@ -68,7 +69,7 @@ function content(found: Found, state: DetailsState) {
 function details(test: Test, state: DetailsState) {
   const title = shortTitle(titleOf(test));
   const goesByGoal = isAdaptive(test);
-  return html`<div class="quick-assignment-notification"></div>
+  return html`${assignmentNotice(state, test)}
     <article data-subject=${test.encodedIDs?.[0] ?? nothing}>
     <header>
       <span class="subject-picture"></span>
@@ -80,7 +81,7 @@ function details(test: Test, state: DetailsState) {
       ${goesByGoal ? nothing : [lastTries(state), nextTest(state)]}
     </div>
     </article>
-    <div id="edmodoContainer" hidden><div id="turninContainer"></div></div>
+    ${test.attemptsCount ? turnInToPlatform(state, test, { showHeader: true, tryAgainHandler: startTest }) : nothing}
     ${around(test, state, { prompt: "Prepare before you practice", found: (topic) => update({ topic }) })}`;
 }
 

@@ -9,6 +9,7 @@ import { resizeRecommendations, showRecommended } from "./panel";
 import { renderPauseModality } from "./pause/diagnostic";
 import { showRelated } from "./related/actions";
 import { showStandards } from "./standards/actions";
+import { showTurnIn, type TurnInSettings } from "./turn-in/actions";
 
 interface RecommendationSettings {
   container?: HTMLElement;
@@ -128,10 +129,23 @@ const coversheet = {
   },
 };
 
+interface TibsSettings extends TurnInSettings {
+  container?: HTMLElement;
+  /** Hears that there is something to turn in. */
+  success?(): void;
+}
+
+const tibs = {
+  async init({ container, success, ...settings }: TibsSettings): Promise<void> {
+    if (!container) log("container is missing!!!");
+    else if (await showTurnIn(container, settings)) success?.();
+  },
+};
+
 /** Publishes what pages show around a practice. */
 export function publishResources(): void {
   Object.assign(ae, { recommendation, modality });
-  globalThis.coversheet = coversheet;
+  Object.assign(globalThis, { coversheet, tibs });
 }
 
 declare module "../runtime/ae" {
@@ -141,6 +155,8 @@ declare module "../runtime/ae" {
   }
 }
 type CoverSheet = typeof coversheet;
+type Tibs = typeof tibs;
 declare global {
   var coversheet: CoverSheet | undefined;
+  var tibs: Tibs | undefined;
 }

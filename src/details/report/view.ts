@@ -6,7 +6,8 @@ import { appHeader } from "../../shell/menu/header";
 import { around } from "../around-view";
 import { shortTitle, titleOf } from "../facts";
 import { isFullPage } from "../place";
-import { goBack } from "./actions";
+import { assignmentNotice, turnInToPlatform } from "../turn-in";
+import { goBack, tryAgain } from "./actions";
 import { answersView } from "./answers/view";
 import { turnTo } from "./attempts/actions";
 import { attemptsBar, trend } from "./attempts/view";
@@ -15,7 +16,7 @@ import { wayBack } from "./links";
 import { memoryMeter } from "./memory-view";
 import { scoreView } from "./score-view";
 import { percentOf, type ReportState, testOf } from "./state";
-import { update } from "./store";
+import { report, update } from "./store";
 import { ways } from "./ways-view";
 import "./report.css";
 
@@ -48,7 +49,8 @@ function header(state: ReportState) {
 
 function summary(state: ReportState) {
   const { isNarrow, shown } = state;
-  return html`<div class="quick-assignment-notification"></div>
+  const test = testOf(state);
+  return html`${assignmentNotice(state, test, () => report().testScore)}
     <section id="attemptDetailContainer" class="summary">
       <div class="how">
         ${attemptsBar(state)}
@@ -58,7 +60,7 @@ function summary(state: ReportState) {
         ${memoryMeter(state)} ${ways(state)} ${figures(state)}
       </div>
     </section>
-    <div class="edmodoContainer" hidden><div class="turninContainer"></div></div>
+    ${turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}
     ${isNarrow ? nothing : trend(state)}`;
 }
 

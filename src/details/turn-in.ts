@@ -1,0 +1,65 @@
+import type { Member } from "../assessment/member";
+import type { Test, TestScore } from "../assessment/records";
+import { isStudent } from "../assessment/roles";
+import { filledBy, html, nothing } from "../platform/markup";
+import { writeCookie } from "../platform/storage";
+import { ModalityAssignmentNotificationView } from "../resources/assigned/actions";
+import { ModalityQuickAssignmentNotification } from "../resources/assigned/model";
+import { showTurnIn, type TurnInSettings } from "../resources/turn-in/actions";
+import { isInPracticeWidgetView } from "../runtime/address/addresses";
+import type { DetailsAddress } from "../runtime/address/details-address";
+import { resize } from "../runtime/frame/frame-size";
+import { titleOf } from "./facts";
+import { isLaunched, type Place } from "./place";
+
+interface Page {
+  address: DetailsAddress;
+  place: Place;
+  member?: Member | null;
+}
+
+/** Says that a teacher waits for the practice or quiz. A report can turn in the attempt that it shows. */
+export function assignmentNotice(
+  { address, place, member }: Page,
+  { artifactID }: Test,
+  attempt?: () => TestScore,
+) {
+  // The page around this one says so itself.
+  const isSaidElsewhere = place.isFramed && !isInPracticeWidgetView();
+  if (isSaidElsewhere || isLaunched(address) || !artifactID || !member) return nothing;
+  const fill = ($container: HTMLElement) => {
+    if (isStudent(member)) writeCookie("vbdweb_role", "student");
+    const model = new ModalityQuickAssignmentNotification(artifactID, null, address.collectionHandle, {
+      isAttemptView: attempt !== undefined,
+      get testScore() {
+        return attempt?.();
+      },
+    });
+    new ModalityAssignmentNotificationView({ model, referrer: "PRACTICE_MODALITY", $container });
+  };
+  return html`<div class="quick-assignment-notification" ${filledBy(fill, artifactID)}></div>`;
+}
+
+/** Hands the best score on to the learning platform that opened the page. */
+export function turnInToPlatform(
+  { address }: Pick<Page, "address">,
+  test: Test,
+  options: Pick<TurnInSettings, "showHeader" | "tryAgainHandler">,
+) {
+  if (!isLaunched(address) || !test.artifactID) return nothing;
+  const fill = async (container: HTMLElement) => {
+    const isDrawn = await showTurnIn(container, {
+      ...address,
+      appName: address.context,
+      launch_key: address.launchKey,
+      testId: test._id,
+      testType: test.testType?.name,
+      artifactID: test.artifactID,
+      conceptEid: test.encodedIDs?.[0] ?? "",
+      conceptTitle: titleOf(test),
+      ...options,
+    });
+    if (isDrawn) resize();
+  };
+  return html`<div class="turninContainer" ${filledBy(fill, test.artifactID)}></div>`;
+}

@@ -1,0 +1,68 @@
+import { confirmChoice } from "../../components/confirm-choice";
+import { readCookie, writeCookie } from "../../platform/storage";
+import type { ModalityQuickAssignmentNotification } from "./model";
+import { AssignmentNotice, type NoticeOptions } from "./notice";
+import type { NotificationState } from "./standing";
+import { noticeOf, scoreOf } from "./state";
+
+/** Remembers that turning in was explained, until the browser is closed. */
+const EXPLAINED = "turn-in-tooltip";
+
+/** Shows where the learner stands with an assignment, and hands it in. */
+export class ModalityAssignmentNotificationView extends AssignmentNotice {
+  protected readonly id = "quick_assignment_notification";
+  readonly model: ModalityQuickAssignmentNotification;
+
+  constructor({ model, ...options }: NoticeOptions & { model: ModalityQuickAssignmentNotification }) {
+    super(options);
+    this.model = model;
+    model.on("assignmentStateChange", (state: NotificationState) => this.assignmentStateChange(state));
+  }
+
+  assignmentStateChange(state: NotificationState): void {
+    const { model, referrer } = this;
+    const notice = noticeOf(state, model, { referrer, isAttemptView: model.isAttemptView });
+    if (!notice) return;
+    const isNews = notice.explanation !== "" && !readCookie(EXPLAINED);
+    if (isNews) writeCookie(EXPLAINED, "1");
+    this.show({ ...notice, isExplained: isNews });
+  }
+
+  /** One at a time, until the service has answered all of it. */
+  async turnInAssignment(): Promise<void> {
+    if (this.notice?.assignmentTurningIn) return;
+    this.change({ assignmentTurningIn: true, trouble: "" });
+    const trouble = (await this.#confirm()) ? await this.#turnIn() : "";
+    this.change({ assignmentTurningIn: false, trouble });
+  }
+
+  /** On a report, the learner sees first which score leaves. */
+  async #confirm(): Promise<boolean> {
+    const { model, notice } = this;
+    if (!model.isAttemptView || !model.testScore) return true;
+    const score = scoreOf(model.testScore);
+    const isSame = notice?.isAgain && score === model.previousScore;
+    const isSure = await confirmChoice({
+      text: isSame
+        ? `You have already turned in your score of ${score}%. Do you want to turn in the same score again?`
+        : `You are turning in your score of ${score}% for this assignment. Continue?`,
+      yes: isSame ? "OK" : "Continue",
+      no: "Cancel",
+    });
+    if (isSure) Object.assign(model, { score, testScoreID: model.testScore._id });
+    return isSure;
+  }
+
+  #turnIn(): Promise<string> {
+    const { artifactID, modalityID } = this.model;
+    globalThis.orvexjs?.logEvent("VDQ_ACTION", {
+      memberID: globalThis.ads_userid,
+      screen_name: "modality_details",
+      action_type: "button",
+      action_name: "turn_in",
+      additional_params1: artifactID,
+      ...(modalityID && { additional_params2: modalityID }),
+    });
+    return this.model.turnInAssignment();
+  }
+}

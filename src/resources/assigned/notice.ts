@@ -1,0 +1,96 @@
+import { draw, nothing } from "../../platform/markup";
+import { isInApp } from "../../runtime/config";
+import type { ModalityQuickAssignmentNotification } from "./model";
+import type { NoticeState, Referrer } from "./state";
+import { type TextId, texts } from "./texts";
+import { assignedNotice } from "./view";
+
+export interface NoticeOptions {
+  referrer?: Referrer;
+  /** Without it, the notice finds its places on the site's page by itself. */
+  $container?: HTMLElement;
+}
+
+/** A notice about an assignment, as it stands on the page. What its taps do is the matter of its kind. */
+export abstract class AssignmentNotice {
+  protected abstract readonly id: string;
+  abstract readonly model?: ModalityQuickAssignmentNotification;
+  readonly referrer?: Referrer;
+  readonly $container?: HTMLElement;
+  /** The last text about work that isn't turned in. */
+  state = "";
+  protected notice: NoticeState | null = null;
+  readonly #places: HTMLElement[];
+
+  constructor({ referrer, $container }: NoticeOptions) {
+    this.referrer = referrer;
+    this.$container = $container;
+    this.#places = $container ? [$container] : placesOn(referrer);
+  }
+
+  abstract turnInAssignment(): void;
+
+  protected show(notice: NoticeState | null): void {
+    this.notice = notice;
+    if (notice && notice.theme !== "green") this.state = notice.textId;
+    this.#draw();
+  }
+
+  protected change(change: Partial<NoticeState>): void {
+    if (this.notice) this.notice = { ...this.notice, ...change };
+    this.#draw();
+  }
+
+  #draw(): void {
+    const { notice } = this;
+    const actions = {
+      turnIn: () => this.turnInAssignment(),
+      explain: () => this.showTurnInInfo(),
+      dismiss: () => this.dismissAssignmentNotification(),
+    };
+    for (const place of this.#places)
+      draw(notice ? assignedNotice(notice, this.id, this.#groupPage(), actions) : nothing, place);
+  }
+
+  /** Where the app has opened the page, the way back leads elsewhere. */
+  #groupPage(): string | null {
+    if (isInApp() || location.href.includes("referrer=__app")) return null;
+    return `/group-assignments/${this.model?.getGroupID() ?? ""}`;
+  }
+
+  /** For the site's pages, which call it after they have made a notice. */
+  delegateEvents(): this {
+    return this;
+  }
+
+  dismissAssignmentNotification(): void {
+    this.show(null);
+  }
+
+  showTurnInInfo(): void {
+    this.change({ isExplained: !this.notice?.isExplained });
+  }
+
+  /** For the site's simulations, which know when there is something to turn in. */
+  showTurnInButton(isShown: boolean): void {
+    const canTurnIn = isShown && /notificationState_Assigned(Due|NotTurnedIn)/.test(this.state);
+    if (canTurnIn) this.changeMessageForSimulationView();
+    this.change({ canTurnIn });
+  }
+
+  changeMessageForSimulationView(): void {
+    if (this.state !== "simulations_notificationState_AssignedNotTurnedIn") return;
+    this.change({ text: texts[`${this.state}_withTurnIn` as TextId] });
+  }
+}
+
+/** On the site's pages. A lesson that fills its page has the notice above it. */
+function placesOn(referrer?: Referrer): HTMLElement[] {
+  if (referrer === "SIMULATIONS") return [];
+  if (referrer !== "VIMBO")
+    return [...document.querySelectorAll<HTMLElement>(".quick-assignment-notification")];
+  const place = document.createElement("div");
+  place.className = "vimbo-notification";
+  document.getElementById("vimbo")?.parentElement?.prepend(place);
+  return [place];
+}

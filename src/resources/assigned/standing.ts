@@ -1,0 +1,111 @@
+// Where a learner stands with what teachers gave out.
+
+import type { AssignedGroup, AssignedResource, UpdatedConcept } from "../../content/turn-in";
+import { wallClockTime } from "../../platform/dates";
+
+export type NotificationState =
+  /** Nothing to tell. */
+  | "notificationState_NoState"
+  | "notificationState_AssignedNotTurnedIn"
+  | "notificationState_AssignedAndTurnedIn"
+  /** Not turned in, and the day is over. */
+  | "notificationState_AssignedDue"
+  /** Some assignments took the new score, others were over. */
+  | "notificationState_DueInAtleastOneAsst"
+  /** All were over, and the earlier score stands. */
+  | "notificationState_DueAndTurnedIn";
+
+export interface Standing {
+  state: NotificationState;
+  /** The last class that gave it out. */
+  groupID?: number | string;
+  multipleAssignments: number;
+  /** Percent that was turned in. */
+  score: number;
+  /** "Mon Dec 18 2017", or "Invalid Date". */
+  completedDate: string;
+  /** The last day on which it was due and is still missing. */
+  dudDate: string;
+  /** Of the last assignment with a date. */
+  assignDueDate?: Date;
+}
+
+/** Of one resource, in the classes that gave it out. */
+export function standingOf(groups: AssignedGroup[], collectionHandle = "", now = new Date()): Standing {
+  const isHere = (entry: { collectionHandle?: string }) =>
+    !collectionHandle || !entry.collectionHandle || entry.collectionHandle === collectionHandle;
+  const assignments = groups.flatMap(({ assignmentDict }) => Object.values(assignmentDict ?? {}));
+  const entries = assignments.flatMap(({ eids = [] }) => eids).filter(isHere);
+  // An assignment's last entry speaks for it.
+  const given = assignments.flatMap(({ due, eids = [] }) =>
+    eids
+      .slice(-1)
+      .filter(isHere)
+      .map((entry) => ({ ...entry, due })),
+  );
+  const turnedIn = given.filter(isCompleted);
+  const completed = entries.filter(isCompleted).map(({ lastAccess = "" }) => wallClockTime(lastAccess));
+  const missed = given.filter((entry) => isOverdue(entry, now)).map(({ due }) => endOfDay(due!));
+  const lastDue = given.findLast(({ due }) => due)?.due;
+  return {
+    state: stateOf(given, now),
+    groupID: groups.at(-1)?.id,
+    multipleAssignments: entries.length,
+    score: turnedIn.at(-1)?.score || 0,
+    completedDate: latestDay(completed),
+    dudDate: latestDay(missed),
+    assignDueDate: lastDue ? endOfDay(lastDue) : undefined,
+  };
+}
+
+/** Of many resources at once, on the site's page of a collection. */
+export const statesOf = (
+  resources: Record<string, AssignedResource[]>,
+  collectionHandle = "",
+  now = new Date(),
+): Record<string, NotificationState> =>
+  Object.fromEntries(
+    Object.entries(resources).map(([id, entries]) => {
+      const here = entries.filter(
+        ({ conceptCollectionHandle: place }) =>
+          !collectionHandle || !place || place.split("-::-")[0] === collectionHandle,
+      );
+      return [id, stateOf(here, now)];
+    }),
+  );
+
+type Given = Pick<AssignedResource, "status" | "due">;
+
+const isCompleted = ({ status }: Given) => status === "completed";
+const isOverdue = (entry: Given, now: Date) =>
+  !isCompleted(entry) && Boolean(entry.due) && endOfDay(entry.due!) < now;
+
+/** What is overdue comes first, then what is missing. */
+function stateOf(given: Given[], now: Date): NotificationState {
+  if (given.some((entry) => isOverdue(entry, now))) return "notificationState_AssignedDue";
+  if (!given.every(isCompleted)) return "notificationState_AssignedNotTurnedIn";
+  return given.length > 0 ? "notificationState_AssignedAndTurnedIn" : "notificationState_NoState";
+}
+
+/** A day on which something is due lasts until 23:59 on the learner's clock. */
+function endOfDay(due: string): Date {
+  const day = wallClockTime(due);
+  day.setHours(23, 59);
+  return day;
+}
+
+function latestDay(days: Date[]): string {
+  const times = days.map((day) => day.getTime()).filter((time) => !Number.isNaN(time));
+  return new Date(times.length > 0 ? Math.max(...times) : Number.NaN).toDateString();
+}
+
+/** After a turn-in, of which the service tells what it did with each assignment. */
+export function stateAfter(state: NotificationState, updated: UpdatedConcept[]): NotificationState {
+  const assigned = updated.filter(({ conceptType }) => conceptType !== "SELF-STUDY");
+  const skipped = assigned.filter(({ conceptUpdateStatus }) => conceptUpdateStatus === "SKIPPED");
+  if (assigned.length === 0) return state;
+  if (skipped.length === assigned.length) return "notificationState_DueAndTurnedIn";
+  return skipped.length > 0 || state === "notificationState_DueInAtleastOneAsst"
+    ? "notificationState_DueInAtleastOneAsst"
+    : "notificationState_AssignedAndTurnedIn";
+}

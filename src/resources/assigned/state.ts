@@ -1,0 +1,92 @@
+import type { TestScore } from "../../assessment/records";
+import { percentOf } from "../../components/tries";
+import type { NotificationState, Standing } from "./standing";
+import { leadsToAssignment, type TextId, texts } from "./texts";
+
+/** The kind of page that the notice stands on. */
+export type Referrer = "PRACTICE_MODALITY" | "VIMBO" | "SIMULATIONS" | "VORBUNDS" | "MODALITY" | "EMBED_VIEW";
+
+export interface NoticeState {
+  theme: "alert" | "green" | "teal";
+  textId: TextId;
+  text: string;
+  leadsToAssignment: boolean;
+  canTurnIn: boolean;
+  /** Something was turned in, and a new score may take its place. */
+  isAgain: boolean;
+  assignmentTurningIn: boolean;
+  /** Why turning in failed; "" when it didn't. */
+  trouble: string;
+  /** What turning in is for; "" where that is plain. */
+  explanation: string;
+  isExplained: boolean;
+}
+
+const prefixes = { PRACTICE_MODALITY: "practice_", VIMBO: "vimbo_", SIMULATIONS: "simulations_" } as const;
+
+export interface Place {
+  referrer?: Referrer;
+  isAttemptView?: boolean;
+}
+
+type Facts = Pick<Standing, "dudDate" | "assignDueDate" | "completedDate" | "score" | "multipleAssignments">;
+
+const explanations = {
+  first: "You must turn in the practice and quiz scores to complete your assignments.",
+  again: "You will need to turn in the practice again to update your old score.",
+};
+
+/** Null when there is nothing to tell. */
+export function noticeOf(state: NotificationState, facts: Facts, place: Place): NoticeState | null {
+  if (state === "notificationState_NoState") return null;
+  const isPractice = place.referrer === "PRACTICE_MODALITY";
+  const isTurnedIn = themeOf(state) === "green";
+  const due = facts.dudDate === "Invalid Date" ? facts.assignDueDate?.toDateString() : facts.dudDate;
+  const textId = textFor(state, facts, place, Boolean(due));
+  const date = /Due/.test(textId) ? due : facts.completedDate;
+  return {
+    theme: themeOf(state),
+    textId,
+    text: texts[textId].replace("##date##", () => date ?? "").replace("##score##", () => `${facts.score}`),
+    leadsToAssignment: leadsToAssignment(textId),
+    canTurnIn: isPractice ? Boolean(place.isAttemptView) : !isTurnedIn && !prefixOf(place),
+    isAgain: isTurnedIn,
+    assignmentTurningIn: false,
+    trouble: "",
+    explanation: isPractice && place.isAttemptView ? explanations[isTurnedIn ? "again" : "first"] : "",
+    isExplained: false,
+  };
+}
+
+export const prefixOf = ({ referrer }: Place) => prefixes[referrer as keyof typeof prefixes] ?? "";
+
+export function themeOf(state: NotificationState): NoticeState["theme"] {
+  if (state === "notificationState_AssignedDue") return "alert";
+  return state === "notificationState_AssignedNotTurnedIn" ? "teal" : "green";
+}
+
+function textFor(state: NotificationState, facts: Facts, place: Place, hasDate: boolean): TextId {
+  const prefix = prefixOf(place);
+  if (state === "notificationState_AssignedDue")
+    return hasDate ? `${prefix}${state}` : "notificationState_AssignedDueWithoutDate";
+  if (state === "notificationState_AssignedNotTurnedIn") return `${prefix}${state}`;
+  if (prefix && !(prefix === "practice_" && place.isAttemptView))
+    return `${prefix}notificationState_AssignedAndTurnedIn`;
+  if (state === "notificationState_AssignedAndTurnedIn" && prefix && facts.multipleAssignments === 1)
+    return "practice_notificationState_attempt_AssignedAndTurnedIn";
+  if (state === "notificationState_DueAndTurnedIn" && !hasDate)
+    return "notificationState_AssignedAndTurnedIn";
+  return state as TextId;
+}
+
+const USUAL_GOAL = 10;
+
+/** Whole percent: of a practice the way to its goal, of a quiz its right answers. */
+export function scoreOf({ test, pointsAndAwards, score, questionsCount }: TestScore): number {
+  const { correctAnswers, goal } = pointsAndAwards ?? {};
+  const reached =
+    test?.testType?.name === "quiz" || correctAnswers === undefined
+      ? percentOf({ score, questionsCount })
+      : Math.round((100 * correctAnswers) / (goal || USUAL_GOAL));
+  return Math.min(100, reached);
+}

@@ -1,0 +1,80 @@
+import { classMap, html, nothing } from "../../platform/markup";
+import type { NoticeState } from "./state";
+import "./assigned.css";
+
+export interface NoticeActions {
+  turnIn(): void;
+  explain(): void;
+  dismiss(): void;
+}
+
+const icons = { alert: "clock", green: "check", teal: "assignment" };
+
+/** Says that a teacher waits for what is on the page, or has it. `groupPage` has all that the class was given. */
+export function assignedNotice(
+  notice: NoticeState,
+  id: string,
+  groupPage: string | null,
+  { turnIn, explain, dismiss }: NoticeActions,
+) {
+  const { theme, text, leadsToAssignment, trouble } = notice;
+  return html`<section
+    id=${id}
+    class="modality_quick_assign_notification ${theme}-theme-back"
+    aria-label="Assignment"
+  >
+    <span class="notification-status-icon icon icon-${icons[theme]}"></span>
+    <div class="assignmentNotification" role="status">
+      ${text}
+      ${leadsToAssignment && groupPage ? html`<a class="go-to-assignment" href=${groupPage}>Go to Assignment.</a>` : nothing}
+      ${trouble ? html`<p class="trouble">${trouble}</p>` : nothing}
+    </div>
+    ${notice.canTurnIn ? turnInControls(notice, turnIn, explain) : nothing}
+    <button
+      type="button"
+      class="icon-button dismiss_assignment-notification ovtrack"
+      data-ov-eventname="VDQ_ACTION"
+      data-ov-action_type="link"
+      data-ov-action_name="dismiss_assignment_notification"
+      aria-label="Dismiss"
+      @click=${dismiss}
+    >
+      <span class="icon icon-close"></span>
+    </button>
+  </section>`;
+}
+
+function turnInControls(
+  { theme, isAgain, assignmentTurningIn, explanation, isExplained }: NoticeState,
+  turnIn: () => void,
+  explain: () => void,
+) {
+  const classes = { turquoise: theme === "alert", morvelle: isAgain };
+  return html`<div class="turn-in-container">
+    <button
+      type="button"
+      class="button small turn-in-button ovtrack-user-action ${classMap(classes)}"
+      data-ov-desc="Turn-in button clicked"
+      aria-busy=${assignmentTurningIn}
+      @click=${turnIn}
+    >
+      ${isAgain ? "Turn In Again" : "Turn In"}
+    </button>
+    ${
+      explanation
+        ? html`<button
+              type="button"
+              class="icon-button turn-info"
+              aria-label="About turning in"
+              aria-expanded=${isExplained}
+              @click=${explain}
+            >
+              <span class="icon icon-help"></span>
+            </button>
+            <p class="turn-info-cont ${isExplained ? "" : "hide"}">
+              ${isAgain ? nothing : html`<b>New!</b>`} ${explanation}
+            </p>`
+        : nothing
+    }
+  </div>`;
+}

@@ -1,0 +1,11 @@
+// For pages of the web site, whose module loader asks for it by name.
+import { ModalityQuickAssignmentNotification } from "../../../../../../../src/resources/assigned/model";
+
+// These pages stand beside the service.
+globalThis.API_SERVER_URL ??= "";
+globalThis.define?.("quickAssignModel", [], () => ModalityQuickAssignmentNotification);
+
+declare global {
+  /** Of the site's module loader. */
+  var define: ((name: string, needed: string[], make: () => unknown) => void) | undefined;
+}
