@@ -1,5 +1,4 @@
 import type { Page } from "@playwright/test";
-import { wrongInputOf } from "../local-service/questions/mistake.ts";
 import { sampleMembers } from "../local-service/samples/members.ts";
 import type { RunningService } from "../local-service/server.ts";
 
@@ -13,45 +12,30 @@ export async function signIn(page: Page, login = "ada"): Promise<void> {
 export const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
 
 /** A learner who knows every answer, and gives it as a finger does. */
-export const answerRightly = (page: Page, app: RunningService): Promise<void> => answer(page, app);
-
-interface Answer {
-  /** The part of the page that asks. */
-  area?: string;
-  /** The learner makes a mistake. */
-  wrongly?: boolean;
-}
-
-export async function answer(
-  page: Page,
-  { service }: RunningService,
-  { area = "#questionContainer", wrongly = false }: Answer = {},
-): Promise<void> {
-  const asking = page.locator(area);
-  const stem = page.locator(`${area}[data-mode="question"] [data-stem]`);
+export async function answerRightly(page: Page, { service }: RunningService): Promise<void> {
+  const stem = question(page);
   const id = await stem.getAttribute("data-qid");
   const type = await stem.getAttribute("data-qtype");
   if (type === "arithmetic-interactive") {
     await workOnPaper(page);
     return;
   }
-  const question = service.questions.find(id!)!;
-  const { shown, rightInput } = question.prepared;
-  const entries: any[] = JSON.parse(wrongly ? wrongInputOf(question) : rightInput);
+  const { rightInput, shown } = service.questions.find(id!)!.prepared;
+  const entries: any[] = JSON.parse(rightInput);
 
   for (const [place, entry] of entries.entries()) {
     if (type === "short-answer" || type === "fill-in-the-blanks") {
-      await asking.locator("[data-short-answer]").nth(place).fill(entry);
+      await page.locator("#questionContainer [data-short-answer]").nth(place).fill(entry);
     } else if (type === "highlight-the-words") {
       await stem.locator(".answerTextNode").nth(place).tap();
     } else if (type === "drag-and-drop") {
       const { ansSeq } = shown.responseObjects!.find(({ optionKey }) => optionKey === entry.item)!;
       await stem.locator(`.drag-item[data-seq="${ansSeq}"]`).tap();
-      const areas = asking.getByRole("group", { name: entry.category, exact: true });
+      const areas = page.getByRole("group", { name: entry.category, exact: true });
       await areas.locator(".dropArea:not(.full)").first().tap();
     } else {
       const row = shown.responseObjects!.findIndex(({ optionKey }) => optionKey === entry);
-      await asking.locator(".response-row").nth(row).tap();
+      await page.locator("#questionContainer .response-row").nth(row).tap();
     }
   }
   const check = page.getByRole("button", { name: "Check It" });

@@ -44,7 +44,7 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
   await button(page, "Done").tap();
   await expect(page.getByText("Network error! Submission unsuccessful.")).toBeVisible();
   await button(page, "Retry").last().tap();
-  const score = page.getByText("11 right, the goal was 10");
+  const score = page.getByText("11 of 10 correct answers");
   await expect(score).toBeVisible();
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
 
@@ -133,6 +133,22 @@ test("where the questions are used up, the learner begins anew", async ({ app, p
   await expect(page.locator("#completed")).toHaveText("0");
   await expect(page.getByText("A great first try!")).toBeHidden();
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(2);
+});
+
+test("a practice that the service pauses says so, or goes on", async ({ app, page }) => {
+  const starts = "/assessment/api/start/test/*";
+  app.service.answerNext(starts, { status: 14054 });
+  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+  await expect(page.getByRole("heading", { name: "This practice is paused." })).toBeVisible();
+  await expect(button(page, "Back")).toBeVisible();
+  await button(page, "Try again").tap();
+
+  await expect(asks(page)).toBeVisible();
+  app.service.answerNext(fetches, { status: 14054 });
+  await answerRightly(page, app);
+  await button(page, "Next").tap();
+  await expect(asks(page)).toBeVisible();
+  expect(app.service.receivedAt(fetches).at(-1)?.form).toMatchObject({ resumeActivity: "true" });
 });
 
 test("a quiz without a further question ends, and one that is paused can be gone on with", async ({

@@ -7,8 +7,8 @@ interface GraphLook {
   tries: Try[];
   /** Percent of the best attempt ever. */
   best?: number | null;
-  /** Opens the report of an attempt, by its place from the latest. */
-  open(offset: number): void;
+  /** Opens the report of an attempt, by its place from the latest; without it, there is nothing more to see. */
+  open?(offset: number): void;
   /** Hears that somebody looks closer at a point. */
   pointed?(): void;
 }
@@ -27,7 +27,7 @@ export function attemptsGraph({ tries, best, open, pointed }: GraphLook) {
         <polyline points=${line} />
         ${best ? svg`<line class="best" x1="0" x2="100" y1=${100 - best} y2=${100 - best} />` : nothing}
       </svg>
-      ${tries.map((attempt, place) => point(attempt, column(place), () => open(attempt.offset), pointed))}
+      ${tries.map((attempt, place) => point(attempt, column(place), open && (() => open(attempt.offset)), pointed))}
     </div>
     ${best ? html`<p class="best-score">Best score: ${best}%</p>` : nothing}
   </div>`;
@@ -36,7 +36,7 @@ export function attemptsGraph({ tries, best, open, pointed }: GraphLook) {
 function point(
   { number, percent, right, questions, duration, date }: Try,
   x: number,
-  open: () => void,
+  open?: () => void,
   pointed?: () => void,
 ) {
   // A finger's tap focuses no button in some browsers, and what is focused stays open.
@@ -56,7 +56,9 @@ function point(
       <span role="cell">${right}/${questions}</span>
       <span role="cell">${duration || nothing}</span>
       <span role="cell" class="soft">${date}</span>
-      <span role="cell"><button type="button" class="link-button" @click=${open}>view details</button></span>
+      <span role="cell">
+        ${open ? html`<button type="button" class="link-button" @click=${open}>view details</button>` : nothing}
+      </span>
     </div>
   </div>`;
 }

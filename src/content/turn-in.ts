@@ -1,5 +1,5 @@
 import { PATIENCE } from "../platform/http";
-import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
+import { fetchReply } from "../runtime/requests/fetch-reply";
 
 /** A class whose teacher gave out a practice, a quiz or a resource. */
 export interface AssignedGroup {
@@ -50,6 +50,12 @@ export interface Work {
   testScoreID?: string;
 }
 
+export interface TurnInReply {
+  /** Why it was refused. */
+  message?: string;
+  "concept-status-list"?: UpdatedConcept[];
+}
+
 export interface UpdatedConcept {
   conceptType: "SELF-STUDY" | "ASSIGNMENT";
   /** "SKIPPED" where the assignment was overdue. */
@@ -59,22 +65,14 @@ export interface UpdatedConcept {
   testScoreID?: string;
 }
 
-/** Gives what the service did with each assignment. */
-export async function turnInWork(work: Work): Promise<UpdatedConcept[]> {
-  const reply = await fetchReply<{ message?: string; "concept-status-list"?: UpdatedConcept[] }>(
-    "/vbd/update/my/assignment/status",
-    {
-      type: "POST",
-      data: {
-        ...work,
-        status: "completed",
-        updateAssignments: true,
-        tzOffset: new Date().getTimezoneOffset(),
-      },
-      timeout: PATIENCE,
+export const turnInWork = (work: Work) =>
+  fetchReply<TurnInReply>("/vbd/update/my/assignment/status", {
+    type: "POST",
+    data: {
+      ...work,
+      status: "completed",
+      updateAssignments: true,
+      tzOffset: new Date().getTimezoneOffset(),
     },
-  );
-  // Some refusals arrive as a success.
-  if (reply.message) throw new RequestFailure(reply.message, "refused", 0, reply);
-  return reply["concept-status-list"] ?? [];
-}
+    timeout: PATIENCE,
+  });

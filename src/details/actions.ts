@@ -4,7 +4,7 @@ import { isMakersOwn } from "../assessment/owner";
 import type { Test, TestScore } from "../assessment/records";
 import { keptScore } from "../attempt/last-score";
 import { announce, openingPage } from "../components/opening";
-import { outcomeOf } from "../components/outcome";
+import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
@@ -20,7 +20,7 @@ import { openNextTest } from "./next/open";
 import { collectionHere, isLaunched, readPlace } from "./place";
 import { missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts } from "./report/load";
-import { asksForReport, firstState, isAdaptive } from "./state";
+import { asksForReport, firstState, isAdaptive, namesAttempt } from "./state";
 
 export const { state, update, start } = store(firstState);
 
@@ -60,6 +60,10 @@ export async function load(): Promise<void> {
     missReport(found);
     return;
   }
+  if (await isGuestsReport(found)) {
+    location.assign(signInAddress());
+    return;
+  }
   update({ found });
   const test = testHere();
   if (test && !isAdaptive(test)) {
@@ -69,6 +73,15 @@ export async function load(): Promise<void> {
   }
   update({ member: await asked });
 }
+
+/** On the web, whoever isn't signed in does that first, and comes back. */
+async function isGuestsReport(found: Ended<Found>): Promise<boolean> {
+  if (assessment_configs.isApp() || !("failure" in found) || found.failure.reason !== "signed out")
+    return false;
+  return namesAttempt(state().address) && !(await memberHere());
+}
+
+const signInAddress = () => `/auth/signin?returnTo=${encodeURIComponent(location.href)}`;
 
 /** From here on the page is the report's. */
 function beginReport(testScore: TestScore): void {

@@ -41,12 +41,14 @@ export const firstState: DetailsState = {
   opening: null,
 };
 
-/** The address asks for an attempt. So does each page that frames this one for a learner: its own tells of the test. */
-export function asksForReport(address: DetailsAddress, { isFramed, isTeachers }: Place): boolean {
+export const namesAttempt = (address: DetailsAddress): boolean => {
   const { testScoreID, fromSpacedPractice, scoreOffset, groupID, assignmentId } = address;
-  const namesAttempt = (testScoreID && !fromSpacedPractice) || scoreOffset !== 0 || groupID || assignmentId;
-  return Boolean(namesAttempt) || (isFramed && !isTeachers);
-}
+  return Boolean((testScoreID && !fromSpacedPractice) || scoreOffset !== 0 || groupID || assignmentId);
+};
+
+/** Each page that frames this one for a learner asks for an attempt, too: its own tells of the test. */
+export const asksForReport = (address: DetailsAddress, { isFramed, isTeachers }: Place): boolean =>
+  namesAttempt(address) || (isFramed && !isTeachers);
 
 /** The practice goes by the learner's skill, until a goal of right answers. All others have their questions in an order. */
 export const isAdaptive = (test: Test): boolean => isMakersOwn(test) && test.testType?.name === "practice";

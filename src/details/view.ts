@@ -2,6 +2,7 @@ import type { Test } from "../assessment/records";
 import { seasonOf } from "../assessment/season";
 import { nothingThere, outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
+import { pages } from "../runtime/address/pages";
 import { appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/header";
 import { goBack, load, startTest, update } from "./actions";
@@ -12,7 +13,7 @@ import { wayBack } from "./links";
 import { isFullPage } from "./place";
 import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
-import { type DetailsState, isAdaptive } from "./state";
+import { type DetailsState, isAdaptive, namesAttempt } from "./state";
 import "../subjects/look/look.css";
 import { assignmentNotice, turnInToPlatform } from "./turn-in";
 import "./details.css";
@@ -43,19 +44,30 @@ function header({ address, place, member, found }: DetailsState) {
 
 /** Nobody gets it by asking again. */
 const isRefused = (found: DetailsState["found"]) =>
-  found !== "waiting" && "failure" in found && found.failure.reason === "refused";
+  found !== "waiting" && "failure" in found && found.failure.reason !== "lost";
 
-const notAvailable = ({ address, place }: DetailsState) =>
+const notAvailable = ({ address, place, member }: DetailsState) =>
   html`<div role="alert">
-    ${nothingThere({
-      icon: "notice",
-      title: "This practice is not available",
-      text: "It may have moved, or the link may be incomplete.",
-      wayOn: wayBack(address, place)
-        ? html`<button type="button" class="button" @click=${goBack}>Go back</button>`
-        : nothing,
-    })}
+    ${
+      member === null && namesAttempt(address)
+        ? signInFirst()
+        : nothingThere({
+            icon: "notice",
+            title: "This practice is not available",
+            text: "It may have moved, or the link may be incomplete.",
+            wayOn: wayBack(address, place)
+              ? html`<button type="button" class="button" @click=${goBack}>Go back</button>`
+              : nothing,
+          })
+    }
   </div>`;
+
+const signInFirst = () =>
+  nothingThere({
+    icon: "notice",
+    title: "Please login to start practice",
+    wayOn: html`<a class="button" href=${pages.signIn()}>Sign in</a>`,
+  });
 
 function content(found: Found, state: DetailsState) {
   if (found.page === "details") return details(found.info.test, state);

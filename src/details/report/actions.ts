@@ -2,14 +2,18 @@ import type { Member } from "../../assessment/member";
 import { confirmChoice } from "../../components/confirm-choice";
 import { openLayer } from "../../platform/layers";
 import { shell } from "../../platform/phone";
+import { resizeRecommendations } from "../../resources/panel";
+import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { disableNetworkModal } from "../../runtime/requests/requests";
-import { triesLeft } from "../facts";
+import { shortTitle, titleOf, triesLeft } from "../facts";
 import { wantsToUseTry } from "../few-tries";
 import { leaveFor } from "../leave";
 import { findNext } from "../next/load";
 import { openNextTest } from "../next/open";
+import { isFullPage } from "../place";
+import { closeAnswers } from "./answers/actions";
 import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
 import { logOpened, logSwitch } from "./events";
 import { againAddress, wayBack } from "./links";
@@ -17,25 +21,51 @@ import type { LoadedAttempt } from "./load";
 import { hasWaysOn, offersNext, type ReportState, testOf } from "./state";
 import { report, update } from "./store";
 
-const phone = matchMedia("(max-width: 600px)");
-
 /** Begins with what is known of the attempt. */
 export function open(beginning: Pick<ReportState, "address" | "place" | "testScore">): void {
+  const narrow = matchMedia(beginning.address.isSC ? "(max-width: 767px)" : "(max-width: 600px)");
+  narrow.addEventListener("change", () => update({ isNarrow: narrow.matches, shown: "score" }));
+  if (beginning.address.isInPracticeWidget) publishForWidget();
+  if (beginning.place.isFramed) new ResizeObserver(() => resize()).observe(document.body);
   update({
     ...beginning,
-    isNarrow: phone.matches,
+    isNarrow: narrow.matches,
     isAdaptive: showsGoal(beginning.address, beginning.testScore),
   });
-  phone.addEventListener("change", () => update({ isNarrow: phone.matches, shown: "score" }));
 }
 
 /** Adds the rest. */
 export function show(attempt: LoadedAttempt, member: Member | null): void {
   update({ member });
   showAttempt(attempt);
+  nameDocument(report());
   logOpened(report());
   void loadAttempts();
   void loadNext();
+}
+
+/** Of a page of its own on the site. */
+function nameDocument({ address, place }: ReportState): void {
+  if (assessment_configs.isApp() || !isFullPage(address, place)) return;
+  const title = titleOf(testOf(report()));
+  const about = `Answer questions for ${shortTitle(title)} practice`;
+  document.title = `${title} | Zembra`;
+  document.querySelector("meta[name=description]")?.setAttribute("content", about);
+}
+
+/** The practice widget's host tells its report that it has another size. */
+function publishForWidget(): void {
+  window.handleReportView = (limit) => {
+    resizeRecommendations();
+    update({ asksNothing: !limit });
+  };
+}
+
+declare global {
+  interface Window {
+    /** With the most tries that the learner has; without it, they may try again without a question. */
+    handleReportView?(limit?: number): void;
+  }
 }
 
 /** The rest can't be had. */
@@ -104,7 +134,7 @@ export function goOn(): void {
 
 export function goBack(): void {
   if (report().shown === "answers") {
-    turn("score");
+    closeAnswers();
     return;
   }
   const target = wayBack(report());

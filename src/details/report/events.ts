@@ -36,3 +36,9 @@ export function logSwitch({ address, testScore }: ReportState, switchTo: string)
   const event = { testID: testScore.testID, switchTo, appContext: address.context };
   ads.logEvent(event, "VDQ_ASSESSMENT_RESULTS_SWITCH");
 }
+
+export function logSummerView(state: ReportState, part: "Summary" | "ReviewAnswers"): void {
+  const test = testOf(state);
+  const name = `PracticeReport/${part}/${shortTitle(titleOf(test))}/${test.encodedIDs?.[0] ?? ""}`;
+  logScreenViewEventForApp(name, { isSC: true });
+}

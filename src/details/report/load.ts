@@ -6,10 +6,12 @@ import {
   type ScoredAttempt,
   type TestSummary,
 } from "../../assessment/attempts";
+import { memberHere } from "../../assessment/member";
 import type { Test, TestScore } from "../../assessment/records";
 import type { TestInfo } from "../../assessment/tests";
 import { isOn, policyValue } from "../../attempt/policies";
 import type { DetailsAddress } from "../../runtime/address/details-address";
+import { otherLearner } from "./state";
 
 /** What there is to show for the address of a report. */
 export type Found =
@@ -116,7 +118,14 @@ export const isAdaptiveAttempt = ({ policies }: TestScore): boolean =>
 async function withSummary(address: DetailsAddress, found: ScoredAttempt): Promise<Found> {
   const { testScore } = found;
   if (isAdaptiveAttempt(testScore)) return { page: "report", report: { ...found, summary: null } };
-  const { summary } = await getSummary({ ...whose(address), testId: testScore.testID, testInfo: true });
+  // A link may name the attempt alone, and a parent or a teacher has none of their own.
+  const studentID = address.studentID || otherLearner(testScore, await memberHere());
+  const { summary } = await getSummary({
+    ...whose(address),
+    studentID,
+    testId: testScore.testID,
+    testInfo: true,
+  });
   const isThere = Object.keys(summary.latestScore ?? {}).length > 0;
   return isThere ? { page: "report", report: { ...found, summary } } : noAttempts();
 }

@@ -10,7 +10,7 @@ export function scoreView(state: ReportState) {
   return html`<div id=${state.isAdaptive ? "practiceScoreReport" : "pieContainer"} class="score">
     ${scoreRing(percent, { label: percent < 65 ? encouraging : glad, classes: "pie-container" })}
     <b class="percent">${Math.round(percent)}%</b>
-    <div class="words">
+    <div class="told">
       <h1>${praise(percent, state.isAdaptive)}</h1>
       <p id="testTitle" dir="auto">${shortTitle(titleOf(testOf(state)))}</p>
       ${state.isAdaptive ? goal(state) : rightAnswers(state)}

@@ -61,16 +61,21 @@ export const firstReport: ReportState = {
   shown: "score",
 };
 
+/** The id of the learner whose attempt it is; "" when it is that of whoever looks at it. */
+export function otherLearner({ studentID }: TestScore, member: Member | null | undefined): string {
+  const isOwn = [member?._id, member?.uID].some((id) => id !== undefined && String(id) === String(studentID));
+  return isOwn || !studentID ? "" : String(studentID);
+}
+
 /** A teacher has opened a student's attempt from a class. */
 export function isOwnReport({ address, member, testScore }: ReportState): boolean {
   const isFromClass = /^(edm|partnerApp|googleClassroom)/.test(address.context);
-  const id = member?._id ?? member?.uID;
-  return !(isFromClass && isTeacher(member) && String(testScore.studentID) !== String(id));
+  return !(isFromClass && isTeacher(member) && otherLearner(testScore, member));
 }
 
 /** Whose attempts further requests are about; "" for those of whoever asks. */
-export const studentOf = (state: ReportState): string =>
-  isOwnReport(state) ? state.address.studentID : String(state.testScore.studentID);
+export const studentOf = ({ address, testScore, member }: ReportState): string =>
+  address.studentID || otherLearner(testScore, member);
 
 /** Learning platforms, and pages that embed this one, lead on themselves. */
 export const offersNext = ({ address }: ReportState): boolean =>
@@ -78,7 +83,7 @@ export const offersNext = ({ address }: ReportState): boolean =>
 
 /** Not for a teacher who looks at a student's work in a class. */
 export const offersAnotherTry = (state: ReportState): boolean =>
-  !(isLaunched(state.address) && isTeacher(state.member) && studentOf(state));
+  !(isLaunched(state.address) && isTeacher(state.member) && (state.address.studentID || !isOwnReport(state)));
 
 /** Some pages only want to show how the attempt went. */
 export const hasWaysOn = (state: ReportState): boolean => {

@@ -17,15 +17,17 @@ import { memoryMeter } from "./memory-view";
 import { scoreView } from "./score-view";
 import { percentOf, type ReportState, testOf } from "./state";
 import { report, update } from "./store";
+import { summerSummary } from "./summer/view";
 import { ways } from "./ways-view";
 import "./report.css";
 
 export function reportPage(state: ReportState, load: () => void) {
-  const { shown, isAdaptive } = state;
+  const { shown, isAdaptive, address } = state;
+  const summary = address.isSC ? summerSummary : usualSummary;
   return html`${header(state)}
     <main id="viewGrades" class="page report ${isAdaptive ? "attempt-adaptive-view" : ""}">
       ${shown === "answers" ? nothing : summary(state)} ${answers(state, load)}
-      ${state.member === undefined ? nothing : around(testOf(state), state, { prompt: prompt(state), found: (topic) => update({ topic }) })}
+      ${state.member === undefined || address.isSC ? nothing : around(testOf(state), state, { prompt: prompt(state), found: (topic) => update({ topic }) })}
     </main>`;
 }
 
@@ -37,21 +39,19 @@ function header(state: ReportState) {
   const { address, place, member, shown } = state;
   const isAlone = assessment_configs.isApp() || !place.isFramed || address.mode === "tunnel";
   if (!isAlone && (address.isEmbed || !isFullPage(address, place))) return nothing;
-  const isReviewing = shown === "answers";
   return appHeader({
-    title: isReviewing ? "Review your Answers" : shortTitle(titleOf(testOf(state))),
-    back: isReviewing || wayBack(state) ? goBack : null,
+    title: shortTitle(titleOf(testOf(state))),
+    back: shown === "answers" || wayBack(state) ? goBack : null,
     member,
     assignments: appLocalStorage.getItem("totalIncompleteAssignment") || 0,
     challenge: member ? seasonOf(member) : undefined,
   });
 }
 
-function summary(state: ReportState) {
+function usualSummary(state: ReportState) {
   const { isNarrow, shown } = state;
   const test = testOf(state);
-  return html`${assignmentNotice(state, test, () => report().testScore)}
-    <section id="attemptDetailContainer" class="summary">
+  return html`<section id="attemptDetailContainer" class="summary">
       <div class="how">
         ${attemptsBar(state)}
         ${isNarrow && shown === "trend" ? trend(state) : scoreView(state)}
@@ -60,12 +60,16 @@ function summary(state: ReportState) {
         ${memoryMeter(state)} ${ways(state)} ${figures(state)}
       </div>
     </section>
+    ${assignmentNotice(state, test, () => report().testScore)}
     ${turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}
     ${isNarrow ? nothing : trend(state)}`;
 }
 
 function answers(state: ReportState, load: () => void) {
-  const { whole, scoreOffset, member } = state;
+  const { whole, scoreOffset, member, address, isNarrow, shown } = state;
+  const isThere = whole !== "waiting" && "payload" in whole;
+  // In the summer challenge, a phone shows them only when they are asked for.
+  if (isThere && address.isSC && isNarrow && shown !== "answers") return nothing;
   // Until somebody is known to look at it, the page hasn't opened.
   const repeat = member === undefined ? load : () => turnTo(scoreOffset);
   return outcome(whole, { show: () => answersView(state), repeat, shape: "rows" });

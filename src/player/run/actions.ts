@@ -12,7 +12,6 @@ import { readLayout } from "../controls/layout";
 import { setWidgetCookie } from "../ending/widget-gate";
 import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
-import { boostAlone, offerCheckpoints } from "../gates/late";
 import { prepareQuestionArea } from "../question/area";
 import { followMouse } from "../question/mouse-moves";
 import { player, update } from "../store";
@@ -35,7 +34,8 @@ function init(): void {
     stayPlain();
     questionPreview();
   } else if (run.testType === "spacedPractice") {
-    boostAlone();
+    // The memory boost has dialogs of its own, which the app doesn't have yet.
+    errorDrawing.error();
   } else {
     askForTest();
   }
@@ -76,10 +76,7 @@ function initTest({ test }: { test: Test }): void {
 /** Learns who practises: the flows beside the practice are for students alone. */
 function checkUserInfoForPractice(_: { response: { test: Test } }): void {
   getUserInfo({
-    success({ member }) {
-      update({ run: { isStudent: isStudent(member) } });
-      offerCheckpoints();
-    },
+    success: ({ member }) => update({ run: { isStudent: isStudent(member) } }),
   });
 }
 
@@ -121,10 +118,8 @@ export const runOperations = {
   setRestartStatus(isRestartPractice) {
     update({ run: { isRestartPractice } });
   },
-  /** Others may look at it. The request for the next question tells the service by itself. */
-  setResumeActivity(isResumed) {
-    update({ run: { isResumed } });
-  },
+  /** The request for the next question tells the service by itself. */
+  setResumeActivity() {},
   setWidgetCookie,
   getContextEIDs: () => player().run.contextEIDs,
   getPolicyValue: (policies, name) => getPolicyValue(player().run, policies, name),

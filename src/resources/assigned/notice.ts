@@ -64,8 +64,7 @@ export abstract class AssignmentNotice {
   }
 
   dismissAssignmentNotification(): void {
-    // What is on its way may still fail, and the learner has to hear of it.
-    if (!this.notice?.assignmentTurningIn) this.show(null);
+    this.show(null);
   }
 
   showTurnInInfo(): void {

@@ -76,6 +76,7 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
         return;
       }
       const { testScore } = ended.payload;
+      // The last report of a class counts.
       update({ step: "turned in", attempts: [...state().attempts, ...(testScore ? [testScore] : [])] });
       setTimeout(() => state().step === "turned in" && update({ dialog: null }), GOOD_NEWS);
     },
@@ -102,17 +103,14 @@ async function load(launch: Launch): Promise<TurnInState | null> {
   const { testScores: attempts = [] } = scores.payload;
   const best = bestScoreOf(scores.payload);
   if (!best || classesOf({ launch, groups, attempts }).length === 0) return null;
-  return {
-    launch,
-    groups,
-    attempts,
-    best,
+  const beginning = {
     dialog: null,
     step: "asking",
     chosen: [],
     isClassMissing: false,
     failure: null,
-  };
+  } as const;
+  return { launch, groups, attempts, best, ...beginning, chosen: [] };
 }
 
 function collectionHere(): Record<string, string> {

@@ -1,5 +1,6 @@
 import { openLayer } from "../../../platform/layers";
 import { logFilteredAnswers, logOpenedAnswers } from "../../events";
+import { logSummerView } from "../events";
 import { report, update } from "../store";
 import { answersOf, type Filter, firstFilter, type Level } from "./state";
 
@@ -7,9 +8,19 @@ import { answersOf, type Filter, firstFilter, type Level } from "./state";
 export function openAnswers(): void {
   const { address, testScore } = report();
   logOpenedAnswers(address, testScore);
-  update({ shown: "answers", answers: { filter: firstFilter(answersOf(testScore)), shown: 1 } });
+  showAnswers(firstFilter(answersOf(testScore)));
+}
+
+export function showAnswers(filter: Filter): void {
+  update({ shown: "answers", answers: { filter, shown: 1 } });
   scrollTo(0, 0);
-  openLayer({ isOpen: () => report().shown === "answers", goBack: () => update({ shown: "score" }) });
+  openLayer({ isOpen: () => report().shown === "answers", goBack: closeAnswers });
+}
+
+/** Back to how it went. */
+export function closeAnswers(): void {
+  update({ shown: "score" });
+  if (report().address.isSC) logSummerView(report(), "Summary");
 }
 
 export function filterAnswers(filter: Filter): void {

@@ -1,0 +1,73 @@
+import type { Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true, viewport: { width: 390, height: 844 } });
+
+const attempts = "/assessment/api/get/detail/*";
+const quiz = "quiz/Lines-and-Slopes/ben";
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+test("a report opens with the score, and no way back from it begins the quiz anew", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto(`/ui/index.html?test/view/${quiz}`);
+  await answerRightly(page, app);
+  await expect(page.locator("#seqNo")).toHaveText("2.");
+
+  app.service.answerNext("/assessment/api/get/detail/testScore/*", { httpStatus: 503, delay: 500 });
+  await button(page, "Done").tap();
+  await button(page, "Yes").tap();
+  await expect(page.getByText("1 of 10 right")).toBeVisible();
+  await expect(button(page, "Try Again")).toBeHidden();
+  await button(page, "Try again").tap();
+  await button(page, "Try Again").tap();
+
+  await expect(question(page)).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText("1 of 10 right")).toBeVisible();
+  await page.goBack();
+  expect(page.url()).not.toContain("test/view");
+  expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(2);
+});
+
+test("a learner pages through earlier attempts, and the last one asked for is shown", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "dora");
+  await page.goto(`/ui/index.html?test/detail/${quiz}&scoreOffset=1&isPageView=true`);
+  await expect(page.getByText("TRY #12")).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+
+  // The first reply comes last.
+  app.service.answerNext(attempts, { delay: 600 });
+  await button(page, "Earlier try").tap();
+  await button(page, "Earlier try").tap();
+  await expect(button(page, "Review your Answers")).toBeVisible();
+  await page.waitForResponse((reply) => reply.url().includes("scoreOffset=2"));
+  await expect(page.getByText("TRY #10")).toBeVisible();
+
+  await button(page, "Show the last tries").tap();
+  await expect(page.getByText("Last 3 tries")).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+  await button(page, "Try 11").tap();
+  await page.getByRole("row", { name: "Try 11" }).getByRole("button", { name: "view details" }).tap();
+  await expect(page.getByText("9 of 10 right")).toBeVisible();
+});
+
+test("a link to somebody's score shows its answers without the learner's own ways on", async ({
+  app,
+  page,
+}) => {
+  const [attempt] = app.service.attempts.of("dora", app.service.tests.find(quiz)!);
+  const report = `/assessment/ui/?test/detail/${quiz}&testScoreID=${attempt!.id}&showScoreOnly=true&isPageView=true`;
+  await page.goto(report);
+  await expect(page).toHaveURL(/auth\/signin\?returnTo=/);
+
+  await signIn(page, "emil");
+  await page.goto(report);
+  await expect(page.getByText("8 of 10 right")).toBeVisible();
+  await expect(button(page, "Review your Answers")).toBeVisible();
+  await expect(button(page, "Try Again")).toBeHidden();
+});
