@@ -5,18 +5,24 @@ interface Setting {
   app: RunningService;
   /** The learner has never practised: a walkthrough comes before the first question. */
   isNewcomer: boolean;
+  /** At the goal of a practice come three questions more. */
+  hasMemoryBoost: boolean;
 }
 
 /** Each test has a local service of its own, so that sessions and planned answers never mix. */
 export const test = base.extend<Setting>({
-  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures from the pattern
-  app: async ({}, use) => {
+  app: async ({ hasMemoryBoost }, use) => {
     const app = await startLocalService();
+    if (!hasMemoryBoost) {
+      const offers = "/assessment/api/get/spacedPractice/prereqs/*";
+      app.service.answerNext(offers, { response: {}, times: Number.POSITIVE_INFINITY });
+    }
     await use(app);
     await app.close();
   },
   baseURL: async ({ app }, use) => use(app.address),
   isNewcomer: [false, { option: true }],
+  hasMemoryBoost: [false, { option: true }],
   context: async ({ context, baseURL, isNewcomer }, use) => {
     if (!isNewcomer) {
       await context.addCookies([{ name: "walkthrough", value: "walkthrough", url: baseURL }]);

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { wrongInputOf } from "../local-service/questions/mistake.ts";
 import { sampleMembers } from "../local-service/samples/members.ts";
 import type { RunningService } from "../local-service/server.ts";
 
@@ -12,30 +13,45 @@ export async function signIn(page: Page, login = "ada"): Promise<void> {
 export const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
 
 /** A learner who knows every answer, and gives it as a finger does. */
-export async function answerRightly(page: Page, { service }: RunningService): Promise<void> {
-  const stem = question(page);
+export const answerRightly = (page: Page, app: RunningService): Promise<void> => answer(page, app);
+
+interface Answer {
+  /** The part of the page that asks. */
+  area?: string;
+  /** The learner makes a mistake. */
+  wrongly?: boolean;
+}
+
+export async function answer(
+  page: Page,
+  { service }: RunningService,
+  { area = "#questionContainer", wrongly = false }: Answer = {},
+): Promise<void> {
+  const asking = page.locator(area);
+  const stem = page.locator(`${area}[data-mode="question"] [data-stem]`);
   const id = await stem.getAttribute("data-qid");
   const type = await stem.getAttribute("data-qtype");
   if (type === "arithmetic-interactive") {
     await workOnPaper(page);
     return;
   }
-  const { rightInput, shown } = service.questions.find(id!)!.prepared;
-  const entries: any[] = JSON.parse(rightInput);
+  const question = service.questions.find(id!)!;
+  const { shown, rightInput } = question.prepared;
+  const entries: any[] = JSON.parse(wrongly ? wrongInputOf(question) : rightInput);
 
   for (const [place, entry] of entries.entries()) {
     if (type === "short-answer" || type === "fill-in-the-blanks") {
-      await page.locator("#questionContainer [data-short-answer]").nth(place).fill(entry);
+      await asking.locator("[data-short-answer]").nth(place).fill(entry);
     } else if (type === "highlight-the-words") {
       await stem.locator(".answerTextNode").nth(place).tap();
     } else if (type === "drag-and-drop") {
       const { ansSeq } = shown.responseObjects!.find(({ optionKey }) => optionKey === entry.item)!;
       await stem.locator(`.drag-item[data-seq="${ansSeq}"]`).tap();
-      const areas = page.getByRole("group", { name: entry.category, exact: true });
+      const areas = asking.getByRole("group", { name: entry.category, exact: true });
       await areas.locator(".dropArea:not(.full)").first().tap();
     } else {
       const row = shown.responseObjects!.findIndex(({ optionKey }) => optionKey === entry);
-      await page.locator("#questionContainer .response-row").nth(row).tap();
+      await asking.locator(".response-row").nth(row).tap();
     }
   }
   const check = page.getByRole("button", { name: "Check It" });

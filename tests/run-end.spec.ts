@@ -135,22 +135,6 @@ test("where the questions are used up, the learner begins anew", async ({ app, p
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(2);
 });
 
-test("a practice that the service pauses says so, or goes on", async ({ app, page }) => {
-  const starts = "/assessment/api/start/test/*";
-  app.service.answerNext(starts, { status: 14054 });
-  await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
-  await expect(page.getByRole("heading", { name: "This practice is paused." })).toBeVisible();
-  await expect(button(page, "Back")).toBeVisible();
-  await button(page, "Try again").tap();
-
-  await expect(asks(page)).toBeVisible();
-  app.service.answerNext(fetches, { status: 14054 });
-  await answerRightly(page, app);
-  await button(page, "Next").tap();
-  await expect(asks(page)).toBeVisible();
-  expect(app.service.receivedAt(fetches).at(-1)?.form).toMatchObject({ resumeActivity: "true" });
-});
-
 test("a quiz without a further question ends, and one that is paused can be gone on with", async ({
   app,
   page,

@@ -1,10 +1,21 @@
+import { PATIENCE } from "../platform/http";
 import { ae } from "../runtime/ae";
 import type { Envelope } from "../runtime/requests/envelope";
+import { fetchReply } from "../runtime/requests/fetch-reply";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
 import type { RecommendedResource, Test } from "./records";
 import { type Call, get, given, request } from "./requests";
 import type { CollectionHandles } from "./tests";
+
+/** What the diagnostic found out about a concept that comes before. */
+export interface Prerequisite {
+  encodedID: string;
+  /** 1 recommends to look at it again. */
+  status?: number;
+  /** The resources that the learner has opened since. */
+  viewedArtifacts?: (string | number)[];
+}
 
 /** What the learner's diagnostic found. */
 export interface DiagnosticReport {
@@ -14,38 +25,53 @@ export interface DiagnosticReport {
   /** The concept whose practice needed it. */
   encodedID?: string;
   enforceDiagnosis?: boolean;
-  prereqs?: unknown[];
-  viewedArtifacts?: unknown[];
+  prereqs?: Prerequisite[];
+  /** Those of the concept itself. */
+  viewedArtifacts?: (string | number)[];
 }
 
 /** The diagnostic of a concept, or the report of one that is taken; neither when the concept has none. */
 export interface DiagnosticInfo {
-  test?: Test & { prereqs?: unknown[] };
+  test?: Test & { prereqs?: Prerequisite[] };
   diagnosticReport?: DiagnosticReport;
 }
 
-export function getDiagnostic(call: CollectionHandles & Call<DiagnosticInfo> & { encodedId: string }): void {
-  get(
-    `/assessment/api/get/info/test/diagnostic/concept/${call.encodedId}`,
-    call,
-    given(call, "collectionHandle", "conceptCollectionHandle"),
-  );
+type DiagnosticWanted = CollectionHandles & { encodedId: string };
+
+const diagnosticPath = ({ encodedId }: DiagnosticWanted) =>
+  `/assessment/api/get/info/test/diagnostic/concept/${encodedId}`;
+
+const collectionOf = (wanted: DiagnosticWanted) =>
+  given(wanted, "collectionHandle", "conceptCollectionHandle");
+
+export const getDiagnostic = (call: Call<DiagnosticInfo> & DiagnosticWanted): void =>
+  get(diagnosticPath(call), call, collectionOf(call));
+
+/** The same for a page that waits for it. */
+export const findDiagnostic = (wanted: DiagnosticWanted): Promise<DiagnosticInfo> =>
+  fetchReply(diagnosticPath(wanted), { data: collectionOf(wanted), timeout: PATIENCE });
+
+interface ViewedArtifact {
+  diagnosticReportId: string;
+  artifact: string | number;
+  /** The prerequisite that the resource belongs to. */
+  encodedId?: string;
+  /** The resource belongs to the practice's own concept. */
+  isBasePracticeRecommendation?: boolean;
+}
+
+function viewedPath(viewing: ViewedArtifact): string {
+  const { diagnosticReportId, artifact, encodedId, isBasePracticeRecommendation } = viewing;
+  const viewed = isBasePracticeRecommendation ? artifact : `${encodedId},${artifact}`;
+  return `/assessment/api/mark/diagnostic/report/${diagnosticReportId}?viewed=${viewed}`;
 }
 
 /** Marks a recommended resource as viewed. */
-export function addViewedArtifact(
-  call: Call<unknown> & {
-    diagnosticReportId: string;
-    artifact: string | number;
-    /** The prerequisite that the resource belongs to. */
-    encodedId?: string;
-    /** The resource belongs to the practice's own concept. */
-    isBasePracticeRecommendation?: boolean;
-  },
-): void {
-  const viewed = call.isBasePracticeRecommendation ? call.artifact : `${call.encodedId},${call.artifact}`;
-  get(`/assessment/api/mark/diagnostic/report/${call.diagnosticReportId}?viewed=${viewed}`, call);
-}
+export const addViewedArtifact = (call: Call<unknown> & ViewedArtifact): void => get(viewedPath(call), call);
+
+/** The same for a page that waits for it. */
+export const markViewed = (viewing: ViewedArtifact): Promise<unknown> =>
+  fetchReply(viewedPath(viewing), { timeout: PATIENCE });
 
 /** Grades an answer, and posts the last. Its feedback is there at once, while the post is on its way. */
 export function submitDiagnosticAnswer(call: QuizAnswerCall): void {

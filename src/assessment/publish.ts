@@ -21,8 +21,11 @@ const announced = (name: string) => ({ init: () => log(`initializing ${name} ser
 
 const { getScoredTest, ...scores } = testScores;
 const { testQuestion, ...testOperations } = tests;
-const { getDiagnostic, submitDiagnosticAnswer, ...diagnosticReports } = diagnostic;
-const { getMemoryBoost, submitBoostAnswer, ...boosts } = memoryBoost;
+const { renderFields, ...instances } = questionInstances;
+const { getDiagnostic, findDiagnostic, markViewed, submitDiagnosticAnswer, ...diagnosticReports } =
+  diagnostic;
+const { getMemoryBoost, submitBoostAnswer, markDifficulty, findMemoryBoost, findBoostTest, ...boosts } =
+  memoryBoost;
 
 const clients = {
   member,
@@ -31,7 +34,7 @@ const clients = {
       log("initializing question instance services...");
       log(`API_SERVER_URL=${API_SERVER_URL}`);
     },
-    ...questionInstances,
+    ...instances,
     ...answers,
     /** Others leave the recording to the page's attempt. */
     submitAnswer: (call: answers.SubmitAnswerCall) =>

@@ -109,7 +109,7 @@ function storedQuestion({ submission, sequence }: RenderInTestCall): QuestionIns
   return question;
 }
 
-function renderFields(call: RenderInTestCall) {
+export function renderFields(call: RenderInTestCall) {
   const hasPreviousAnswer = Object.keys(call.evalResult ?? {}).length > 0;
   return {
     renderer: "JSON",

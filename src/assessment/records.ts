@@ -261,6 +261,6 @@ export interface RecommendedResource {
   handle: string;
   title?: string;
   type: { name: string };
-  domain?: { handle?: string; encodedID?: string; branchInfo?: { handle?: string } };
+  domain?: { name?: string; handle?: string; encodedID?: string; branchInfo?: { handle?: string } };
   collections?: { collectionHandle?: string; conceptCollectionAbsoluteHandle?: string }[];
 }

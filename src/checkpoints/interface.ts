@@ -1,56 +1,29 @@
 import type { Member } from "../assessment/member";
-import type { SpacedPractice } from "../assessment/tests";
+import type { QuizRecord } from "./quiz/course";
 
-// The short quizzes that lie over the player, and what the rest of the app calls of them. No page has them yet:
-// whoever calls one asks first whether it is there.
+// The short quizzes that lie over the player, and what the rest of the app calls of them. They load behind the first
+// question: whoever calls one asks first whether it is there.
 
-interface Availability<Found> {
+export interface Availability<Found> {
   encodedId: string;
   success?(found: Found): void;
   error?(): void;
 }
 
-/** Asked when the service pauses an adaptive practice: it leads to what the concept builds on, and back. */
-export interface DiagnosticView {
-  /** The learner has taken it on this page. */
-  attemptedNow?: boolean;
-  /** The first call settles concept and learner; only students who are signed in have a diagnostic. */
-  checkDiagnosticTestAvailability(
-    call: Availability<unknown> & { isStudent: boolean; isLoggedIn: boolean },
-  ): void;
-  initTest(pause: {
-    encodedId: string;
-    baseTestId: string;
-    baseTestscoreId: string;
-    userInfo: Member | null;
-    keepPracticing(): void;
-  }): void;
-  /** Submits its attempt, now that the service has the last answer. */
-  submitTest(): void;
-  /** Forgets what it knows of the page's earlier attempt. */
-  reset(): void;
-
-  /** A student is signed in. */
-  isStudent?: boolean;
-  noOfPrereqs?: number;
-  /** The learner opens one of the resources that it recommends: `elem` is that one's tile. */
-  recommendationDoneCallback(opened: { elem: HTMLElement }): void;
-  /** Shows its recommendations again. */
-  reloadRecommendationModal(): void;
+export interface DiagnosticAvailability extends Availability<unknown> {
+  isStudent: boolean;
+  isLoggedIn: boolean;
 }
 
-/** Three questions at the goal of a practice, or when its review is due. */
-export interface MemoryBoostView {
-  /** The practice's concept has one. */
-  isAvailable?: boolean;
-  /** Its learner chose to stop. */
-  submitDone?: boolean;
-  conceptName?: string;
-  handle?: string;
-  checkSpacedPracticeAvailability(call: Availability<SpacedPractice>): void;
-  initTest(offer: MemoryBoostOffer): void;
-  /** Submits its attempt, now that the service has the last answer. */
-  submitTest(): void;
+/** A practice that the service has paused. */
+export interface Pause {
+  /** The practice's concepts, joined by commas. */
+  encodedId: string;
+  baseTestId: string;
+  /** Empty where the service let nobody start. */
+  baseTestscoreId: string;
+  userInfo: Member | null;
+  keepPracticing(): void;
 }
 
 export interface MemoryBoostOffer {
@@ -78,27 +51,12 @@ export interface MemoryBoostOffer {
   spacedPracticeDone?: boolean;
 }
 
-/** Takes the answers of one of the quizzes. */
-export interface CheckpointController {
-  submitResponse(answer: {
-    data: { userInput: string; questionInstanceID: string };
-    /** The quiz's own record of its attempt. */
-    testData: object;
-    baseContextEID: string;
-    /** Of the paused practice; the diagnostic alone has it. */
-    baseTestScoreID?: string;
-  }): void;
-}
-
-declare module "../runtime/ae" {
-  interface Views {
-    diagnosticTest?: DiagnosticView;
-    spacedPractice?: MemoryBoostView;
-  }
-  interface Controllers {
-    /** Of the diagnostic. */
-    dt?: CheckpointController;
-    /** Of the memory boost. */
-    sp?: CheckpointController;
-  }
+/** An answer on its way from one of the quizzes to its controller. */
+export interface QuizAnswer {
+  data: { userInput: string; questionInstanceID: string };
+  /** The quiz's own record of its attempt. */
+  testData: QuizRecord;
+  baseContextEID: string;
+  /** Of the paused practice; the diagnostic alone has it. */
+  baseTestScoreID?: string;
 }

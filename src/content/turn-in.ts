@@ -1,5 +1,5 @@
 import { PATIENCE } from "../platform/http";
-import { fetchReply } from "../runtime/requests/fetch-reply";
+import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 
 /** A class whose teacher gave out a practice, a quiz or a resource. */
 export interface AssignedGroup {
@@ -50,12 +50,6 @@ export interface Work {
   testScoreID?: string;
 }
 
-export interface TurnInReply {
-  /** Why it was refused. */
-  message?: string;
-  "concept-status-list"?: UpdatedConcept[];
-}
-
 export interface UpdatedConcept {
   conceptType: "SELF-STUDY" | "ASSIGNMENT";
   /** "SKIPPED" where the assignment was overdue. */
@@ -65,14 +59,22 @@ export interface UpdatedConcept {
   testScoreID?: string;
 }
 
-export const turnInWork = (work: Work) =>
-  fetchReply<TurnInReply>("/vbd/update/my/assignment/status", {
-    type: "POST",
-    data: {
-      ...work,
-      status: "completed",
-      updateAssignments: true,
-      tzOffset: new Date().getTimezoneOffset(),
+/** Gives what the service did with each assignment. */
+export async function turnInWork(work: Work): Promise<UpdatedConcept[]> {
+  const reply = await fetchReply<{ message?: string; "concept-status-list"?: UpdatedConcept[] }>(
+    "/vbd/update/my/assignment/status",
+    {
+      type: "POST",
+      data: {
+        ...work,
+        status: "completed",
+        updateAssignments: true,
+        tzOffset: new Date().getTimezoneOffset(),
+      },
+      timeout: PATIENCE,
     },
-    timeout: PATIENCE,
-  });
+  );
+  // Some refusals arrive as a success.
+  if (reply.message) throw new RequestFailure(reply.message, "refused", 0, reply);
+  return reply["concept-status-list"] ?? [];
+}

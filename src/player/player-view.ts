@@ -39,6 +39,8 @@ declare module "../runtime/ae" {
     navigation?(questions: number): void;
     previewCompletion(): void;
     /** Offers the concept's memory boost; with `restart` the attempt ends after it. */
-    spacedPracticeForPreq?(offer: { restart: boolean; questionCount: number }): void;
+    spacedPracticeForPreq(offer: { restart: boolean; questionCount: number }): void;
+    /** Opens the prerequisite diagnostic of a paused practice. */
+    diagnosticTest(): void;
   }
 }

@@ -1,11 +1,10 @@
-import "../checkpoints/interface";
 import { ae, type PlayerView } from "../runtime/ae";
 import { controlsOperations } from "./controls/actions";
 import { dialogOperations, loginError } from "./dialogs/actions";
 import { endingDrawing, endingOperations } from "./ending/actions";
 import { errorDrawing } from "./errors/actions";
 import { eventOperations } from "./events";
-import { gateOperations, spacedPracticeCompletion } from "./gates/actions";
+import { gateDrawing, gateOperations } from "./gates/actions";
 import { helpOperations } from "./help/operations";
 import { backButton, leavingOperations } from "./leaving/actions";
 import { navigation } from "./navigation/actions";
@@ -54,7 +53,7 @@ export function publishPlayer(): void {
       loginError,
       container: showQuestionPage,
       backButton,
-      spacedPracticeCompletion,
+      ...gateDrawing,
     },
   };
   ae.views.tv = view;

@@ -1,14 +1,18 @@
+const NO_NUMBER = "Oops! We expected a number. Please check your answer and try again.";
+
 /** What keeps an answer from being sent, in words for the learner; "" when it may go. */
 export function answerFault(
   entries: unknown[],
-  { type, wantsNumber }: { type: string; wantsNumber: boolean },
+  {
+    type,
+    wantsNumber,
+    numberAlert = NO_NUMBER,
+  }: { type: string; wantsNumber: boolean; numberAlert?: string },
 ): string {
   const isMissing = (entry: unknown) => typeof entry === "string" && entry.trim() === "";
   if (entries.length > 0 && !entries.some(isMissing)) return "";
   // Each blank has an entry. A text that lost its blanks must not hold the learner for ever.
   if (type === "fill-in-the-blanks" && entries.length === 0) return "";
   if (type === "drag-and-drop") return "Please fill at least one drop field.";
-  return wantsNumber
-    ? "Oops! We expected a number. Please check your answer and try again."
-    : "Oops. You forgot to enter one or more answers.";
+  return wantsNumber ? numberAlert : "Oops. You forgot to enter one or more answers.";
 }

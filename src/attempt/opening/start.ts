@@ -7,12 +7,12 @@ import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { processOffline } from "../../runtime/requests/switches";
 import { logStartTestEvent } from "../analytics";
-import { course, isPhoneLayout } from "../course";
+import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
 import { startTest as startAfterKept } from "../kept/opening";
 import { policyValue } from "../policies";
 import { noneAnswered } from "../questions/navigation";
-import { hasDiagnostic, pauseSoon } from "../questions/pause";
+import { pauseSoon } from "../questions/pause";
 import { testData } from "../record";
 import { startGate } from "../submission/submission";
 import { view } from "../view";
@@ -130,7 +130,7 @@ function refuseStart({ responseHeader, response }: Failure, retry: () => void): 
       endHere("You can only restart practice for this concept 3 times.");
       break;
     case ERROR_CODES.PRACTICE_PAUSED:
-      if (hasDiagnostic()) pauseSoon();
+      if (isAdaptive()) pauseSoon();
       else view().render.error(response?.message || "This practice is paused.", retry);
       break;
     default:

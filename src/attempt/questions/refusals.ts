@@ -4,7 +4,7 @@ import { ERROR_CODES } from "../../runtime/config";
 import { course, isAdaptive } from "../course";
 import { submitTest } from "../submission/submission";
 import { view } from "../view";
-import { hasDiagnostic, pauseSoon } from "./pause";
+import { pauseSoon } from "./pause";
 
 /** After these refusals there is no sense in asking for the question again. */
 const endings = new Set<number | undefined>([
@@ -17,21 +17,17 @@ export const isFinal = ({ responseHeader }: Failure): boolean => endings.has(res
 
 /** The diagnostic comes by itself. Whatever else is wrong with the next question waits until its learner wants it. */
 export const waitsForNext = ({ responseHeader }: Failure): boolean =>
-  responseHeader?.status !== ERROR_CODES.PRACTICE_PAUSED || !hasDiagnostic();
+  responseHeader?.status !== ERROR_CODES.PRACTICE_PAUSED || !isAdaptive();
 
-/** The service has no question to give. A practice that it pauses `isResumed` once without asking. */
-export function refuseQuestion(
-  { responseHeader, response }: Failure<NoQuestion>,
-  { retry, isResumed = false }: { retry(): void; isResumed?: boolean },
-): void {
+/** The service has no question to give. */
+export function refuseQuestion({ responseHeader, response }: Failure<NoQuestion>, retry: () => void): void {
   const { render } = view();
   switch (responseHeader?.status) {
     case ERROR_CODES.TEST_NOT_AVAILABLE:
       render.error("This test is no longer available");
       break;
     case ERROR_CODES.PRACTICE_PAUSED:
-      if (isAdaptive() && hasDiagnostic()) pauseSoon();
-      else if (isAdaptive() && !isResumed) view().pausePractice(false);
+      if (isAdaptive()) pauseSoon();
       else render.questionError(response?.message, retry);
       break;
     case ERROR_CODES.QUESTION_EXHAUSTED:

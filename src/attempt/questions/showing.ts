@@ -61,7 +61,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
       if (!isLatest() || sendWaitingAnswer()) return;
       course.showHint = false;
       course.releaseEncouragement({ dontShowMsg: true });
-      const refuse = () => refuseQuestion(failure, { retry: askAgain, isResumed: options.resume });
+      const refuse = () => refuseQuestion(failure, askAgain);
       // Its learner still reads how the last answer went.
       if (isAhead && waitsForNext(failure)) inPlaceOfQuestion = refuse;
       else refuse();

@@ -48,7 +48,7 @@ function goOnAdaptively(bySwipe: boolean): void {
   });
   if (way === "memory boost") {
     const questionCount = (pointsAndAwards?.correctAnswers ?? 0) + 1;
-    ae.views.tv?.render.spacedPracticeForPreq?.({ restart: isPoolUsedUp, questionCount });
+    ae.views.tv?.render.spacedPracticeForPreq({ restart: isPoolUsedUp, questionCount });
   } else if (way === "dialog") endingOperations.showCompletePracticeDialog();
   else if (way === "submission") endingOperations.autoCompletePractice(!bySwipe || !isPoolUsedUp);
   else renderQuestionSuccess();

@@ -1,13 +1,13 @@
 import type { PauseRecord } from "../../attempt/adaptive/state";
 import { isAdaptive } from "../../attempt/course";
-import { resumePractice } from "../../attempt/opening/restart";
 import { testData } from "../../attempt/record";
-import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { viewResultHandler } from "../leaving/actions";
 import { closeOverlays } from "../overlays";
 import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
+import { diagnosticTest, spacedPracticeForPreq } from "./late";
 
 /** The practice stops short of its goal: its questions are used up, or the service wants the learner to pause. */
 const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress, modalities, submitted) => {
@@ -36,13 +36,12 @@ const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress,
 /** What other parts of the app call here. */
 export const gateOperations = {
   pausePractice,
-  /** A page without the prerequisite diagnostic has nothing to offer: the practice goes on. */
-  handlePausePractice() {
-    document.body.classList.remove("adaptive-bg");
-    update({ question: { isPaused: false } });
-    resumePractice();
-  },
+  handlePausePractice: () => ae.views.tv?.render.diagnosticTest(),
   hidePausePage() {},
 } satisfies Partial<PlayerView>;
 
-export const spacedPracticeCompletion: PlayerRender["spacedPracticeCompletion"] = () => {};
+export const gateDrawing = {
+  diagnosticTest,
+  spacedPracticeForPreq,
+  spacedPracticeCompletion() {},
+} satisfies Partial<PlayerRender>;

@@ -4,6 +4,7 @@ import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getHint } from "../../attempt/record";
 import { bridge } from "../../questions/bridge";
 import { question as kinds } from "../../questions/registry";
+import { settled } from "../../questions/settled";
 import { lostRequests } from "../../runtime/requests/retry";
 import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
@@ -19,7 +20,7 @@ import { getQuestionInstanceEIDs } from "./ids";
 import { resetMouseMoves } from "./mouse-moves";
 import { holdsTaps } from "./quick-taps";
 import { showRetryButton } from "./retry";
-import { settled } from "./settled";
+
 import { firstQuestion } from "./state";
 
 /** Draws the question that the attempt delivers. One whose kind is loaded stands there when this returns. */

@@ -12,6 +12,7 @@ import { readLayout } from "../controls/layout";
 import { setWidgetCookie } from "../ending/widget-gate";
 import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
+import { boostAlone, offerCheckpoints } from "../gates/late";
 import { prepareQuestionArea } from "../question/area";
 import { followMouse } from "../question/mouse-moves";
 import { player, update } from "../store";
@@ -34,8 +35,7 @@ function init(): void {
     stayPlain();
     questionPreview();
   } else if (run.testType === "spacedPractice") {
-    // The memory boost has dialogs of its own, which the app doesn't have yet.
-    errorDrawing.error();
+    boostAlone();
   } else {
     askForTest();
   }
@@ -76,7 +76,10 @@ function initTest({ test }: { test: Test }): void {
 /** Learns who practises: the flows beside the practice are for students alone. */
 function checkUserInfoForPractice(_: { response: { test: Test } }): void {
   getUserInfo({
-    success: ({ member }) => update({ run: { isStudent: isStudent(member) } }),
+    success({ member }) {
+      update({ run: { isStudent: isStudent(member) } });
+      offerCheckpoints();
+    },
   });
 }
 
@@ -118,8 +121,10 @@ export const runOperations = {
   setRestartStatus(isRestartPractice) {
     update({ run: { isRestartPractice } });
   },
-  /** The request for the next question tells the service by itself. */
-  setResumeActivity() {},
+  /** Others may look at it. The request for the next question tells the service by itself. */
+  setResumeActivity(isResumed) {
+    update({ run: { isResumed } });
+  },
   setWidgetCookie,
   getContextEIDs: () => player().run.contextEIDs,
   getPolicyValue: (policies, name) => getPolicyValue(player().run, policies, name),

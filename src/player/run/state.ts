@@ -27,6 +27,8 @@ export interface RunState extends PlayerAddress {
   quizmode: boolean;
   userSignedIn: boolean;
   isStudent: boolean;
+  /** The learner has come back from the prerequisite diagnostic. */
+  isResumed: boolean;
 }
 
 export const firstRun: RunState = {
@@ -47,6 +49,7 @@ export const firstRun: RunState = {
   quizmode: false,
   userSignedIn: true,
   isStudent: false,
+  isResumed: false,
 };
 
 /** The kind of run, as analytics and the question kinds know it. */

@@ -38,10 +38,11 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
 
   /** On a report, the learner sees first which score leaves. */
   async #confirm(): Promise<boolean> {
-    const { model, notice } = this;
-    if (!model.isAttemptView || !model.testScore) return true;
-    const score = scoreOf(model.testScore);
-    const isSame = notice?.isAgain && score === model.previousScore;
+    const { model } = this;
+    const { testScore } = model;
+    if (!testScore) return true;
+    const score = scoreOf(testScore);
+    const isSame = this.notice?.isAgain && score === model.previousScore;
     const isSure = await confirmChoice({
       text: isSame
         ? `You have already turned in your score of ${score}%. Do you want to turn in the same score again?`
@@ -49,7 +50,7 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
       yes: isSame ? "OK" : "Continue",
       no: "Cancel",
     });
-    if (isSure) Object.assign(model, { score, testScoreID: model.testScore._id });
+    if (isSure) Object.assign(model, { score, testScoreID: testScore._id });
     return isSure;
   }
 

@@ -6,12 +6,11 @@ import {
   type AssignedResources,
   getAssignedGroups,
   getAssignedResources,
-  type TurnInReply,
-  turnInWork,
   type UpdatedConcept,
 } from "../../content/turn-in";
 import { wallClockTime } from "../../platform/dates";
 import { type EventOperations, Events } from "../../runtime/events";
+import { turnInAttempt, turnInResource } from "./send";
 import { type NotificationState, type Standing, standingOf, stateAfter, statesOf } from "./standing";
 
 type Heard = ((state: NotificationState) => void) | null;
@@ -28,7 +27,8 @@ const Evented = class {
  */
 export class ModalityQuickAssignmentNotification extends Evented implements Partial<Standing> {
   state?: NotificationState;
-  groupID?: Standing["groupID"];
+  /** The last class that gave it out. */
+  groupID?: AssignedGroup["id"];
   multipleAssignments = 0;
   /** Percent that is turned in, or on its way. */
   score = 0;
@@ -93,7 +93,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
     return wallClockTime(text);
   }
 
-  getGroupID(): Standing["groupID"] {
+  getGroupID(): AssignedGroup["id"] | undefined {
     return this.groupID;
   }
 
@@ -126,67 +126,29 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   /** Ends with what went wrong, in words; "" when nothing did. */
   async turnInAssignment(): Promise<string> {
     if (!this.artifactID) return "";
-    const ended = await outcomeOf(this.#turnIn());
-    const refusal = "payload" in ended ? ended.payload.message : ended.failure.response?.message;
-    if (refusal) {
-      console.log(refusal);
-      this.state = "notificationState_AssignedNotTurnedIn";
-    } else if ("failure" in ended) return ended.failure.message;
-    else this.#take(ended.payload);
-    this.#announce();
-    return refusal ?? "";
-  }
-
-  #turnIn(): Promise<TurnInReply> {
-    const { artifactID, testScoreID, score } = this;
-    if (!this.isAttemptView) {
-      const { collection } = globalThis.js_collection_data ?? {};
-      const context =
-        collection &&
-        contextOf(this.modalityID, collection.descendantCollection?.handle, collection.creatorID);
-      return turnInWork({ artifactID, ...(context && { collectionContexts: context }) });
+    const ended = await outcomeOf(this.isAttemptView ? turnInAttempt(this) : turnInResource(this));
+    if ("payload" in ended) {
+      this.#take(ended.payload);
+      return "";
     }
-    if (this.testScore?.test?.testType?.name === "quiz")
-      return turnInWork({ artifactID, score, ...(testScoreID && { testScoreID }) });
-    return this.#turnInPractice();
+    const { message, reason, response } = ended.failure;
+    // Only a refusal with a reason is one of the work itself.
+    if (reason === "refused" && response?.message) {
+      console.log(message);
+      this.state = "notificationState_AssignedNotTurnedIn";
+      this.#announce();
+    }
+    return message;
   }
 
-  /** First for the concept, which learners also study by themselves, then for the practice. */
-  async #turnInPractice(): Promise<TurnInReply> {
-    const { artifactID, score, testScore } = this;
-    const [concept] = testScore?.encodedIDs ?? [];
-    const context =
-      concept && contextOf(concept, testScore?.collectionHandle, testScore?.collectionCreatorID);
-    const attempt = testScore?.pointsAndAwards?.testScoreID || testScore?._id;
-    const first = await outcomeOf(
-      turnInWork({
-        score,
-        ...(attempt && { testScoreID: attempt }),
-        ...(context && { concepts: context }),
-      }),
-    );
-    // A refusal may concern the concept alone.
-    if ("failure" in first && first.failure.reason === "lost") throw first.failure;
-    const updated = ("payload" in first && first.payload["concept-status-list"]) || [];
-    this.checkAssignmentState(updated);
-    const taken = updated[1]?.testScoreID || attempt;
-    return turnInWork({
-      artifactID,
-      score: updated[0]?.score || this.score,
-      ...(taken && { testScoreID: taken }),
-      ...(context && { collectionContexts: context }),
-    });
-  }
-
-  #take({ "concept-status-list": updated = [] }: TurnInReply): void {
-    if (this.isAttemptView) this.checkAssignmentState(updated);
+  #take(replies: UpdatedConcept[][]): void {
+    if (this.isAttemptView) for (const updated of replies) this.checkAssignmentState(updated);
     else this.state = "notificationState_AssignedAndTurnedIn";
-    if (this.state === "notificationState_DueAndTurnedIn") return;
-    this.previousScore = this.score;
-    const { lastAccess = "" } = updated.findLast(({ conceptType }) => conceptType === "ASSIGNMENT") ?? {};
-    const now = new Date();
-    const changed = wallClockTime(lastAccess);
-    this.completedDate = (changed > now ? changed : now).toDateString();
+    if (this.state !== "notificationState_DueAndTurnedIn") {
+      this.previousScore = this.score;
+      this.completedDate = dayOf(replies.at(-1)!);
+    }
+    this.#announce();
   }
 
   checkAssignmentState(updated: UpdatedConcept[]): void {
@@ -195,9 +157,13 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   }
 }
 
-/** A concept outside any collection stands alone. */
-const contextOf = (id: unknown, collectionHandle?: string, creatorID?: string | number): string =>
-  collectionHandle ? `${id}||${collectionHandle}|${creatorID ?? ""}` : String(id ?? "");
+/** Today, where the service's clock isn't a day ahead. */
+function dayOf(updated: UpdatedConcept[]): string {
+  const { lastAccess = "" } = updated.findLast(({ conceptType }) => conceptType === "ASSIGNMENT") ?? {};
+  const changed = wallClockTime(lastAccess);
+  const now = new Date();
+  return (changed > now ? changed : now).toDateString();
+}
 
 const tellOfFailure = (id: string | number) =>
   console.log(`error occurred while getting the assignments for ${id}`);

@@ -64,7 +64,8 @@ export abstract class AssignmentNotice {
   }
 
   dismissAssignmentNotification(): void {
-    this.show(null);
+    // What is on its way may still fail, and the learner has to hear of it.
+    if (!this.notice?.assignmentTurningIn) this.show(null);
   }
 
   showTurnInInfo(): void {

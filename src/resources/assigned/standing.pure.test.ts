@@ -61,7 +61,6 @@ test("what was turned in has its score and its day", () => {
     score: 80,
     completedDate: "Sat Dec 09 2017",
     multipleAssignments: 1,
-    groupID: 7,
   });
 });
 

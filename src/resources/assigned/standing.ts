@@ -17,8 +17,6 @@ export type NotificationState =
 
 export interface Standing {
   state: NotificationState;
-  /** The last class that gave it out. */
-  groupID?: number | string;
   multipleAssignments: number;
   /** Percent that was turned in. */
   score: number;
@@ -49,7 +47,6 @@ export function standingOf(groups: AssignedGroup[], collectionHandle = "", now =
   const lastDue = given.findLast(({ due }) => due)?.due;
   return {
     state: stateOf(given, now),
-    groupID: groups.at(-1)?.id,
     multipleAssignments: entries.length,
     score: turnedIn.at(-1)?.score || 0,
     completedDate: latestDay(completed),

@@ -17,7 +17,7 @@ export function assignedNotice(
   groupPage: string | null,
   { turnIn, explain, dismiss }: NoticeActions,
 ) {
-  const { theme, text, leadsToAssignment, trouble } = notice;
+  const { theme, text, leadsToAssignment, isAgain, explanation, isExplained, trouble } = notice;
   return html`<section
     id=${id}
     class="modality_quick_assign_notification ${theme}-theme-back"
@@ -27,6 +27,7 @@ export function assignedNotice(
     <div class="assignmentNotification" role="status">
       ${text}
       ${leadsToAssignment && groupPage ? html`<a class="go-to-assignment" href=${groupPage}>Go to Assignment.</a>` : nothing}
+      ${isExplained ? html`<p class="turn-info-cont">${isAgain ? nothing : html`<b>New!</b>`} ${explanation}</p>` : nothing}
       ${trouble ? html`<p class="trouble">${trouble}</p>` : nothing}
     </div>
     ${notice.canTurnIn ? turnInControls(notice, turnIn, explain) : nothing}
@@ -44,16 +45,12 @@ export function assignedNotice(
   </section>`;
 }
 
-function turnInControls(
-  { theme, isAgain, assignmentTurningIn, explanation, isExplained }: NoticeState,
-  turnIn: () => void,
-  explain: () => void,
-) {
-  const classes = { turquoise: theme === "alert", morvelle: isAgain };
+function turnInControls(notice: NoticeState, turnIn: () => void, explain: () => void) {
+  const { theme, isAgain, assignmentTurningIn, explanation, isExplained } = notice;
   return html`<div class="turn-in-container">
     <button
       type="button"
-      class="button small turn-in-button ovtrack-user-action ${classMap(classes)}"
+      class="button small turn-in-button ovtrack-user-action ${classMap({ turquoise: theme === "alert", morvelle: isAgain })}"
       data-ov-desc="Turn-in button clicked"
       aria-busy=${assignmentTurningIn}
       @click=${turnIn}
@@ -63,17 +60,14 @@ function turnInControls(
     ${
       explanation
         ? html`<button
-              type="button"
-              class="icon-button turn-info"
-              aria-label="About turning in"
-              aria-expanded=${isExplained}
-              @click=${explain}
-            >
-              <span class="icon icon-help"></span>
-            </button>
-            <p class="turn-info-cont ${isExplained ? "" : "hide"}">
-              ${isAgain ? nothing : html`<b>New!</b>`} ${explanation}
-            </p>`
+            type="button"
+            class="icon-button turn-info"
+            aria-label="About turning in"
+            aria-expanded=${isExplained}
+            @click=${explain}
+          >
+            <span class="icon icon-help"></span>
+          </button>`
         : nothing
     }
   </div>`;

@@ -76,7 +76,6 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
         return;
       }
       const { testScore } = ended.payload;
-      // The last report of a class counts.
       update({ step: "turned in", attempts: [...state().attempts, ...(testScore ? [testScore] : [])] });
       setTimeout(() => state().step === "turned in" && update({ dialog: null }), GOOD_NEWS);
     },
@@ -103,14 +102,17 @@ async function load(launch: Launch): Promise<TurnInState | null> {
   const { testScores: attempts = [] } = scores.payload;
   const best = bestScoreOf(scores.payload);
   if (!best || classesOf({ launch, groups, attempts }).length === 0) return null;
-  const beginning = {
+  return {
+    launch,
+    groups,
+    attempts,
+    best,
     dialog: null,
     step: "asking",
     chosen: [],
     isClassMissing: false,
     failure: null,
-  } as const;
-  return { launch, groups, attempts, best, ...beginning, chosen: [] };
+  };
 }
 
 function collectionHere(): Record<string, string> {

@@ -1,4 +1,4 @@
-import { typeset } from "../../platform/math";
+import { typeset } from "../platform/math";
 
 /** Better a question that still moves than none. */
 const PATIENCE = 2000;

@@ -1,0 +1,18 @@
+import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
+import { collection, returnParameter } from "../../runtime/address/carried";
+import type { MemoryBoostOffer } from "../interface";
+
+// Where a boost leads that has the page for itself.
+
+export const detailsAddress = (offer: MemoryBoostOffer): string =>
+  `${offer.detailPerma}&mode=tunnel&referrer=practice_details&isPageView=true${context(offer)}`;
+
+export const practiceAddress = (offer: MemoryBoostOffer): string =>
+  `${offer.basePerma}&referrer=practice_details${context(offer)}`;
+
+function context({ ep = "" }: MemoryBoostOffer): string {
+  const here = getCollectionData();
+  const handles = collection.map((name) => here[name] && `&${name}=${here[name]}`).join("");
+  const widget = isInPracticeWidgetView() ? "&fromPracticeWidget=true" : "";
+  return widget + handles + returnParameter({ ep });
+}

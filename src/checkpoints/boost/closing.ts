@@ -1,0 +1,82 @@
+import { getTest } from "../../assessment/attempts";
+import { type Difficulty, markDifficulty } from "../../assessment/memory-boost";
+import { outcomeOf } from "../../components/outcome";
+import { getCollectionData } from "../../runtime/address/addresses";
+import { disableNetworkModal } from "../../runtime/requests/requests";
+import { dropQuiz } from "../quiz/actions";
+import { running } from "../quiz/course";
+import { closeDialog, FADE, openDialog, soon, state, update } from "../store";
+import { detailsAddress, practiceAddress } from "./addresses";
+import { logAction } from "./events";
+
+/** Milliseconds. */
+const THANKS = 1000;
+const LAST_WORD = 2500;
+
+/** Ends the boost before its end, or where there is none to take. */
+export function close(): void {
+  const { offer } = state().boost;
+  logAction("close", "close", "question");
+  dropQuiz();
+  closeDialog();
+  soon(FADE, () => {
+    if (offer.fromTestView) {
+      offer.showCompletePracticeDialog?.();
+      return;
+    }
+    update({ boost: { closing: "farewell" } });
+    openDialog("spFeedbackModal");
+    if (offer.ifRestart) soon(LAST_WORD, stop);
+  });
+}
+
+/** How hard the learner found it, said once. */
+export async function rate(difficulty: Difficulty): Promise<void> {
+  if (state().boost.difficulty) return;
+  update({ boost: { difficulty } });
+  logAction("smiley", `smiley_${difficulty}`, "feedback");
+  // Whatever becomes of it, the learner goes on.
+  await outcomeOf(markDifficulty({ testScoreId: running()?.record.testScoreObj._id, difficulty }));
+  soon(THANKS, () => {
+    update({ boost: { closing: "choice" } });
+    if (state().boost.offer.ifRestart) soon(LAST_WORD, stop);
+  });
+}
+
+export async function stop(): Promise<void> {
+  const { offer } = state().boost;
+  logAction("button", "stop", "post_feedback");
+  if (offer.fromTestView) {
+    closeDialog();
+    update({ boost: { submitDone: true } });
+    offer.submitPractice?.();
+    return;
+  }
+  update({ boost: { trouble: "" } });
+  const test = await outcomeOf(
+    getTest({
+      testId: offer.baseTestID,
+      testPerma: `practice/${offer.baseHandle}`,
+      adaptive: true,
+      nextPractice: true,
+      ...getCollectionData(),
+    }),
+  );
+  if ("failure" in test) update({ boost: { trouble: test.failure.message } });
+  else leaveFor(detailsAddress(offer));
+}
+
+export function goOn(): void {
+  const { offer } = state().boost;
+  logAction("button", "practice", "post_feedback");
+  if (!offer.fromTestView) leaveFor(practiceAddress(offer));
+  else {
+    closeDialog();
+    offer.keepPracticing?.();
+  }
+}
+
+function leaveFor(address: string): void {
+  disableNetworkModal();
+  location.assign(address);
+}

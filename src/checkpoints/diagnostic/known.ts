@@ -1,0 +1,36 @@
+import { type DiagnosticInfo, findDiagnostic } from "../../assessment/diagnostic";
+import { getCollectionData } from "../../runtime/address/addresses";
+import type { DiagnosticAvailability } from "../interface";
+import { readReport } from "../recommended/state";
+import { state, update } from "../store";
+import { readInfo } from "./state";
+
+/** Ends when what was asked last is known, or can't be. */
+let asked: Promise<unknown> = Promise.resolve();
+
+export const allIsKnown = (): Promise<unknown> => asked;
+
+/** The first call settles concept and learner; only students who are signed in have a diagnostic. */
+export function checkDiagnosticTestAvailability(call: DiagnosticAvailability): void {
+  if (state().diagnostic.isStudent === undefined) {
+    update({ diagnostic: { baseEID: call.encodedId, isStudent: call.isLoggedIn && call.isStudent } });
+  }
+  if (!state().diagnostic.isStudent) return;
+  asked = askForDiagnostic(call.encodedId).then(
+    ({ test, diagnosticReport }) => {
+      const found = diagnosticReport ?? test;
+      if (found) call.success?.(found);
+      else call.error?.();
+    },
+    (failure) => console.log("Nothing is known of a diagnostic", failure),
+  );
+}
+
+export async function askForDiagnostic(encodedId: string): Promise<DiagnosticInfo> {
+  const info = await findDiagnostic({ encodedId, ...getCollectionData() });
+  update({
+    diagnostic: readInfo(info),
+    ...(info.diagnosticReport && { recommended: readReport(info.diagnosticReport) }),
+  });
+  return info;
+}

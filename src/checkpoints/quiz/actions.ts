@@ -1,0 +1,183 @@
+import { getQuizQuestion } from "../../assessment/quiz-question";
+import { startTest, submitTest } from "../../assessment/tests";
+import { isPhoneLayout } from "../../attempt/course";
+import { keepSubmission, releaseAttempt, releaseCarried } from "../../attempt/kept/store";
+import { outcomeOf } from "../../components/outcome";
+import { startWatchInSight } from "../../platform/stopwatch";
+import { bridge } from "../../questions/bridge";
+import { question as kinds } from "../../questions/registry";
+import { BaseQuestion } from "../../questions/renderer";
+import { settled } from "../../questions/settled";
+import { getCollectionData } from "../../runtime/address/addresses";
+import { lostRequests } from "../../runtime/requests/retry";
+import { state, update } from "../store";
+import { type Flow, running, setRunning } from "./course";
+import { firstQuiz } from "./state";
+
+// A short quiz: an attempt of its own, while that of the player waits.
+
+const OFFLINE = "You are currently offline!";
+
+export function beginQuiz(flow: Flow, testId: string): void {
+  dropQuiz();
+  const course = {
+    flow,
+    testId,
+    record: { practiceType: flow.practiceType, testScoreObj: { _id: "" } },
+    evalResult: null,
+  };
+  setRunning(course);
+  update({ quiz: { ...firstQuiz, dialog: flow.dialog } });
+  const isOver = () => running() !== course;
+  const start = () => {
+    const { collectionHandle, conceptCollectionHandle } = getCollectionData();
+    startTest({
+      testId,
+      collectionHandle,
+      ...(flow.dialog === "spAttemptModal" && { conceptCollectionHandle }),
+      success(reply) {
+        if (isOver()) return;
+        Object.assign(course, { testId: reply.test._id });
+        course.record.testScoreObj = reply.testScore;
+        update({ quiz: { count: flow.started(reply) } });
+        askQuestion(1);
+      },
+      error() {
+        if (isOver()) return;
+        dropQuiz();
+        flow.refused();
+      },
+      networkIssue: () => !isOver() && offerRetry(start),
+    });
+  };
+  start();
+}
+
+/** Nobody goes on with it: what the learner answered so far counts for nothing. */
+export function dropQuiz(): void {
+  const course = running();
+  if (course && !course.isAnswered) releaseAttempt(course.record.testScoreObj._id);
+  closeQuiz();
+}
+
+/** Its last answer is given, and something else takes its place. */
+export function closeQuiz(): void {
+  setRunning(undefined);
+  update({ quiz: firstQuiz });
+}
+
+/** Asks for a question, which takes the last answer along. */
+export async function askQuestion(sequence: number): Promise<void> {
+  const course = running();
+  if (!course) return;
+  const { testId: testID, record, evalResult } = course;
+  const testScoreID = record.testScoreObj._id;
+  const result = await outcomeOf(
+    getQuizQuestion({
+      testID,
+      testScoreID,
+      sequence,
+      evalResult,
+      "smartphone-ready-only": isPhoneLayout(),
+    }).then(async (question) => {
+      await kinds.load(question.questionTypeName);
+      return question;
+    }),
+  );
+  if (running() !== course) return;
+  if ("failure" in result) {
+    const { reason, status, message } = result.failure;
+    offerRetry(() => askQuestion(sequence), reason === "lost" && !status ? OFFLINE : message);
+    return;
+  }
+  releaseCarried({ testScoreID, evalResult });
+  course.next = result.payload;
+  if (sequence > 1) update({ quiz: { hasNext: true } });
+  else {
+    showNext();
+    course.flow.ready?.();
+  }
+}
+
+/** Draws the question that waits. */
+export function showNext(): void {
+  const course = running();
+  const question = course?.next;
+  if (!course || !question) return;
+  course.next = undefined;
+  course.record.nextQuestionResponse = question;
+  const { questionTypeName } = question;
+  update({
+    quiz: {
+      shown: state().quiz.shown + 1,
+      question,
+      mode: "question",
+      hasNext: false,
+      hasCheckButton: kinds.get(questionTypeName)?.answeredBy === "button",
+    },
+  });
+  const card = document.querySelector<HTMLElement>(`#${course.flow.dialog} .quiz-card`)!;
+  // Not made by the registry, whose latest host the player stays.
+  course.host = new BaseQuestion({
+    stemContainer: card.querySelector<HTMLElement>("[data-stem]"),
+    responseContainer: card.querySelector<HTMLElement>("[data-response]"),
+  });
+  question.questionContainer = card;
+  bridge.render.question(question, course.host);
+  const settling = settled(card);
+  update({ quiz: { isSettling: settling !== null } });
+  settling?.then(() => state().quiz.question === question && update({ quiz: { isSettling: false } }));
+  course.watch = startWatchInSight();
+  card.focus({ preventScroll: true });
+  card.closest(".reveal-modal")?.scrollTo({ top: 0 });
+}
+
+/** Ends when the service has the attempt that was taken last, or when that must wait. */
+let handedIn: Promise<void> = Promise.resolve();
+
+export const lastIsHandedIn = (): Promise<void> => handedIn;
+
+/** The last answer has reached the service, which now gets the attempt. */
+export function submitQuiz(): void {
+  const course = running();
+  if (!course) return;
+  const testScoreId = course.record.testScoreObj._id;
+  course.isAnswered = true;
+  releaseAttempt(testScoreId);
+  // A later page hands it in, if it must.
+  keepSubmission(testScoreId, "");
+  course.flow.ending?.();
+  handedIn = new Promise((end) => {
+    submitTest({
+      testScoreId,
+      success() {
+        releaseAttempt(testScoreId);
+        end();
+      },
+      error: () => end(),
+      networkIssue: end,
+    });
+  });
+  handedIn.then(() => running() === course && course.flow.ended?.());
+}
+
+/** Says that nothing goes on, and offers to repeat what failed. */
+export function offerRetry(repeat: () => void, trouble = OFFLINE): void {
+  const course = running();
+  if (!course) return;
+  course.retry = repeat;
+  lostRequests.queue = { param: null, retryCallback: retry };
+  update({ quiz: { trouble } });
+}
+
+export function retry(): void {
+  const course = running();
+  const repeat = course?.retry;
+  if (!course || !repeat) return;
+  course.retry = undefined;
+  update({ quiz: { trouble: "" } });
+  repeat();
+}
+
+/** Whole seconds that the learner had the question in sight. */
+export const timeSpent = (): number => running()?.watch?.seconds() ?? 0;

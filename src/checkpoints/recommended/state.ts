@@ -1,0 +1,65 @@
+import type { DiagnosticReport } from "../../assessment/diagnostic";
+import type { Outcome } from "../../components/outcome";
+import type { LearningResource } from "../../content/recommendations";
+import type { Place } from "../../resources/strip";
+
+/** What is recommended for one concept. */
+export interface ConceptRow {
+  encodedID: string;
+  resources: LearningResource[];
+}
+
+export interface RecommendedState {
+  /** The concepts that the learner should look at again, by their encoded ids. */
+  concepts: string[];
+  /** It is the practice's own concept, for want of an earlier one. */
+  isOwnConcept: boolean;
+  /** They are on their way, and open when they are there. */
+  isOpening: boolean;
+  rows: Outcome<ConceptRow[]>;
+  /** Where each row stands that was moved, by its concept. */
+  places: Record<string, Place>;
+  /** Ids of the resources that the learner has opened. */
+  viewed: string[];
+  mayReturn: boolean;
+  /** The learner has tried to leave too early. */
+  isShaking: boolean;
+  /** The concept of the resource that was opened last. */
+  contextEID: string;
+}
+
+export const firstRecommended: RecommendedState = {
+  concepts: [],
+  isOwnConcept: false,
+  isOpening: false,
+  rows: "waiting",
+  places: {},
+  viewed: [],
+  mayReturn: false,
+  isShaking: false,
+  contextEID: "",
+};
+
+/** The earlier concepts that are missing and not looked at yet; without one, the practice's own. */
+export function readReport(report: DiagnosticReport): Partial<RecommendedState> {
+  const missing = (report.prereqs ?? []).filter(
+    ({ status, viewedArtifacts = [] }) => status === 1 && viewedArtifacts.length === 0,
+  );
+  const isOwnConcept = missing.length === 0;
+  return {
+    isOwnConcept,
+    concepts: isOwnConcept
+      ? [report.encodedID ?? ""].filter(Boolean)
+      : missing.map(({ encodedID }) => encodedID),
+    viewed: (report.viewedArtifacts ?? []).map(String),
+  };
+}
+
+export const isViewed = ({ viewed }: RecommendedState, { artifactID }: LearningResource): boolean =>
+  viewed.includes(String(artifactID));
+
+/** A learner who has opened one resource may go back, and so may whoever has none to open. */
+export function mayReturnFrom(recommended: RecommendedState, rows: ConceptRow[]): boolean {
+  const resources = rows.flatMap((row) => row.resources);
+  return resources.length === 0 || resources.some((resource) => isViewed(recommended, resource));
+}

@@ -1,0 +1,44 @@
+import { store } from "../platform/store";
+import { type CheckpointsState, type DialogId, firstState } from "./state";
+
+/** Of each region that changes, the fields that change. */
+type Change = {
+  [Name in keyof CheckpointsState]?: CheckpointsState[Name] extends DialogId | boolean | null
+    ? CheckpointsState[Name]
+    : Partial<CheckpointsState[Name]>;
+};
+
+export const { state, update, start } = store<CheckpointsState, Change>(firstState, (state, change) => ({
+  ...state,
+  ...change,
+  quiz: { ...state.quiz, ...change.quiz },
+  diagnostic: { ...state.diagnostic, ...change.diagnostic },
+  recommended: { ...state.recommended, ...change.recommended },
+  boost: { ...state.boost, ...change.boost },
+}));
+
+let next: ReturnType<typeof setTimeout> | undefined;
+
+/** What comes by itself, after so many milliseconds. Whatever was to come before it doesn't any more. */
+export function soon(delay: number, act: () => void): void {
+  clearTimeout(next);
+  next = setTimeout(act, delay);
+}
+
+export function openDialog(open: DialogId): void {
+  update({ open, isLeaving: false });
+}
+
+/** Gives the screen back. */
+export function closeDialog(): void {
+  clearTimeout(next);
+  update({ open: null, isLeaving: false });
+}
+
+/** So long a dialog fades: no tap reaches what lies below it meanwhile. */
+export const FADE = 500;
+
+export function fadeTo(open: DialogId): void {
+  update({ isLeaving: true });
+  soon(FADE, () => openDialog(open));
+}

@@ -1,0 +1,94 @@
+import { memberHere } from "../../assessment/member";
+import { findBoostTest } from "../../assessment/memory-boost";
+import { reviewState } from "../../assessment/review";
+import { course, isAdaptive } from "../../attempt/course";
+import { resumePractice } from "../../attempt/opening/restart";
+import { setTestDataByValue, testData } from "../../attempt/record";
+import { submitTest } from "../../attempt/submission/submission";
+import { publishCheckpoints } from "../../checkpoints/publish";
+import { outcomeOf } from "../../components/outcome";
+import { endingOperations, keepPracticing } from "../ending/actions";
+import { startPractice } from "../run/launch";
+import { logScreenView } from "../screen/screen-views";
+import { player, update } from "../store";
+import { offersOf } from "./state";
+
+let isOffered = false;
+
+/** Finds out, once, what the page can offer its learner. */
+export function findOffers(): void {
+  const { run } = player();
+  const offers = offersOf(run, {
+    isAdaptive: isAdaptive(),
+    isFramed: window !== window.parent,
+    appContext: document.documentElement.getAttribute("data-app-context") ?? "",
+  });
+  if (isOffered || !(offers.memoryBoost || offers.diagnostic)) return;
+  isOffered = true;
+  const { diagnosticTest, spacedPractice } = publishCheckpoints();
+  const encodedId = run.contextEIDs.split(",", 1)[0]!;
+  if (offers.memoryBoost) spacedPractice.checkSpacedPracticeAvailability({ encodedId });
+  if (offers.diagnostic) {
+    const { isStudent, userSignedIn: isLoggedIn } = run;
+    diagnosticTest.checkDiagnosticTestAvailability({ encodedId, isStudent, isLoggedIn });
+  }
+}
+
+/** The service has paused the practice: the learner finds out what is missing, and comes back. */
+export function diagnose(): void {
+  findOffers();
+  publishCheckpoints().diagnosticTest.initTest({
+    encodedId: testData.encodedIDs || player().run.contextEIDs,
+    baseTestId: player().run.testId,
+    baseTestscoreId: testData.testScoreID,
+    userInfo: testData.userInfo,
+    keepPracticing: goOn,
+  });
+}
+
+function goOn(): void {
+  if (!isAdaptive()) return;
+  document.body.classList.remove("adaptive-bg");
+  update({ question: { isPaused: false } });
+  if (testData.testScoreID) resumePractice();
+  // The practice was paused before it had begun.
+  else startPractice();
+  logScreenView("PracticeResume", { question: false });
+}
+
+/** Three more questions, so that what was learnt lasts. */
+export function boost({ restart, questionCount }: { restart: boolean; questionCount: number }): void {
+  publishCheckpoints().spacedPractice.initTest({
+    baseFlag: false,
+    fromTestView: true,
+    questionCount,
+    ifRestart: restart,
+    userInfo: testData.userInfo,
+    baseTestTitle: player().run.testTitle.replace("Practice", ""),
+    showCompletePracticeDialog: endingOperations.showCompletePracticeDialog,
+    submitPractice: () => submitTest(),
+    keepPracticing,
+  });
+}
+
+/** The page was opened for a memory boost alone. */
+export async function boostAlone(): Promise<void> {
+  const { run } = player();
+  const [member, found] = await Promise.all([memberHere(), outcomeOf(findBoostTest(run.spacedEID))]);
+  setTestDataByValue("userInfo", member);
+  course.userSignedIn = member !== null;
+  const info = "payload" in found ? found.payload : null;
+  const isDue = info !== null && reviewState(info.spacedSchedule) !== "strong";
+  update({ screen: { page: null } });
+  publishCheckpoints().spacedPractice.initTest({
+    baseFlag: false,
+    ep: run.ep,
+    baseTestID: run.testId,
+    basePerma: run.testViewhashParam,
+    detailPerma: run.testDetailhashParam,
+    baseHandle: run.testHandle,
+    userInfo: member,
+    ifRestart: run.isRestartPractice,
+    ...(isDue ? { testId: info.test._id } : { spacedPracticeDone: true }),
+  });
+}

@@ -1,0 +1,87 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { answerNext, received } from "../../../tests/setup/service";
+import { member } from "../../assessment/member";
+import { showTurnIn } from "./actions";
+
+const container = document.createElement("div");
+document.body.append(container);
+const launch = {
+  appName: "edmPracticeMath",
+  conceptEid: "MAT.ALG.130",
+  artifactID: 5,
+  conceptTitle: "Lines",
+};
+
+beforeAll(async () => {
+  await answerNext("/assessment/api/get/info/my", { response: { member: { roles: ["student"] } } });
+  await new Promise<void>((known) => member.getMyInfo({ fresh: true, success: () => known() }));
+});
+
+let tests = 0;
+let testId = "";
+const sent = () => received(`/assessment/api/turnIn/lms/testScore/${testId}`);
+const turnsOut = (answer: object) => answerNext(`/assessment/api/turnIn/lms/testScore/${testId}`, answer);
+
+/** To two classes; the first may have a score. */
+async function show({ correctAnswers = 9, turnedIn = [] as number[] } = {}) {
+  const assigned = { due: "2027-01-08T00:00:00+0000", eids: [{ status: "incomplete" }] };
+  const groups = [1, 2].map((id) => ({ id, name: `Class ${id}`, assignmentDict: { 1: assigned } }));
+  await answerNext("/vbd/get/my/5/groups", { response: { groups } });
+  const testScores = [{ _id: testId, lmsReports: [{ groupIDs: turnedIn }] }];
+  const pointAndAwards = { testScoreID: testId, correctAnswers, goal: 10 };
+  const scores = { testScores, pointAndAwards };
+  await answerNext(`/assessment/api/get/info/testScores/my/test/${testId}`, { response: scores });
+  expect(await showTurnIn(container, { ...launch, testId })).toBe(true);
+}
+
+beforeEach(() => {
+  testId = `turn-in-${++tests}`;
+});
+
+const dialog = () => container.querySelector<HTMLElement>(".reveal-modal.open")!;
+const button = (name: string, within: Element = dialog()) =>
+  [...within.querySelectorAll("button")].find(({ textContent }) => textContent!.trim() === name)!;
+const boxes = () => [...dialog().querySelectorAll("input")];
+
+test("a class that has no score yet is chosen by hand, and gets it once", async () => {
+  await show({ turnedIn: [1] });
+  button("Turn In", container).click();
+  expect(boxes().map(({ checked }) => checked)).toEqual([false, false]);
+  button("Turn In").click();
+  expect(dialog().textContent).toContain("No Group selected!!!");
+
+  boxes()[1]!.click();
+  await turnsOut({
+    response: { testScore: { _id: testId, lmsReports: [{ groupIDs: [1, 2] }] } },
+    delay: 100,
+  });
+  const control = button("Turn In");
+  control.click();
+  control.click();
+  await expect.poll(() => dialog().textContent).toContain("Your score was successfully turned-in!");
+  expect((await sent()).map(({ form }) => form.groupIDs)).toEqual(["2"]);
+
+  button("Turn In Again", container).click();
+  expect(boxes().map(({ checked }) => checked)).toEqual([true, true]);
+  expect([button("Turn In Again"), button("Select None")]).not.toContain(undefined);
+});
+
+test.each([
+  [
+    "refused by the class",
+    { status: 5014, response: { thirdParty_responseHeader: { status: 5016 } } },
+    "The assignment has already been turned in",
+  ],
+  ["lost", { drop: true }, "Don't worry your score is safe with us."],
+])("a low score that is %s leaves the way open to try again", async (_, answer, said) => {
+  await show({ correctAnswers: 6 });
+  button("Turn In", container).click();
+  button("Select All").click();
+  await turnsOut(answer);
+  button("Turn in Assignment").click();
+  await expect.poll(() => dialog().textContent).toContain(said);
+  button("Ok").click();
+  expect(dialog()).toBeNull();
+  button("Turn In", container).click();
+  expect(button("Turn in Assignment")).toBeDefined();
+});
