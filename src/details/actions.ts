@@ -10,14 +10,16 @@ import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
 import { disableNetworkModal } from "../runtime/requests/requests";
+import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { logViewedAttempts } from "./events";
 import { shortTitle, titleOf, triesLeft } from "./facts";
 import { wantsToUseTry } from "./few-tries";
+import { introduce } from "./introduce";
 import { leaveFor } from "./leave";
 import { attemptAddress, startAddress, wayBack } from "./links";
 import { findNext } from "./next/load";
 import { openNextTest } from "./next/open";
-import { collectionHere, isLaunched, readPlace } from "./place";
+import { collectionHere, hostWindow, isLaunched, readPlace } from "./place";
 import { missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts } from "./report/load";
 import { asksForReport, firstState, isAdaptive, namesAttempt } from "./state";
@@ -66,6 +68,7 @@ export async function load(): Promise<void> {
   }
   update({ found });
   const test = testHere();
+  if (test) tellOf(test);
   if (test && !isAdaptive(test)) {
     assessment_configs.setAdaptive(false);
     void loadTries();
@@ -82,6 +85,15 @@ async function isGuestsReport(found: Ended<Found>): Promise<boolean> {
 }
 
 const signInAddress = () => `/auth/signin?returnTo=${encodeURIComponent(location.href)}`;
+
+function tellOf(test: Test): void {
+  const { address, place } = state();
+  introduce(test, address, place);
+  if (assessment_configs.isApp())
+    logScreenViewEventForApp(`ConceptDashboard/${titleOf(test)}/${test.encodedIDs?.[0] ?? ""}`);
+  if (place.isFramed && !address.isEmbed && !isLaunched(address))
+    hostWindow()?.document.querySelector(".testAttempt")?.classList.add("disable");
+}
 
 /** From here on the page is the report's. */
 function beginReport(testScore: TestScore): void {

@@ -1,3 +1,4 @@
+import { isMakersOwn } from "../assessment/owner";
 import type { Test } from "../assessment/records";
 import { getHashParam } from "../runtime/address/addresses";
 import { carried, collection, returnParameter } from "../runtime/address/carried";
@@ -16,13 +17,13 @@ import { isFullPage, type Place } from "./place";
 export function startAddress(
   address: DetailsAddress,
   { isFramed }: Place,
-  test: Pick<Test, "_id"> | NextTest,
+  test: Test | NextTest,
   here = location.href,
 ): string {
   const [before, after] = withoutCollection(isFramed ? address.ep : "");
   const comesBackHere = address.isEmbed || assessment_configs.isApp();
   return [
-    "_id" in test ? routeOf(address, test) : practiceLink("view", test.named),
+    "_id" in test ? routeOf(address, test) : nextRoute(test),
     carried(address, "embed", "context", "assignmentId", "nextPractice", "launch_key"),
     address.accessToken && `&accessToken=${address.accessToken}`,
     carried(
@@ -40,11 +41,15 @@ export function startAddress(
   ].join("");
 }
 
-/** As the page's own address names the test. By its id alone, it is a practice. */
-function routeOf({ testViewhashParam, testType }: DetailsAddress, { _id }: Pick<Test, "_id">): string {
-  const [, route] = testViewhashParam.split("?");
-  return route && testType ? `${pages.practice()}?${route}` : `${pages.practice()}?test/view/practice/${_id}`;
+/** As the page's own address names the test. By its id alone, the player would take a practice for a quiz. */
+function routeOf({ testViewhashParam }: DetailsAddress, test: Test): string {
+  const [, route = `test/view/${test._id}`] = testViewhashParam.split("?");
+  const hasType = /^test\/view\/\w+\//.test(route);
+  return `${pages.practice()}?${hasType || !isMakersOwn(test) ? route : route.replace("view", "view/practice")}`;
 }
+
+const nextRoute = ({ named }: NextTest) =>
+  practiceLink("view", "testId" in named ? { handle: named.testId } : named);
 
 /** The page around this one names its collection at the end of its address, and would name it twice. */
 function withoutCollection(ep: string): [before: string, after: string] {

@@ -1,7 +1,7 @@
 import { ads } from "../../analytics/ads/controller";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { shortTitle, titleOf } from "../facts";
-import { isFullPage } from "../place";
+import { introduce } from "../introduce";
 import { type ReportState, testOf } from "./state";
 
 /** Tells the analytics that the report was opened, and after which sign-up. */
@@ -13,11 +13,7 @@ export function logOpened(state: ReportState): void {
     const signUp = { referrer, referrer_at: "pr_report", authType: authType || "zembra", appContext };
     ads.logEvent(signUp, "VDQ_SIGNUPS");
   }
-  if (isFullPage(address, place)) {
-    const type = `asmt${test.testType?.name ?? "practice"}`;
-    const resource = { modality_type: type, artifactID: test.artifactID, context_eid: test.encodedIDs?.[0] };
-    ads.logEvent(resource, "VDQ_MODALITY");
-  }
+  introduce(test, address, place);
   const concept = state.isAdaptive ? `/${test.encodedIDs?.[0] ?? ""}` : "";
   logScreenViewEventForApp(`PracticeReport/${shortTitle(titleOf(test))}${concept}`, { isSC });
 }

@@ -1,5 +1,6 @@
 import { isAdaptive } from "../../attempt/course";
 import { isTouchEnabled } from "../../runtime/device";
+import { namePage } from "../../runtime/page-name";
 import type { PlayerState } from "../state";
 
 /** The classes by which styles, and the pages around the player, know what kind of page this is. */
@@ -24,8 +25,5 @@ export function markPage(state: PlayerState): void {
   const { run, controls } = state;
   for (const [name, isOn] of Object.entries(bodyClasses(state))) document.body.classList.toggle(name, isOn);
   document.documentElement.classList.toggle("mobile-view", controls.mobileView);
-  if (!run.testTitle) return;
-  document.title = `${run.testTitle} | Zembra`;
-  const description = `Answer questions for ${run.testTitle.replace(/ Practice$/, "")} practice`;
-  document.querySelector('meta[name="description"]')?.setAttribute("content", description);
+  if (run.testTitle) namePage(run.testTitle);
 }

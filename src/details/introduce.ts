@@ -1,0 +1,15 @@
+import { ads } from "../analytics/ads/controller";
+import type { Test } from "../assessment/records";
+import type { DetailsAddress } from "../runtime/address/details-address";
+import { namePage } from "../runtime/page-name";
+import { titleOf } from "./facts";
+import { isFullPage, type Place } from "./place";
+
+/** A page that is about one test alone takes its name, and counts as a visit to it. */
+export function introduce(test: Test, address: DetailsAddress, place: Place): void {
+  if (!isFullPage(address, place)) return;
+  namePage(titleOf(test));
+  const type = `asmt${test.testType?.name ?? "practice"}`;
+  const resource = { modality_type: type, artifactID: test.artifactID, context_eid: test.encodedIDs?.[0] };
+  ads.logEvent(resource, "VDQ_MODALITY");
+}
