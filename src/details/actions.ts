@@ -1,14 +1,15 @@
 import { getAttempts, getSummary, getTest } from "../assessment/attempts";
-import { memberHere } from "../assessment/member";
+import { type Member, memberHere } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
 import type { Test, TestScore } from "../assessment/records";
 import { keptScore } from "../attempt/last-score";
 import { announce, openingPage } from "../components/opening";
-import { type Ended, outcomeOf } from "../components/outcome";
+import { outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
+import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { disableNetworkModal } from "../runtime/requests/requests";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { logViewedAttempts } from "./events";
@@ -62,8 +63,8 @@ export async function load(): Promise<void> {
     missReport(found);
     return;
   }
-  if (await isGuestsReport(found)) {
-    location.assign(signInAddress());
+  if ("failure" in found && isForMembers(found.failure, await asked)) {
+    askToSignIn();
     return;
   }
   update({ found });
@@ -77,14 +78,15 @@ export async function load(): Promise<void> {
   update({ member: await asked });
 }
 
-/** On the web, whoever isn't signed in does that first, and comes back. */
-async function isGuestsReport(found: Ended<Found>): Promise<boolean> {
-  if (assessment_configs.isApp() || !("failure" in found) || found.failure.reason !== "signed out")
-    return false;
-  return namesAttempt(state().address) && !(await memberHere());
-}
+/** Of an attempt, the service tells nothing to a guest. */
+const isForMembers = ({ reason }: RequestFailure, member: Member | null) =>
+  reason === "signed out" || (reason === "refused" && member === null && namesAttempt(state().address));
 
-const signInAddress = () => `/auth/signin?returnTo=${encodeURIComponent(location.href)}`;
+/** Whoever signs in on the site comes back to this page. */
+function askToSignIn(): void {
+  if (assessment_configs.isApp()) update({ found: { payload: { page: "for members" } } });
+  else location.assign(`/auth/signin?returnTo=${encodeURIComponent(location.href)}`);
+}
 
 function tellOf(test: Test): void {
   const { address, place } = state();

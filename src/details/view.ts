@@ -1,8 +1,7 @@
 import type { Test } from "../assessment/records";
 import { seasonOf } from "../assessment/season";
-import { nothingThere, outcome } from "../components/outcome";
+import { outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
-import { pages } from "../runtime/address/pages";
 import { appLocalStorage } from "../shell/app-state";
 import { appHeader } from "../shell/menu/header";
 import { goBack, load, startTest, update } from "./actions";
@@ -10,21 +9,29 @@ import { around } from "./around-view";
 import { countsOf, shortTitle, titleOf, triesLeft } from "./facts";
 import { goalPanel } from "./goal-view";
 import { wayBack } from "./links";
+import { notAvailable, nothingToShow } from "./missing-view";
 import { isFullPage } from "./place";
 import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
-import { type DetailsState, isAdaptive, namesAttempt } from "./state";
+import { type DetailsState, isAdaptive } from "./state";
 import "../subjects/look/look.css";
 import { assignmentNotice, turnInToPlatform } from "./turn-in";
 import "./details.css";
 
 export function detailsPage(state: DetailsState) {
-  const { found } = state;
   if (state.opening) return html`${state.opening}`;
   return html`${header(state)}
     <main class="page details">
-      ${isRefused(found) ? notAvailable(state) : outcome(found, { repeat: load, show: (found) => content(found, state) })}
+      ${main(state)}
     </main>`;
+}
+
+function main(state: DetailsState) {
+  const { found } = state;
+  if (found === "waiting") return awaited;
+  return isRefused(found)
+    ? notAvailable(state)
+    : outcome(found, { repeat: load, show: (found) => content(found, state) });
 }
 
 /** Part of another page, this one has its heading there. */
@@ -44,39 +51,17 @@ function header({ address, place, member, found }: DetailsState) {
 
 /** Nobody gets it by asking again. */
 const isRefused = (found: DetailsState["found"]) =>
-  found !== "waiting" && "failure" in found && found.failure.reason !== "lost";
+  found !== "waiting" && "failure" in found && found.failure.reason === "refused";
 
-const notAvailable = ({ address, place, member }: DetailsState) =>
-  html`<div role="alert">
-    ${
-      member === null && namesAttempt(address)
-        ? signInFirst()
-        : nothingThere({
-            icon: "notice",
-            title: "This practice is not available",
-            text: "It may have moved, or the link may be incomplete.",
-            wayOn: wayBack(address, place)
-              ? html`<button type="button" class="button" @click=${goBack}>Go back</button>`
-              : nothing,
-          })
-    }
-  </div>`;
+/** In the shape of what is to come. */
+const awaited = html`<article class="awaited" role="status">
+  <header></header>
+  <div class="about"><i></i><i></i><i></i></div>
+  <span class="unseen">loading practice details</span>
+</article>`;
 
-const signInFirst = () =>
-  nothingThere({
-    icon: "notice",
-    title: "Please login to start practice",
-    wayOn: html`<a class="button" href=${pages.signIn()}>Sign in</a>`,
-  });
-
-function content(found: Found, state: DetailsState) {
-  if (found.page === "details") return details(found.info.test, state);
-  return nothingThere(
-    found.page === "no attempts"
-      ? { icon: "exercise", text: `You have not practiced this ${found.testType} yet.` }
-      : { icon: "notice", title: "Error", text: "This quiz has no questions associated with it." },
-  );
-}
+const content = (found: Found, state: DetailsState) =>
+  found.page === "details" ? details(found.info.test, state) : nothingToShow(found, state);
 
 function details(test: Test, state: DetailsState) {
   const title = shortTitle(titleOf(test));

@@ -19,6 +19,8 @@ export type Found =
   /** There is no attempt yet, but a test to begin with. */
   | { page: "details"; info: TestInfo }
   | { page: "no questions" }
+  /** A guest has followed a member's link. */
+  | { page: "for members" }
   | { page: "no attempts"; testType: string };
 
 export interface LoadedAttempt extends ScoredAttempt {

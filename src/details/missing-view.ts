@@ -1,0 +1,39 @@
+import { nothingThere } from "../components/outcome";
+import { html, nothing } from "../platform/markup";
+import { pages } from "../runtime/address/pages";
+import { goBack } from "./actions";
+import { wayBack } from "./links";
+import type { Found } from "./report/load";
+import type { DetailsState } from "./state";
+
+/** Stands in place of a test that nobody gets by asking again. */
+export const notAvailable = (state: DetailsState) =>
+  html`<div role="alert">
+    ${nothingThere({
+      icon: "notice",
+      title: "This practice is not available",
+      text: "It may have moved, or the link may be incomplete.",
+      wayOn: backButton(state),
+    })}
+  </div>`;
+
+export function nothingToShow(found: Found, state: DetailsState) {
+  if (found.page === "for members") {
+    const wayOn = html`<a class="button" href=${pages.signIn()}>Sign In</a>`;
+    return nothingThere({ icon: "notice", text: "Please login to start practice", wayOn });
+  }
+  const wayOn = backButton(state);
+  return found.page === "no attempts"
+    ? nothingThere({ icon: "exercise", text: `You have not practiced this ${found.testType} yet.`, wayOn })
+    : nothingThere({
+        icon: "notice",
+        title: "Error",
+        text: "This quiz has no questions associated with it.",
+        wayOn,
+      });
+}
+
+const backButton = ({ address, place }: DetailsState) =>
+  wayBack(address, place)
+    ? html`<button type="button" class="button" @click=${goBack}>Go back</button>`
+    : nothing;

@@ -1,0 +1,97 @@
+import type { Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { question, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
+
+const practice = "test/detail/practice/algebra/linear-equations-practice&isPageView=true";
+const quiz = "test/detail/quiz/Lines-and-Slopes/ben&isPageView=true";
+const start = (page: Page) => page.locator(".takePractice");
+const testInfo = "/assessment/api/get/info/test/*";
+
+/** Changes what the service tells of the test. */
+const retell = (page: Page, change: object) =>
+  page.route("**/get/info/test/**", async (route) => {
+    const reply = await (await route.fetch()).json();
+    Object.assign(reply.response.test, change);
+    await route.fulfill({ json: reply });
+  });
+
+test("a practice says what it asks for, and one tap leads to its first question and back", async ({
+  page,
+}) => {
+  await signIn(page);
+  await retell(page, { availableQuestionsCount: 6, eta: 750 });
+  await page.goto(`/ui/index.html?${practice}`);
+  await expect(page.getByText("Get 6 correct answers to complete your practice goal")).toBeVisible();
+  await expect(page.getByText("12 mins")).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Prepare before you practice" })).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await start(page).tap();
+  await expect(page.getByText("Linear Equations")).toBeVisible();
+  await question(page).waitFor();
+  await page.goBack();
+  await expect(start(page)).toBeVisible();
+});
+
+test("whoever has few tries left is asked before one is used", async ({ app, page }) => {
+  await signIn(page);
+  const tries = { attemptsCount: 2, policies: [{ name: "noofattempts", value: 5 }] };
+  await retell(page, tries);
+  await page.goto(`/ui/index.html?${quiz}`);
+  await start(page).tap();
+  await expect(page.getByText("There are only 3 more attempts remaining for you.")).toBeVisible();
+  await page.getByRole("button", { name: "Later" }).tap();
+  expect(app.service.receivedAt("/assessment/api/start/test/*")).toEqual([]);
+
+  await retell(page, { ...tries, attemptsCount: 1 });
+  await page.reload();
+  await start(page).tap();
+  await question(page).waitFor();
+});
+
+test("of twelve attempts at a quiz the last five are seen, and each opens", async ({ page }) => {
+  await signIn(page, "dora");
+  await page.goto(`/ui/index.html?${quiz}`);
+  const points = page.locator(".try-container");
+  await expect(points).toHaveCount(5);
+  await points.first().tap();
+  await page.getByRole("button", { name: "view details" }).first().tap();
+  await expect(page).toHaveURL(/test\/detail\/quiz\/\w+&scoreOffset=5&/);
+});
+
+test("framed, a teacher looks and a learner starts", async ({ page }) => {
+  const framed = `/exercise/?frame=${encodeURIComponent(`/assessment/ui/?${practice}`)}`;
+  const frame = page.frameLocator("#assessmentFrame");
+  await signIn(page);
+  await page.goto(framed);
+  await expect(frame.getByRole("button", { name: "Start practicing" })).toBeVisible();
+  await signIn(page, "ben");
+  await page.reload();
+  await expect(frame.getByRole("button", { name: "Preview" })).toBeVisible();
+});
+
+for (const [what, answer, said] of [
+  ["lost", { drop: true }, "lost network connection"],
+  ["troubled", { httpStatus: 500 }, "Something went wrong on our side"],
+] as const) {
+  test(`where the service is ${what}, the page says so and can be asked again`, async ({ app, page }) => {
+    app.service.answerNext(testInfo, answer);
+    await page.goto(`/ui/index.html?${practice}`);
+    await expect(page.getByText(said)).toBeVisible();
+    await page.getByRole("button", { name: "Try again" }).tap();
+    await expect(start(page)).toBeVisible();
+  });
+}
+
+test("a guest sees the practice, and signs in for the report of an attempt", async ({ page }) => {
+  await page.goto(`/assessment/ui/?${practice}`);
+  await expect(start(page)).toBeVisible();
+  await page.getByRole("button", { name: "Download worksheet" }).tap();
+  await expect(page.getByText("Sign in or join Zembra to practice")).toBeVisible();
+
+  await page.goto(`/assessment/ui/?${practice}&testScoreID=597a64e76f976708d5cf7ff6`);
+  await expect(page).toHaveURL(/\/auth\/signin\?returnTo=http.*testScoreID/);
+});
