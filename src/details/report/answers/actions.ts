@@ -2,7 +2,7 @@ import { openLayer } from "../../../platform/layers";
 import { logFilteredAnswers, logOpenedAnswers } from "../../events";
 import { logSummerView } from "../events";
 import { report, update } from "../store";
-import { answersOf, type Filter, firstFilter, type Level } from "./state";
+import { answersOf, type Filter, firstAnswers, firstFilter, type Level } from "./state";
 
 /** Where the page shows one thing at a time. */
 export function openAnswers(): void {
@@ -12,7 +12,7 @@ export function openAnswers(): void {
 }
 
 export function showAnswers(filter: Filter): void {
-  update({ shown: "answers", answers: { filter, shown: 1 } });
+  update({ shown: "answers", answers: { ...firstAnswers, filter } });
   scrollTo(0, 0);
   openLayer({ isOpen: () => report().shown === "answers", goBack: closeAnswers });
 }
@@ -24,7 +24,7 @@ export function closeAnswers(): void {
 }
 
 export function filterAnswers(filter: Filter): void {
-  update({ answers: { filter, shown: 1 } });
+  update({ answers: { ...firstAnswers, filter } });
 }
 
 export function filterByLevel(level: Level | "all"): void {

@@ -47,14 +47,12 @@ function byVerdict(report: ReportState, answers: Answered[]) {
 function list(report: ReportState, answers: Answered[]) {
   const shown = filtered(answers, report.answers.filter);
   if (shown.length === 0) return noQuestions;
+  // There may be hundreds: each is drawn when it comes near the screen.
   return html`<ol class="list">
     ${shown.map((answer) =>
       keyed(
         answer,
-        html`<li class="answered">
-          ${heading(report, answer)}
-          <div class="question" @near=${(event: Event) => show(answer, event.currentTarget as HTMLElement)} ${ref(tellWhenNear)}></div>
-        </li>`,
+        html`<li @near=${(event: Event) => show(report, answer, event.currentTarget as HTMLElement)} ${ref(tellWhenNear)}></li>`,
       ),
     )}
   </ol>`;
@@ -72,13 +70,7 @@ function oneByOne(report: ReportState, answers: Answered[]) {
   const isBeside = (place: number) => Math.abs(place + 1 - slides.shown) <= 1;
   const contents = shown.map((answer, place) =>
     isBeside(place)
-      ? keyed(
-          answer,
-          html`<div class="answered">
-            ${heading(report, answer)}
-            <div class="question" ${filledBy((element) => show(answer, element), answer)}></div>
-          </div>`,
-        )
+      ? keyed(answer, html`<div ${filledBy((element) => show(report, answer, element), answer)}></div>`)
       : nothing,
   );
   const dots =
@@ -109,8 +101,15 @@ function heading({ isAdaptive, member }: ReportState, answer: Answered) {
   </header>`;
 }
 
-function show(answer: Answered, place: HTMLElement): void {
+function show(report: ReportState, answer: Answered, place: HTMLElement): void {
   const { stem, response } = asAnswered(answer);
-  draw(html`<div data-stem>${stem}</div><ul data-response>${response}</ul>`, place);
+  draw(
+    html`<article>
+      ${heading(report, answer)}
+      <div data-stem>${stem}</div>
+      <ul data-response>${response}</ul>
+    </article>`,
+    place,
+  );
   void drawFormulas(place);
 }
