@@ -7,6 +7,7 @@ import { around } from "../around-view";
 import { shortTitle, titleOf } from "../facts";
 import { isFullPage } from "../place";
 import { assignmentNotice, turnInToPlatform } from "../turn-in";
+import { achievements } from "./achievements/view";
 import { goBack, tryAgain } from "./actions";
 import { answersView } from "./answers/view";
 import { turnTo } from "./attempts/actions";
@@ -60,6 +61,7 @@ function usualSummary(state: ReportState) {
         ${memoryMeter(state)} ${ways(state)} ${figures(state)}
       </div>
     </section>
+    ${achievements(state)}
     ${assignmentNotice(state, test, () => report().testScore)}
     ${turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}
     ${isNarrow ? nothing : trend(state)}`;

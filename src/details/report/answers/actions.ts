@@ -1,4 +1,5 @@
 import { openLayer } from "../../../platform/layers";
+import { bringIntoSight } from "../../../platform/scroll";
 import { logFilteredAnswers, logOpenedAnswers } from "../../events";
 import { logSummerView } from "../events";
 import { report, update } from "../store";
@@ -29,9 +30,12 @@ export function filterAnswers(filter: Filter): void {
 
 export function filterByLevel(level: Level | "all"): void {
   const { address, testScore, answers } = report();
-  if (level === answers.filter) return;
-  filterAnswers(level);
-  logFilteredAnswers(address, testScore, level);
+  if (level !== answers.filter) {
+    filterAnswers(level);
+    logFilteredAnswers(address, testScore, level);
+  }
+  // The answers begin below.
+  if (assessment_configs.isApp()) bringIntoSight(document.querySelector(".levels"), "start");
 }
 
 export function turnTo(shown: number): void {
