@@ -21,6 +21,7 @@ test("a report opens with the score, and no way back from it begins the quiz ane
   await expect(page.getByText("1 of 10 right")).toBeVisible();
   await expect(button(page, "Try Again")).toBeHidden();
   await button(page, "Try again").tap();
+  await expect(button(page, "Review your Answers")).toBeVisible();
   await button(page, "Try Again").tap();
 
   await expect(question(page)).toBeVisible();

@@ -1,19 +1,29 @@
+// Imports nothing that takes its time: the first picture of a report is drawn from it.
 import type { TestScore } from "../assessment/records";
-import { sessionStore } from "../platform/storage";
+
+export interface LastScore {
+  testScore: TestScore;
+  /** Of the goal, or of all questions. */
+  percent: number;
+}
 
 const entryName = "lastScore";
 
 /** Keeps how an attempt went for its report, which opens with it and gets the rest from the service. */
-export function keepScore({ submissions, ...testScore }: TestScore): void {
+export function keepScore({ submissions, ...testScore }: TestScore, percent: number): void {
   try {
-    sessionStore.set(entryName, JSON.stringify(testScore));
+    sessionStorage.setItem(entryName, JSON.stringify({ testScore, percent }));
   } catch {
     // Then the report opens a moment later.
   }
 }
 
-/** Null unless it was the last attempt of this tab. */
-export function keptScore(testScoreID: string): TestScore | null {
-  const kept: TestScore | null = JSON.parse(sessionStore.get(entryName) ?? "null");
-  return testScoreID && kept?._id === testScoreID ? kept : null;
+/** That of the attempt which an address names; null unless it was the last one of this tab. */
+export function keptScore(address = location.href): LastScore | null {
+  try {
+    const kept = JSON.parse(sessionStorage.getItem(entryName)!);
+    return address.includes(`testScoreID=${kept.testScore._id}`) ? kept : null;
+  } catch {
+    return null;
+  }
 }

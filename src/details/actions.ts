@@ -47,7 +47,7 @@ function comeBack({ persisted }: PageTransitionEvent): void {
 
 /** Finds out what the page shows, and who looks at it. */
 export async function load(): Promise<void> {
-  const known = keptScore(state().address.testScoreID);
+  const known = keptScore()?.testScore;
   if (known) beginReport(known);
   else update({ found: "waiting" });
   const asked = memberHere();

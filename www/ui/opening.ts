@@ -1,7 +1,15 @@
-// Runs ahead of the page's other scripts, so that a learner who starts a practice sees its page without a break.
+// Runs ahead of the page's other scripts, so that a learner who starts a practice, or ends it, sees the next page
+// without a break.
+import { keptScore } from "../../src/attempt/last-score";
 import { announced, openingPage } from "../../src/components/opening";
+import { openingScore } from "../../src/details/report/opening";
 
-if (/[?#]test\/view\b/.test(location.href)) {
-  const show = () => document.getElementById("opening")!.append(openingPage(announced()));
+const score = keptScore();
+const page = /[?#]test\/view\b/.test(location.href)
+  ? openingPage(announced())
+  : score && openingScore(score.percent, score.testScore.test);
+
+if (page) {
+  const show = () => document.getElementById("opening")!.append(page);
   document.addEventListener("readystatechange", show, { once: true });
 }

@@ -3,6 +3,7 @@ import { html, nothing } from "../../platform/markup";
 import { shortTitle, titleOf } from "../facts";
 import { encouraging, glad } from "./pictures";
 import { percentOf, type ReportState, testOf } from "./state";
+import "./score.css";
 
 /** How it went: the score, and somebody who is glad of it or encourages. */
 export function scoreView(state: ReportState) {

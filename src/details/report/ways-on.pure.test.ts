@@ -5,7 +5,6 @@ const usual: Standing = {
   isAdaptive: true,
   percent: 100,
   review: "",
-  hasBoost: true,
   hasNext: true,
   mayTryAgain: true,
 };
@@ -15,11 +14,6 @@ test.each<[string, Partial<Standing>, WayOn[]]>([
   ["past the goal", { percent: 120 }, ["next", "again"]],
   ["at the goal, well remembered", { review: "strong" }, ["next", "again"]],
   ["at the goal, with a review due", { review: "due_for_review" }, ["boost", "next"]],
-  [
-    "at the goal, with a review overdue that can't be opened",
-    { review: "overdue", hasBoost: false },
-    ["next"],
-  ],
   ["after the last concept", { hasNext: false }, ["again"]],
   ["after a good quiz", { isAdaptive: false, percent: 85, review: "overdue" }, ["next", "again"]],
   ["after a fair quiz", { isAdaptive: false, percent: 84.9 }, ["again", "next"]],

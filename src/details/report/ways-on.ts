@@ -8,8 +8,6 @@ export interface Standing {
   percent: number;
   /** How well the concept sits in memory; "" where nobody may review it here. */
   review: ReviewState;
-  /** Whether a review can be opened. */
-  hasBoost: boolean;
   hasNext: boolean;
   mayTryAgain: boolean;
 }
@@ -18,12 +16,12 @@ export const isReviewDue = (review: ReviewState): boolean =>
   review === "due_for_review" || review === "overdue";
 
 /** What a learner can do after an attempt; the best thing first. */
-export function waysOn({ isAdaptive, percent, review, hasBoost, hasNext, mayTryAgain }: Standing): WayOn[] {
+export function waysOn({ isAdaptive, percent, review, hasNext, mayTryAgain }: Standing): WayOn[] {
   const isDone = isAdaptive ? percent >= 100 : percent > 84.9;
   // What is about to be forgotten is reviewed, not practised anew.
   const again: WayOn[] = mayTryAgain && !(isAdaptive && isDone && isReviewDue(review)) ? ["again"] : [];
   const next: WayOn[] = hasNext ? ["next"] : [];
   if (!isDone) return [...again, ...next];
-  const boost: WayOn[] = isAdaptive && hasBoost && isReviewDue(review) ? ["boost"] : [];
+  const boost: WayOn[] = isAdaptive && isReviewDue(review) ? ["boost"] : [];
   return [...boost, ...next, ...again];
 }

@@ -15,7 +15,6 @@ export function ways(state: ReportState) {
     isAdaptive: state.isAdaptive,
     percent: percentOf(state),
     review: reviewOf(state),
-    hasBoost: false,
     hasNext: state.next !== null,
     mayTryAgain: offersAnotherTry(state) && !isUsedUp,
   });

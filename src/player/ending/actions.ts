@@ -94,7 +94,7 @@ const showCompletionPage: PlayerView["showCompletionPage"] = (submitted) => {
   const { testId, testTitle, testType } = player().run;
   if (submitted?.testScore) {
     const test = { _id: testId, title: testTitle, testType: { name: testType } };
-    keepScore({ testID: testId, test, ...submitted.testScore });
+    keepScore({ testID: testId, test, ...submitted.testScore }, testData.testScore ?? 0);
   }
   update({ screen: { hasHeader: false, page: "testLoader" } });
   viewResultHandler();
