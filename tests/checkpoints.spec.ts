@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import type { RunningService } from "../local-service/server.ts";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { answer, question, signIn } from "./learner.ts";
@@ -85,4 +86,83 @@ test("a learner who wants no help is asked once, and then left in peace", async 
       .filter(({ form }) => form.eventType === "VDQ_USER_ACTION")
       .map(({ form }) => JSON.parse(form.payload!).desc);
   await expect.poll(actions).toEqual(["skip_diagnostic"]);
+});
+
+test.describe("memory boost", () => {
+  test.use({ hasMemoryBoost: true });
+
+  const inBoost = { area: "#spAttemptModal .quiz-card" };
+  const actionsIn = (app: RunningService) =>
+    app.service
+      .receivedAt("/orvex/record/event")
+      .filter(({ form }) => form.eventType === "VDQ_ACTION")
+      .map(({ form }) => JSON.parse(form.payload!).action_name);
+
+  test("at the goal come three questions, and the practice goes on or ends", async ({ app, page }) => {
+    await signIn(page);
+    await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+    for (let right = 1; right <= 10; right++) {
+      await answer(page, app);
+      await button(page, "Next").tap();
+    }
+    await expect(page.getByRole("heading", { name: "Great job getting 10 correct!" })).toBeVisible();
+    const answersBefore = app.service.receivedAt(answers).length;
+    for (const wrongly of [true, true]) {
+      await answer(page, app, { ...inBoost, wrongly });
+      await button(page, "Next").last().tap();
+    }
+    // The verdict waits until the service has the last answer.
+    app.service.answerNext(answers, { httpStatus: 500 });
+    await answer(page, app, inBoost);
+    await expect(page.locator("#spAttemptModal .feedback-row")).toBeHidden();
+    await button(page, "Retry").last().tap();
+    await expect(page.getByRole("heading", { name: "You gave it a good shot!" })).toBeVisible();
+    expect(await seriousProblems(page)).toEqual([]);
+    expect(app.service.receivedAt(answers).slice(answersBefore)).toHaveLength(2);
+
+    await button(page, "Meh").tap();
+    await button(page, "Keep practicing").tap();
+    await expect(question(page)).toBeVisible();
+    await expect.poll(() => actionsIn(app)).toEqual(["smiley_normal", "practice"]);
+    const ratings = app.service.receivedAt("/assessment/api/mark/spacedPractice/difficulty/*");
+    expect(ratings.map(({ form }) => form)).toEqual([{ difficulty: "normal" }]);
+  });
+
+  test("a page for the boost alone leads back to its practice, whether or not one is due", async ({
+    app,
+    page,
+  }) => {
+    await signIn(page, "dora");
+    const alone = "/ui/index.html?test/view/practice/Linear-Equations-practice&spractice=true&seid=";
+    await page.goto(`${alone}MAT.ALG.110`);
+    await expect(page.getByRole("heading", { name: "It's time to boost your memory!" })).toBeVisible();
+    await button(page, "Close").tap();
+    await expect(page.getByText("Thanks for trying memory boost questions!")).toBeVisible();
+
+    app.service.answerNext("/assessment/api/get/info/test/spaced*", { httpStatus: 500 });
+    await page.goto(`${alone}MAT.ALG.110&restartPractice=true`);
+    await expect(page.getByText("Loading practice details...")).toBeVisible();
+    // It leads away by itself, or says why it can't.
+    app.service.answerNext("/assessment/api/get/info/test/*", { httpStatus: 500 });
+    await button(page, "Stop for now").tap();
+    await expect(page).toHaveURL(/test\/detail\/practice\/Linear-Equations-practice/);
+  });
+});
+
+test("the list of reviews opens each of them, and forgets those that are taken", async ({ page }) => {
+  await signIn(page, "dora");
+  await page.goto("/assessment/ui/views/spacedpractice.list.html");
+  const review = page.getByRole("button", { name: /^Photosynthesis/ });
+  await expect(page.locator("#todaysbucket").locator(review)).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+  await review.tap();
+  const frame = page.frames().at(-1)!;
+  await frame.waitForSelector('#questionContainer[data-mode="question"]');
+  await frame.evaluate(() => {
+    const testScore = { _id: "s", score: 3, questionsCount: 3 };
+    ae.views.tv!.render.spacedPracticeCompletion({ testScore, schedule: { nextTime: "2030-03-12" } });
+  });
+  await frame.getByRole("button", { name: "Exit" }).tap();
+  await expect(page.getByText("All good :) No more reviews for the day")).toBeVisible();
+  await expect(review).toBeHidden();
 });

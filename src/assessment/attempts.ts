@@ -9,8 +9,10 @@ import type { SpacedSchedule, Test, TestScore } from "./records";
 import { flags, given, type Question } from "./requests";
 import { STORED_SCORES } from "./stored-scores";
 import {
+  type DueSpacedPractice,
   type NamedTest,
   type PublishedCollection,
+  reviewsQuestion,
   type TestInfo,
   type TestWanted,
   testQuestion,
@@ -32,6 +34,16 @@ function groupIDs({ groupIDs }: Students) {
 }
 
 export const getTest = (wanted: TestWanted) => ask<TestInfo>(testQuestion(wanted));
+
+/** All memory boosts that the member has ahead; `dayOffset` counts from today. */
+export const getReviews = (dayOffset?: string) =>
+  ask<{ spacedPractices?: DueSpacedPractice[] }>(
+    reviewsQuestion({
+      timezone: new Date().getTimezoneOffset(),
+      getAll: "true",
+      ...(dayOffset && { dayOffset }),
+    }),
+  );
 
 export interface AttemptsWanted extends NamedTest, Students {
   /** Without those from before the service moved. */

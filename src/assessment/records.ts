@@ -253,6 +253,8 @@ export interface AttemptStatistics {
 /** When the memory boost of a practice is due. */
 export interface SpacedSchedule {
   nextTime?: string;
+  /** The reviews so far, each with its number of right answers. */
+  answerHistory?: { q: number; time: string }[];
 }
 
 /** A learning resource that the content service recommends. */

@@ -211,12 +211,18 @@ export interface DueSpacedPractice {
   future?: boolean;
 }
 
+type ReviewsWanted = DeviceTime & { getAll?: "true"; dayOffset?: number | string };
+
+export const reviewsQuestion = (data?: ReviewsWanted): Question => [
+  "/assessment/api/get/spacedPractices/today",
+  { data: { ...data } },
+];
+
 /** The memory boosts that are due; with `getAll` the later ones too. */
-export function getSpacedPracticesToday(
-  call: Call<DueSpacedPractice[]> & { data?: DeviceTime & { getAll?: "true"; dayOffset?: number | string } },
-): void {
-  request("/assessment/api/get/spacedPractices/today", {
-    data: call.data,
+export function getSpacedPracticesToday(call: Call<DueSpacedPractice[]> & { data?: ReviewsWanted }): void {
+  const [path, settings] = reviewsQuestion(call.data);
+  request(path, {
+    ...settings,
     success: partTo(call, (payload: { spacedPractices?: DueSpacedPractice[] }) => payload.spacedPractices),
   });
 }

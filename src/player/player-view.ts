@@ -24,6 +24,11 @@ declare module "../runtime/ae" {
     enableSolutionButton(): void;
     /** The learner comes back from the prerequisite diagnostic. */
     setResumeActivity(isResumed: boolean): void;
+    /** Shows a memory boost in a frame, for the concept `spFor` or for its own sake. */
+    openTakeSpacedPracticeModal(testId: string, spFor?: string): void;
+    closeSpacedPracticeModal(): void;
+    /** The page in that frame has handed the memory boost in. Only the list of reviews cares. */
+    reviewTaken?(testId: string): void;
     autoCompletePractice(forced?: boolean): void;
     showCompletePracticeDialog(): void;
   }

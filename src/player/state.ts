@@ -2,6 +2,7 @@ import { type ControlsState, firstControls } from "./controls/state";
 import { type DialogsState, firstDialogs } from "./dialogs/state";
 import { type EndingState, firstEnding } from "./ending/state";
 import { type ErrorsState, firstErrors } from "./errors/state";
+import { firstGates, type GatesState } from "./gates/state";
 import { firstHelp, type HelpState } from "./help/state";
 import { firstImprove, type ImproveState } from "./improve/state";
 import { firstLeaving, type LeavingState } from "./leaving/state";
@@ -57,6 +58,8 @@ export interface PlayerState {
   pad: PadState;
   /** Submitting, exiting and completing. */
   ending: EndingState;
+  /** Reviews of what was practised long ago. */
+  gates: GatesState;
   /** The score that a guest sees before leaving. */
   leaving: LeavingState;
   /** Signing in and up. */
@@ -81,6 +84,7 @@ export const firstState = (): PlayerState => ({
   voice: firstVoice,
   pad: firstPad,
   ending: firstEnding,
+  gates: firstGates,
   leaving: firstLeaving,
   dialogs: firstDialogs,
   errors: firstErrors,

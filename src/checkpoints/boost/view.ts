@@ -64,7 +64,7 @@ export function boostDialog({ open, boost, quiz }: CheckpointsState) {
             <div class="quiz-controls">${isOver ? nothing : quizControls(quiz)}</div>
           </footer>`
       : nothing,
-    { size: "medium", classes: "checkpoint" },
+    { size: "medium", classes: "checkpoint in-questions" },
   );
 }
 

@@ -33,7 +33,7 @@ export function diagnosticDialog(state: CheckpointsState) {
       : diagnostic.isOver
         ? ending(state)
         : questions(state),
-    { size: "medium", classes: "checkpoint" },
+    { size: "medium", classes: "checkpoint in-questions" },
   );
 }
 

@@ -38,7 +38,7 @@ export function recommendedDialog({ open, recommended, diagnostic }: Checkpoints
             </button>
           </footer>`
       : nothing,
-    { size: "medium", classes: "checkpoint" },
+    { size: "large", classes: "checkpoint" },
   );
 }
 
@@ -70,7 +70,7 @@ function stripOf(encodedID: string): Strip {
     place: () => placeOf(state().recommended, encodedID),
     move: (place) =>
       update({ recommended: { places: { ...state().recommended.places, [encodedID]: place } } }),
-    fitting: (width) => (width < 480 ? 1 : 3),
+    fitting: (width) => Math.min(3, Math.max(1, Math.floor(width / 250))),
   });
   strips.set(encodedID, strip);
   return strip;

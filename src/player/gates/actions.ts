@@ -8,6 +8,7 @@ import { closeOverlays } from "../overlays";
 import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { diagnosticTest, spacedPracticeForPreq } from "./late";
+import { closeSpacedPracticeModal, openTakeSpacedPracticeModal, spacedPracticeCompletion } from "./taken";
 
 /** The practice stops short of its goal: its questions are used up, or the service wants the learner to pause. */
 const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress, modalities, submitted) => {
@@ -38,10 +39,12 @@ export const gateOperations = {
   pausePractice,
   handlePausePractice: () => ae.views.tv?.render.diagnosticTest(),
   hidePausePage() {},
+  openTakeSpacedPracticeModal,
+  closeSpacedPracticeModal,
 } satisfies Partial<PlayerView>;
 
 export const gateDrawing = {
   diagnosticTest,
   spacedPracticeForPreq,
-  spacedPracticeCompletion() {},
+  spacedPracticeCompletion,
 } satisfies Partial<PlayerRender>;

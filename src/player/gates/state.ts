@@ -1,4 +1,20 @@
+import type { SpacedSchedule, TestScore } from "../../assessment/records";
 import type { RunState } from "../run/state";
+
+/** A memory boost that is taken in a frame of its own. */
+export interface FramedReview {
+  testId: string;
+  /** The concept that it prepares for. */
+  spFor: string;
+}
+
+export interface GatesState {
+  review: FramedReview | null;
+  /** The review that was taken here, with what comes of it. */
+  taken: { testScore: TestScore; schedule: SpacedSchedule } | null;
+}
+
+export const firstGates: GatesState = { review: null, taken: null };
 
 /** Where the player's page stands. */
 export interface Surroundings {

@@ -1,0 +1,35 @@
+import type { SubmittedTest } from "../../assessment/tests";
+import { loadPracticeHome } from "../leaving/actions";
+import { player, update } from "../store";
+
+/** A review was taken to its end: its learner sees how it went, and when the next one is due. */
+export function spacedPracticeCompletion(submitted?: SubmittedTest): void {
+  const { testScore, schedule } = submitted ?? {};
+  if (!testScore || !schedule) return;
+  update({ gates: { taken: { testScore, schedule } }, screen: { page: "spacedPracticeCompletionPage" } });
+  aroundFrame()?.reviewTaken?.(player().run.testId);
+}
+
+/** The page that lists the reviews, or whichever opened this one in a frame. */
+function aroundFrame() {
+  try {
+    return (window.parent as typeof globalThis & Window).ae?.views.tv;
+  } catch {
+    // A page of another site.
+    return undefined;
+  }
+}
+
+export function leaveReview(event: Event): void {
+  event.preventDefault();
+  if (window === window.parent) loadPracticeHome();
+  else aroundFrame()?.closeSpacedPracticeModal?.();
+}
+
+export function openTakeSpacedPracticeModal(testId: string, spFor = ""): void {
+  if (testId) update({ gates: { review: { testId, spFor } }, screen: { page: null } });
+}
+
+export function closeSpacedPracticeModal(): void {
+  if (player().gates.review) update({ gates: { review: null }, screen: { page: "container" } });
+}

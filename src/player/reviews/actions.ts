@@ -1,0 +1,32 @@
+import { getReviews } from "../../assessment/attempts";
+import { outcomeOf } from "../../components/outcome";
+import { store } from "../../platform/store";
+import { gup } from "../../runtime/address/addresses";
+import { ae, type PlayerView } from "../../runtime/ae";
+import { firstReviews, type Review, reviewOf } from "./state";
+
+export const { state, update, start } = store(firstReviews);
+
+export async function load(): Promise<void> {
+  update({ reviews: "waiting" });
+  const reviews = getReviews(gup("spday")).then(({ spacedPractices = [] }) =>
+    spacedPractices.filter(({ practice }) => practice).map((due) => reviewOf(due)),
+  );
+  update({ reviews: await outcomeOf(reviews) });
+}
+
+export const take = ({ testId }: Review): void => update({ framed: { testId, spFor: "" } });
+
+/** What the page in the frame calls of this one. */
+export function publishReviews(): void {
+  const view: Partial<PlayerView> = {
+    openTakeSpacedPracticeModal: (testId, spFor = "") => testId && update({ framed: { testId, spFor } }),
+    closeSpacedPracticeModal: () => update({ framed: null }),
+    reviewTaken(testId) {
+      const { reviews } = state();
+      if (reviews === "waiting" || "failure" in reviews) return;
+      update({ reviews: { payload: reviews.payload.filter((review) => review.testId !== testId) } });
+    },
+  };
+  ae.views.tv = view as PlayerView;
+}
