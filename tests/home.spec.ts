@@ -91,6 +91,29 @@ test("a search is there again after a practice, until it is cancelled", async ({
   await expect(searchField(page)).toHaveCount(0);
 });
 
+test("a collection stands for its subject, opens again without a network, and is no other member's", async ({
+  page,
+}) => {
+  await signIn(page, "dora");
+  const onSite = "/assessment/ui/davidivedar/index.html";
+  await page.goto(onSite);
+  await open(page, "Math");
+  await open(page, "Geometry");
+  await open(page, "Triangles");
+  await expect(concept(page, "Pythagorean Theorem").last()).toContainText("20%");
+  await page.route(/collections\/published/, (route) => route.abort());
+  await page.reload();
+  await expect(title(page)).toHaveText("Triangles");
+  for (const place of ["Geometry in Order", "Math"]) {
+    await open(page, "Back");
+    await expect(title(page)).toHaveText(place);
+  }
+
+  await signIn(page, "ada");
+  await page.reload();
+  await expect(title(page)).toHaveText("Hello, Ada!");
+});
+
 test("words that find nothing are looked for as the service spells them", async ({ app, page }) => {
   await signIn(page);
   await page.goto(home);

@@ -1,4 +1,4 @@
-import { fetchReply } from "../runtime/requests/fetch-reply";
+import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
 import { get } from "../runtime/zembra-ajax/methods";
 
 /** Concepts that somebody put together and published. */
@@ -11,8 +11,9 @@ export interface Collection {
   descendantAbsoluteHandle?: string;
 }
 
-export function getPublishedCollections(): Promise<{ collections: Collection[] }> {
-  return fetchReply("/taxonomy/collections/published", { cdn: "daily" });
+export function getPublishedCollections(): SeenReply<{ collections?: Collection[] }> {
+  const place = { key: "published_collections", region: "collections" };
+  return seenReply("/taxonomy/collections/published", { cdn: "daily" }, place);
 }
 
 /** A line of a topic: a concept with its practice, or a group of further lines, which may be empty. */

@@ -7,7 +7,7 @@ import { type Collection, getPublishedCollections } from "../../content/collecti
 import { decodeEscapes } from "../../platform/address";
 import { readAddress } from "../../runtime/address/page-address";
 import { log } from "../../runtime/log";
-import type { SeenReply } from "../../runtime/requests/seen-reply";
+import { type SeenReply, soonest } from "../../runtime/requests/seen-reply";
 import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { setBackButtonHandler } from "../../shell/slots";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
@@ -30,7 +30,8 @@ export function begin(member: Member): void {
   setBackButtonHandler(goBack);
   askIfSeen(true, (isSeen) => update({ isNew: !isSeen }));
   void countAssignments();
-  void restore();
+  void publishedCollections();
+  restore();
 }
 
 async function countAssignments(): Promise<void> {
@@ -68,7 +69,7 @@ let published: Promise<Collection[]> | undefined;
 
 /** None when they can't be had: every subject has topics of its own. */
 function publishedCollections(): Promise<Collection[]> {
-  published ??= getPublishedCollections().then(
+  published ??= soonest(getPublishedCollections()).then(
     ({ collections }) => collections ?? [],
     (error) => {
       log(error);

@@ -27,6 +27,8 @@ export function closeSearch(): void {
   update({ search: null });
   appLocalStorage.setItem("searchTerm", "");
   history.replaceState(history.state, "", homeAddress());
+  // The search may have opened before they were asked for.
+  void showScores();
 }
 
 function change(part: Partial<Search>): void {

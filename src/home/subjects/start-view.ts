@@ -17,7 +17,7 @@ export function startView(state: SubjectsState) {
     </section>`;
   }
   return html`<section id="subjects-container">
-    ${welcome(state)} ${assignments(state)}
+    <div class="greeting">${welcome(state)} ${assignments(state)}</div>
     ${
       isWide
         ? groups.map(({ name }) => html`<h2>${name}</h2>${subjects(name)}`)

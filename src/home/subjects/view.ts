@@ -14,7 +14,8 @@ export function subjectsPage(state: SubjectsState) {
   const place = pane === "subjects" ? group : pane;
   return html`${appHeader({
     isHome: true,
-    title: titleOf(state) || html`<img class="logo-img" src=${pages.logo()} alt="Zembra" />`,
+    title:
+      (search ? "Search" : titleOf(state)) || html`<img class="logo-img" src=${pages.logo()} alt="Zembra" />`,
     back: hasWayBack(state) ? goBack : null,
     member,
     assignments,

@@ -104,8 +104,13 @@ function askNetwork(cache: SmartCache, entry: Entry, settings: RequestSettings):
 
 /** Puts the response cache in front of the page's requests. */
 export function useResponseCache(): void {
-  shell.ready(() => addPreFilter(answerFromCache));
-  if (assessment_configs.isApp()) return;
+  const begin = () => addPreFilter(answerFromCache);
+  if (assessment_configs.isApp()) {
+    // A phone's database is there once the phone is ready.
+    shell.ready(begin);
+    return;
+  }
+  begin();
   // No phone says here that it is ready, so the page's listeners hear it from us.
   const report = (): void => {
     setTimeout(

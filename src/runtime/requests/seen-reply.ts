@@ -24,5 +24,12 @@ export function seenReply<Payload>(
   return { kept, reply: fetchReply(path, { ...settings, localCache, forceToCall: true }) };
 }
 
+/** For what changes so rarely that the kept one will do. */
+export async function soonest<Payload>({ kept, reply }: SeenReply<Payload>): Promise<Payload> {
+  // It may fail while nobody waits for it.
+  reply.catch(() => {});
+  return (await kept) ?? reply;
+}
+
 const isGranted = (reply: { responseHeader?: { status?: number } } | null) =>
   reply?.responseHeader?.status === 0;
