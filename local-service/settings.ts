@@ -29,5 +29,6 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     TERMS_URL: `${address}/terms`,
     PRIVACY_URL: `${address}/privacy`,
     SAMPLE_EMAIL: "ada@zembra.example",
+    SHARE_HOSTS: { twitter: `${address}/share/status`, facebook: `${address}/share` },
   };
 }

@@ -1,4 +1,5 @@
-import { build } from "vite";
+import { readdirSync } from "node:fs";
+import { build, type Plugin } from "vite";
 
 await build({ logLevel: "warn" });
 
@@ -13,10 +14,39 @@ await buildScript(
   "ui/davidivedar/media/scratchpad/scratchpad",
   "ui/davidivedar/media/scratchpad/dist/scratchpad.min",
 );
-for (const part of ["models/assignment.quick.notification.model", "views/assignment.quick.notification.view"])
-  await buildScript(`ui/davidivedar/media/common/js/${part}`, `ui/davidivedar/media/common/js/${part}`);
+const siteModules = "ui/davidivedar/media/common/js";
+for (const file of readdirSync(`www/${siteModules}`, { recursive: true, encoding: "utf8" })) {
+  const [name, ending] = file.split(/\.(?=\w+$)/);
+  if (ending === "ts") await buildScript(`${siteModules}/${name}`, `${siteModules}/${name}`);
+}
 await buildScript("ui/browse/collection", "ui/browse/dist/collection");
 await buildScript("ui/browse/collection", "ui/davidivedar/collection/dist/collection");
+
+/** A host page has variables of its own, so that ours hold only inside what is ours there. */
+function ownVariables(): Plugin {
+  const ours = [
+    "collection-browser",
+    "modality_quick_assign_notification",
+    "practice-badge",
+    "concept-coversheet",
+    "adaptive-walkthrough",
+    "choice-dialog",
+    "restart-modal",
+    "window-page-disable",
+    "reveal-modal-bg",
+  ];
+  return {
+    name: "own-variables",
+    enforce: "post",
+    generateBundle(_, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type !== "asset" || !file.fileName.endsWith(".css")) continue;
+        const roots = ours.map((name) => `.${name}`).join(",");
+        file.source = String(file.source).replaceAll(":root{", `:where(${roots}){`);
+      }
+    },
+  };
+}
 
 async function buildScript(source: string, address: string): Promise<void> {
   const [, folder, name] = /(.*)\/(.*)/.exec(address)!;
@@ -25,6 +55,7 @@ async function buildScript(source: string, address: string): Promise<void> {
     logLevel: "warn",
     publicDir: false,
     base: "./",
+    plugins: [ownVariables()],
     build: {
       outDir: `dist/${folder}`,
       emptyOutDir: false,

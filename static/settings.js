@@ -35,4 +35,6 @@ globalThis.deployment = {
   TERMS_URL: "",
   PRIVACY_URL: "",
   SAMPLE_EMAIL: "name@example.org",
+  // The networks on which a link to a test is shared, such as "https://social.example.org".
+  SHARE_HOSTS: { twitter: "", facebook: "" },
 };

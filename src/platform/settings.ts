@@ -34,6 +34,8 @@ export interface Deployment {
   TERMS_URL: string;
   PRIVACY_URL: string;
   SAMPLE_EMAIL: string;
+  /** Where a link to a test is shared; unset, that network is not offered. */
+  SHARE_HOSTS: { twitter: string; facebook: string };
 }
 
 declare global {
@@ -62,6 +64,7 @@ const unset: Deployment = {
   TERMS_URL: "",
   PRIVACY_URL: "",
   SAMPLE_EMAIL: "name@example.org",
+  SHARE_HOSTS: { twitter: "", facebook: "" },
 };
 
 /** The settings as they stand now, with nothing missing. */

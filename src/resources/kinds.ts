@@ -1,6 +1,7 @@
 import { PATIENCE } from "../platform/http";
 import { lostRequest } from "../runtime/requests/fetch-reply";
 import { ajax } from "../runtime/requests/requests";
+import { kindIcons } from "./kind-icons";
 
 /** How the service sorts its types of resources for people: several types may be one kind, such as "Video". */
 interface Kind {
@@ -17,23 +18,6 @@ interface Kinds {
 export const UNREADABLE = "undefined";
 
 const BOOK = "Vorbund&#174 Textbook";
-
-const icons: Record<string, string> = {
-  read: "icon-read",
-  video: "icon-video",
-  activities: "icon-activity",
-  "study aids": "icon-studyaid",
-  "lesson plans": "icon-lessonplans",
-  images: "icon-images",
-  assessments: "icon-exercise",
-  simulations: "icon-simulations",
-  "web links": "icon-links",
-  "real world": "icon-rwa",
-  "concept map": "icon-mindmap",
-  vimbo: "icon-interactive_practice",
-  interactive: "icon-interactive_practice",
-  [BOOK.toLowerCase()]: "icon-book",
-};
 
 const address = () => `${API_SERVER_URL}/download/modality_configuration`;
 
@@ -115,5 +99,5 @@ export function isShownToStudents(type: string): boolean {
 
 /** By what `getModalityType` gives. */
 export function getModalityIcon(displayText: string): string {
-  return icons[displayText.toLowerCase()] ?? "icon-lightbulb";
+  return kindIcons[displayText.toLowerCase()] ?? "icon-lightbulb";
 }

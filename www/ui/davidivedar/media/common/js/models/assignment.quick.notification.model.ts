@@ -4,8 +4,3 @@ import { ModalityQuickAssignmentNotification } from "../../../../../../../src/re
 // These pages stand beside the service.
 globalThis.API_SERVER_URL ??= "";
 globalThis.define?.("quickAssignModel", [], () => ModalityQuickAssignmentNotification);
-
-declare global {
-  /** Of the site's module loader. */
-  var define: ((name: string, needed: string[], make: () => unknown) => void) | undefined;
-}

@@ -1,0 +1,25 @@
+/** The module loader of the web site's pages. */
+interface SiteLoader {
+  /** Without a name, a module gets the one by which it was asked for. */
+  define?: {
+    (needed: string[], make: (...needed: any[]) => unknown): void;
+    (name: string, needed: string[], make: (...needed: any[]) => unknown): void;
+  };
+  require?(
+    names: string[],
+    loaded: (...modules: unknown[]) => void,
+    failed?: (reason: unknown) => void,
+  ): unknown;
+}
+
+/** A module of the site's own. Where the page around has none of that name, this fails or never ends. */
+export const siteModule = <Module>(name: string): Promise<Module> =>
+  new Promise((resolve, reject) => {
+    const { require } = globalThis as unknown as SiteLoader;
+    if (require) require([name], (module) => resolve(module as Module), reject);
+    else reject(new Error(`This page has no module loader for ${name}`));
+  });
+
+declare global {
+  var define: SiteLoader["define"];
+}
