@@ -9,6 +9,10 @@ export type Ended<Payload> = { payload: Payload } | { failure: RequestFailure };
 /** What a screen's state holds of a request. */
 export type Outcome<Payload> = "waiting" | Ended<Payload>;
 
+/** Undefined until it is there. */
+export const payloadOf = <Payload>(outcome: Outcome<Payload>): Payload | undefined =>
+  outcome !== "waiting" && "payload" in outcome ? outcome.payload : undefined;
+
 /**
  * Puts the end of a request into the state, whichever it is:
  *

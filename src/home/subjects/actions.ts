@@ -3,20 +3,22 @@ import { askIfSeen } from "../../attempt/walkthrough/seen";
 import { outcomesOf } from "../../components/outcome";
 import { getIncompleteAssignment } from "../../content/assignments";
 import { getConceptsWithPoints, getDescendants } from "../../content/catalogue";
-import { type Collection, getPublishedCollections } from "../../content/collections";
+import type { Collection } from "../../content/collections";
 import { decodeEscapes } from "../../platform/address";
 import { readAddress } from "../../runtime/address/page-address";
 import { log } from "../../runtime/log";
-import { type SeenReply, soonest } from "../../runtime/requests/seen-reply";
+import { askedOnce } from "../../runtime/requests/seen-reply";
 import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { setBackButtonHandler } from "../../shell/slots";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { type ShownCollection, showCollection } from "../../subjects/collection/actions";
+import { collectionOf, publishedCollections } from "../../subjects/collection/published";
 import { type GroupName, groupOf, groups } from "../../subjects/groups";
+import { knownTopics } from "../../subjects/open-subject/state";
 import { practiceIn, writtenTerm } from "./links";
 import { showScores } from "./scores";
 import { closeSearch, openSearch } from "./search";
-import { knownTopics, placeOf, type SubjectsState } from "./state";
+import { placeOf, type SubjectsState } from "./state";
 import { state, update } from "./store";
 
 const wide = matchMedia("(min-width: 768px)");
@@ -47,38 +49,8 @@ async function countAssignments(): Promise<void> {
 
 // What there is
 
-/** Asks once for each. What a finger has touched is on its way when it lifts. */
-function once<Payload>(ask: (encodedID: string) => SeenReply<Payload>) {
-  const asked = new Map<string, SeenReply<Payload>>();
-  return (encodedID: string): SeenReply<Payload> => {
-    const known = asked.get(encodedID) ?? ask(encodedID);
-    asked.set(encodedID, known);
-    known.reply.then(
-      // What the device had kept is out of date now.
-      () => asked.set(encodedID, { ...known, kept: Promise.resolve(null) }),
-      () => asked.delete(encodedID),
-    );
-    return known;
-  };
-}
-
-export const prepareSubject = once(getDescendants);
-export const prepareTopic = once(getConceptsWithPoints);
-
-let published: Promise<Collection[]> | undefined;
-
-/** None when they can't be had: every subject has topics of its own. */
-function publishedCollections(): Promise<Collection[]> {
-  published ??= soonest(getPublishedCollections()).then(
-    ({ collections }) => collections ?? [],
-    (error) => {
-      log(error);
-      published = undefined;
-      return [];
-    },
-  );
-  return published;
-}
+export const prepareSubject = askedOnce(getDescendants);
+export const prepareTopic = askedOnce(getConceptsWithPoints);
 
 // Where the learner was
 
@@ -140,10 +112,8 @@ export async function openSubject(subject: string): Promise<void> {
   const isKnown = subject === state().subject && knownTopics(state()).length > 0;
   const anew = { topics: "waiting", topic: "", concepts: "waiting" } as const;
   show({ pane: "topics", group: groupOf(subject), subject, ...(!isKnown && anew) });
-  const collections = await publishedCollections();
+  const collection = collectionOf(subject, await publishedCollections());
   if (state().pane !== "topics" || state().subject !== subject) return;
-  // Of two, the later one stands for the subject.
-  const collection = new Map(collections.map((one) => [one.canonicalID, one])).get(subject);
   if (collection) openCollection(collection);
   else if (!isKnown) await loadTopics(true);
 }

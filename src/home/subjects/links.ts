@@ -2,7 +2,7 @@ import type { UnitConcept } from "../../content/catalogue";
 import { readAddress, withReturnAddress } from "../../runtime/address/page-address";
 import { practiceLink, usualPracticeHandle } from "../../runtime/address/practice-links";
 import { encodePerma } from "../../runtime/address/test-perma";
-import type { FoundConcept } from "../../subjects/search/hits";
+import { type FoundConcept, placeParameters } from "../../subjects/search/hits";
 
 /** A search term as addresses hold it, and the app state. */
 export const writtenTerm = (term: string): string => encodePerma(term.trim());
@@ -20,11 +20,8 @@ export function conceptAddress({ handle, practice, subject }: UnitConcept, way: 
 }
 
 export function foundAddress({ handle, concept, place }: FoundConcept, way: string): string {
-  const { collectionHandle, collectionCreatorID, conceptCollectionAbsoluteHandle: own } = place;
   const named = { branch: concept.branchInfo?.handle.toLowerCase(), handle: usualPracticeHandle(handle) };
-  const conceptCollectionHandle = collectionHandle && own ? `${collectionHandle}-::-${own}` : "";
-  const collection = { collectionHandle, collectionCreatorID, conceptCollectionHandle };
-  return practiceLink("detail", named, { isPageView: true, ...collection }) + way;
+  return practiceLink("detail", named, { isPageView: true, ...placeParameters(place) }) + way;
 }
 
 /** The handle of the practice to whose details an address leads. */

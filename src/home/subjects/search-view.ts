@@ -1,9 +1,7 @@
 import { pictures } from "../../attempt/walkthrough/pictures";
 import { nothingThere, outcome } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
-import { bestScore, type ConceptRow, scoreName } from "../../subjects/concept-rows/state";
-import { conceptRows } from "../../subjects/concept-rows/view";
-import type { FoundConcept } from "../../subjects/search/hits";
+import { foundList } from "../../subjects/search/found-view";
 import { searchFieldView } from "../../subjects/search/view";
 import { rememberPractice } from "./actions";
 import { foundAddress, wayBack } from "./links";
@@ -47,13 +45,11 @@ function found({ scores }: SubjectsState, { term, found }: Search) {
     show(concepts) {
       if (concepts.length === 0) return nothingFound;
       const way = wayBack(term);
-      const row = (concept: FoundConcept): ConceptRow => ({
-        name: concept.name,
-        address: foundAddress(concept, way),
-        best: bestScore(scores[scoreName(concept.concept.encodedID, concept.place.collectionHandle)]),
-        isRepeated: concept.isRepeated,
+      return foundList(concepts, {
+        scores,
+        address: (concept) => foundAddress(concept, way),
+        leave: rememberPractice,
       });
-      return html`<ul class="rows" @click=${rememberPractice}>${conceptRows(concepts.map(row))}</ul>`;
     },
   });
 }

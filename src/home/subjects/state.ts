@@ -1,21 +1,18 @@
 import type { Member } from "../../assessment/member";
-import type { Outcome } from "../../components/outcome";
-import {
-  type BrowseTerm,
-  branchEncodedID,
-  getAllBranches,
-  type Unit,
-  type UnitConcept,
-} from "../../content/catalogue";
+import { type Outcome, payloadOf } from "../../components/outcome";
 import type { Collection } from "../../content/collections";
-import type { PointsByConcept } from "../../content/concepts";
-import { scoreName } from "../../subjects/concept-rows/state";
 import type { GroupName } from "../../subjects/groups";
+import {
+  knownConcepts,
+  nothingOpen,
+  type OpenSubject,
+  subjectName,
+  topicName,
+} from "../../subjects/open-subject/state";
 import type { SearchField } from "../../subjects/search/field";
-import type { FoundConcept } from "../../subjects/search/hits";
-import { topicsOf } from "../../subjects/topic-rows/state";
+import { type FoundConcept, scoreNameOf } from "../../subjects/search/hits";
 
-export interface SubjectsState {
+export interface SubjectsState extends OpenSubject {
   member: Member | null;
   /** The member has never practised. */
   isNew: boolean;
@@ -28,12 +25,6 @@ export interface SubjectsState {
   group: GroupName | "";
   /** The open subject's encoded id. */
   subject: string;
-  topics: Outcome<BrowseTerm>;
-  /** The open topic's encoded id. */
-  topic: string;
-  concepts: Outcome<Unit>;
-  /** Best scores, by the names under which they are asked for. */
-  scores: PointsByConcept["pointsAndAwards"];
   collection: Collection | null;
   /** The collection's topic that fills a phone's screen. */
   collectionTopic: string;
@@ -52,6 +43,7 @@ export interface Search extends SearchField {
 }
 
 export const firstState: SubjectsState = {
+  ...nothingOpen,
   member: null,
   isNew: false,
   assignments: 0,
@@ -59,10 +51,6 @@ export const firstState: SubjectsState = {
   pane: "subjects",
   group: "",
   subject: "",
-  topics: "waiting",
-  topic: "",
-  concepts: "waiting",
-  scores: {},
   collection: null,
   collectionTopic: "",
   search: null,
@@ -70,34 +58,11 @@ export const firstState: SubjectsState = {
   way: "",
 };
 
-export function subjectName(encodedID: string): string {
-  return getAllBranches().find((branch) => branchEncodedID(branch) === encodedID)?.name ?? "";
-}
-
-const payloadOf = <Payload>(outcome: Outcome<Payload>): Payload | undefined =>
-  outcome !== "waiting" && "payload" in outcome ? outcome.payload : undefined;
-
-/** The topics that are on show or behind, once they are there. */
-export function knownTopics({ topics }: SubjectsState): BrowseTerm[] {
-  const term = payloadOf(topics);
-  return term ? topicsOf(term) : [];
-}
-
-/** The open topic's concepts, as far as they can be practised. */
-export function knownConcepts({ concepts }: SubjectsState): UnitConcept[] {
-  return (payloadOf(concepts)?.descendants ?? []).filter(({ practice }) => practice);
-}
-
 /** The names of the best scores that belong to what is on show. */
 export function wantedScores(state: SubjectsState): string[] {
   if (!state.search) return knownConcepts(state).map(({ encodedID }) => encodedID);
   const found = payloadOf(state.search.found) ?? [];
-  return found.map(({ concept, place }) => scoreName(concept.encodedID, place.collectionHandle));
-}
-
-export function topicName(state: SubjectsState): string {
-  const topic = knownTopics(state).find(({ encodedID }) => encodedID === state.topic);
-  return topic?.name ?? payloadOf(state.concepts)?.name ?? "";
+  return found.map(scoreNameOf);
 }
 
 /** What the header says; "" leaves it to the maker's logo. */

@@ -31,5 +31,20 @@ export async function soonest<Payload>({ kept, reply }: SeenReply<Payload>): Pro
   return (await kept) ?? reply;
 }
 
+/** Asks once for each thing, for the life of the page. What a finger has touched is on its way when it lifts. */
+export function askedOnce<Payload>(ask: (name: string) => SeenReply<Payload>) {
+  const asked = new Map<string, SeenReply<Payload>>();
+  return (name: string): SeenReply<Payload> => {
+    const known = asked.get(name) ?? ask(name);
+    asked.set(name, known);
+    known.reply.then(
+      // What the device had kept is out of date now.
+      () => asked.set(name, { ...known, kept: Promise.resolve(null) }),
+      () => asked.delete(name),
+    );
+    return known;
+  };
+}
+
 const isGranted = (reply: { responseHeader?: { status?: number } } | null) =>
   reply?.responseHeader?.status === 0;

@@ -1,5 +1,6 @@
 import type { CollectionPlace, Domain } from "../../content/concepts";
 import type { SearchHit } from "../../content/search";
+import { scoreName } from "../concept-rows/state";
 
 /** A found concept in one of the collections that it is in: each has a line of its own. */
 export interface FoundConcept {
@@ -28,6 +29,20 @@ export function foundConcepts(hits: SearchHit[] | undefined, term: string): Foun
     }));
   });
 }
+
+/** Says in the address of its practice in which collection the learner found a concept. */
+export function placeParameters({
+  collectionHandle,
+  collectionCreatorID,
+  conceptCollectionAbsoluteHandle: own,
+}: CollectionPlace) {
+  const conceptCollectionHandle = collectionHandle && own ? `${collectionHandle}-::-${own}` : "";
+  return { collectionHandle, collectionCreatorID, conceptCollectionHandle };
+}
+
+/** Under which its best score is asked for. */
+export const scoreNameOf = ({ concept, place }: FoundConcept): string =>
+  scoreName(concept.encodedID, place.collectionHandle);
 
 function nameIn(
   { conceptCollectionTitle: own, collectionTitle, isCanonical }: CollectionPlace,

@@ -1,0 +1,42 @@
+import { type Outcome, payloadOf } from "../../components/outcome";
+import {
+  type BrowseTerm,
+  branchEncodedID,
+  getAllBranches,
+  type Unit,
+  type UnitConcept,
+} from "../../content/catalogue";
+import type { PointsByConcept } from "../../content/concepts";
+import { topicsOf } from "../topic-rows/state";
+
+/** What a screen knows of the subject that is open on it. */
+export interface OpenSubject {
+  topics: Outcome<BrowseTerm>;
+  /** The open topic's encoded id. */
+  topic: string;
+  concepts: Outcome<Unit>;
+  /** Best scores, by the names under which they are asked for. */
+  scores: PointsByConcept["pointsAndAwards"];
+}
+
+export const nothingOpen: OpenSubject = { topics: "waiting", topic: "", concepts: "waiting", scores: {} };
+
+export function subjectName(encodedID: string): string {
+  return getAllBranches().find((branch) => branchEncodedID(branch) === encodedID)?.name ?? "";
+}
+
+/** The topics that are on show or behind, once they are there. */
+export function knownTopics({ topics }: Pick<OpenSubject, "topics">): BrowseTerm[] {
+  const term = payloadOf(topics);
+  return term ? topicsOf(term) : [];
+}
+
+/** The open topic's concepts, as far as they can be practised. */
+export function knownConcepts({ concepts }: Pick<OpenSubject, "concepts">): UnitConcept[] {
+  return (payloadOf(concepts)?.descendants ?? []).filter(({ practice }) => practice);
+}
+
+export function topicName(state: OpenSubject): string {
+  const topic = knownTopics(state).find(({ encodedID }) => encodedID === state.topic);
+  return topic?.name ?? payloadOf(state.concepts)?.name ?? "";
+}

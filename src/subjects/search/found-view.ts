@@ -1,0 +1,23 @@
+import type { PointsByConcept } from "../../content/concepts";
+import { html } from "../../platform/markup";
+import { bestScore } from "../concept-rows/state";
+import { conceptRows } from "../concept-rows/view";
+import { type FoundConcept, scoreNameOf } from "./hits";
+
+interface FoundSettings {
+  scores: PointsByConcept["pointsAndAwards"];
+  /** Of the concept's practice. */
+  address(concept: FoundConcept): string;
+  /** Before one of the practices opens. */
+  leave?(event: Event): void;
+}
+
+export function foundList(concepts: FoundConcept[], { scores, address, leave }: FoundSettings) {
+  const rows = concepts.map((concept) => ({
+    name: concept.name,
+    address: address(concept),
+    best: bestScore(scores[scoreNameOf(concept)]),
+    isRepeated: concept.isRepeated,
+  }));
+  return html`<ul class="rows" @click=${leave}>${conceptRows(rows)}</ul>`;
+}
