@@ -61,6 +61,7 @@ test.each([
   ["view", "?type=practice&handle=h&ep=/e", `?test/view/practice/h&ep=${location.origin}/e`],
   ["view", "?type=practice&title=t&handle=h&a=1", "?test/view/practice/h&a=1"],
   ["detail", "?test/detail/quiz/Q/ben", "?test/detail/quiz/Q/ben"],
+  ["detail", "?type=quiz&handle=Q&ownerID=ben", "?test/detail/quiz/Q/user:ben&ownerID=ben"],
   ["detail", "?test/view/5a1b", "?test/view/5a1b"],
 ])("the old %s page with %s leads to %s", (page, given, expected) => {
   // The older ones lay in a folder.

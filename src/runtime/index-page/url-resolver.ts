@@ -70,13 +70,13 @@ export class UrlResolver {
   }
 
   checkIfOldUrl(): boolean {
-    return /test[^/]*\.html$/.test(this.pathname);
+    return /\/test[^/]*$/.test(this.pathname);
   }
 
   getPageType(): PageType | false {
     const routed = this.hashParamValues?.pageType;
-    if (this.pathname.endsWith("/test.view.new.html") || routed === "view") return "testView";
-    if (this.pathname.endsWith("/test.detail.new.html") || routed === "detail") return "testDetail";
+    if (/\/test\.view\.new(\.html)?$/.test(this.pathname) || routed === "view") return "testView";
+    if (/\/test\.detail\.new(\.html)?$/.test(this.pathname) || routed === "detail") return "testDetail";
     return false;
   }
 
@@ -88,7 +88,9 @@ export class UrlResolver {
     const route = this.hashParamValues;
     const quiz = route?.quizHandle && `${route.quizHandle}/${route.userLogin}`;
     const type = this.given("type") || route?.testType;
+    const owner = type === "quiz" && this.given("ownerID");
     const handle =
+      (owner && this.given("handle") && `${this.given("handle")}/user:${owner}`) ||
       this.given("handle") ||
       this.given("title") ||
       this.given("testId") ||
