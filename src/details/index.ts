@@ -7,6 +7,7 @@ import type { PageKind } from "../runtime/index-page/url-resolver";
 import { setBackButtonHandler } from "../shell/slots";
 import { init } from "../shell/start/follow-phone";
 import { begin, goBack, start } from "./actions";
+import { publishDetails } from "./publish";
 import { firstState } from "./state";
 import { detailsPage } from "./view";
 
@@ -16,6 +17,7 @@ export const detailsKind = (loadPlayer: () => Promise<void>): PageKind => ({
   start() {
     useResponseCache();
     publishResources();
+    publishDetails();
     modalityAssignLibLoader();
     start((state) => draw(detailsPage(state), document.getElementById("appContainer")!));
     begin(loadPlayer);
