@@ -72,3 +72,22 @@ test("a link to somebody's score shows its answers without the learner's own way
   await expect(button(page, "Review your Answers")).toBeVisible();
   await expect(button(page, "Try Again")).toBeHidden();
 });
+
+test("on a phone, a learner turns through mistakes first, and Back leads to the score", async ({ page }) => {
+  await signIn(page, "dora");
+  await page.goto(`/ui/index.html?test/detail/${quiz}&scoreOffset=1&isPageView=true`);
+  await button(page, "Review your Answers").tap();
+
+  const shown = page.locator(".answers li.active article");
+  await expect(shown).toContainText("36 dollars a week");
+  await expect(shown.locator(".missed")).toContainText("9 dollars a week");
+  await button(page, "Next answer").tap();
+  await expect(shown.locator(".missed")).toContainText("-7");
+  await expect(button(page, "Next answer")).toBeHidden();
+  await page.getByRole("tab", { name: "All" }).tap();
+  await expect(shown).toContainText("A flat road");
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await page.keyboard.press("Escape");
+  await expect(page.getByText("8 of 10 right")).toBeVisible();
+});

@@ -77,11 +77,12 @@ function oneByOne(report: ReportState, answers: Answered[]) {
     slides.count > MOST_DOTS
       ? html`<span role="status">${slides.shown} of ${slides.count}</span>`
       : slideDots(slides, (slide) => ({ classes: isRight(shown[slide - 1]!) ? "correct" : "wrong" }));
+  // Above: the answers differ in height, and the arrows stay under the finger.
   return [
-    slideRow(slides, contents),
     slides.count > 1
       ? html`<nav>${slideArrow(slides, "previous")} ${dots} ${slideArrow(slides, "next")}</nav>`
       : nothing,
+    slideRow(slides, contents),
   ];
 }
 
