@@ -15,6 +15,7 @@ const practices = samplePractices.map(
 console.log(`
   The phone app           ${address}/
   Framed by the web site  ${address}/exercise/
+  Beside a concept's text ${address}/algebra/Slope-of-a-Line
   Launched from a school  ${address}/school/
 
   Practise inside the web site

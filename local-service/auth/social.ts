@@ -31,7 +31,7 @@ export const social = new Hono<ServiceContext>()
       page({
         title: "You are signed in",
         body: html`<p>You can close this window.</p>`,
-        script: "sign-in-result.js",
+        scripts: ["sign-in-result.js"],
       }),
     );
   })
@@ -80,7 +80,7 @@ export const social = new Hono<ServiceContext>()
             Back to the app
           </a>
         </p>`,
-        script: "app-link.js",
+        scripts: ["app-link.js"],
       }),
     );
   });

@@ -1,4 +1,5 @@
 import { Hono } from "hono";
+import type { ResourceConfig } from "../../src/site/resource-types/config.ts";
 import type { ServiceContext } from "../context.ts";
 
 /** What people call a type of resource: its name there, the name of its filter, and the types. */
@@ -49,3 +50,16 @@ const configuration = `<?xml version="1.0" encoding="utf-8"?>
   </Modalities>
 </ModalityConfiguration>
 `;
+
+/** The same, as the site's own pages have it. */
+export const resourceConfig: ResourceConfig = {
+  modality_groups: groups.map(([display_text, group_classname, artifact_types], index) => ({
+    group_name: group_classname,
+    group_classname,
+    display_text,
+    artifact_types,
+    sequence: index + 1,
+    default_thumb: `/media/common/images/${group_classname}.png`,
+  })),
+  modalities: Object.fromEntries(forTeachers.map((type) => [type, { student_show: false }])),
+};

@@ -3,30 +3,44 @@ import { html, raw } from "hono/html";
 
 type Markup = ReturnType<typeof html>;
 
-const style = read("site.css");
+interface SitePage {
+  title: string;
+  body: Markup;
+  /** Files of this folder, in the order in which they run. */
+  scripts?: string[];
+  /** Addresses of sheets beside the site's own. */
+  styles?: string[];
+  /** For the scripts: what the page is about. */
+  data?: Record<string, string>;
+}
 
-/** A plain page of the web site. */
-export function page({ title, body, script }: { title: string; body: Markup; script?: string }): Markup {
+/** A plain page of the web site. It runs and shows nothing but what comes from the site itself. */
+export function page({ title, body, scripts = [], styles = [], data = {} }: SitePage): Markup {
   return html`<!doctype html>
     <html lang="en">
       <head>
         <meta charset="utf-8" />
+        <meta http-equiv="Content-Security-Policy" content="default-src 'self'; img-src * data:" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <link rel="icon" href="data:," />
         <title>${title}</title>
-        <style>
-          ${raw(style)}
-        </style>
-        ${script && html`<script type="module" src="/site/${script}"></script>`}
+        ${["/site/site.css", ...styles].map((address) => html`<link rel="stylesheet" href="${address}" />`)}
+        ${scripts.map((name) => html`<script type="module" src="/site/${name}"></script>`)}
       </head>
       <body>
-        <main>
+        <main ${raw(attributes(data))}>
           <h1>${title}</h1>
           ${body}
         </main>
+        ${scripts.length > 0 ? html`<pre id="site-log" role="log"></pre>` : ""}
       </body>
     </html>`;
 }
+
+const attributes = (data: Record<string, string>) =>
+  Object.entries(data)
+    .map(([name, value]) => `data-${name}="${value}"`)
+    .join(" ");
 
 export function read(name: string): string {
   return readFileSync(new URL(name, import.meta.url), "utf8");

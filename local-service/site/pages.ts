@@ -1,11 +1,16 @@
+import { readdirSync } from "node:fs";
 import { type Context, Hono } from "hono";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { html } from "hono/html";
+import { resourceConfig } from "../content/downloads.ts";
 import type { ServiceContext } from "../context.ts";
 import { takeAttemptsAlong } from "../members/hand-over.ts";
 import { signedIn } from "../members/session.ts";
 import { samplePractices } from "../practices/samples.ts";
-import { concepts, handleOf } from "../samples/concepts.ts";
+import { type Concept, concepts, handleOf } from "../samples/concepts.ts";
+import type { Member } from "../samples/members.ts";
+import { conceptPage } from "./concept-page.ts";
+import { groupPage } from "./group-page.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
 import { samplePicture } from "./picture.ts";
@@ -28,16 +33,18 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/group-assignments\//, "Assignments", "What a teacher gave to a class."],
 ];
 
+const groupPath = "/my/groups/";
+const configPath = "/media/modality/json/modality_config.json";
 const webPictures = "/media/common/images/";
 
-const branches = new Set(concepts.map(({ branch }) => handleOf(branch.name).toLowerCase()));
+const branchPath = ({ branch }: Concept) => handleOf(branch.name).toLowerCase();
+const branches = new Set(concepts.map(branchPath));
 
-/** Scripts of the site's own pages, and those that ours load from it by address. */
-const siteScripts = new Map([
-  ["/site/assigned-resource.js", "assigned-resource.js"],
-  ["/site/app-link.js", "app-link.js"],
-  ["/site/host-page.js", "host-page.js"],
-  ["/site/sign-in-result.js", "sign-in-result.js"],
+/** Files of the site's own pages, and scripts that ours load from it by address. */
+const siteFiles = new Map([
+  ...readdirSync(new URL(".", import.meta.url))
+    .filter((name) => /\.(js|css)$/.test(name))
+    .map((name): [string, string] => [`/site/${name}`, name]),
   ["/js/settings/purejs", "site-settings.js"],
   ["/media/modalityAssign/modality.config", "site-settings.js"],
   ["/media/modalityAssign/modality.assign.lib", "assign-resource.js"],
@@ -47,11 +54,13 @@ export function isSitePage(path: string): boolean {
   return (
     path === "/exercise/" ||
     path === "/my/dashboard/" ||
+    path === groupPath ||
+    path === configPath ||
     schoolPages.includes(path) ||
     path.startsWith(webPictures) ||
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
-    siteScripts.has(path) ||
+    siteFiles.has(path) ||
     plainPage(path) !== undefined
   );
 }
@@ -61,6 +70,11 @@ export const site = new Hono<ServiceContext>()
   .get("/exercise/", (context) => host(context, frameAddress(context)))
   // Home knows by itself where its learner left it.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))
+  .get(groupPath, (context) => {
+    markRole(context, signedIn(context));
+    return context.html(groupPage(context.req.query("concept")));
+  })
+  .get(configPath, (context) => context.json(resourceConfig))
   // The site keeps the pictures of our web components itself.
   .get(`${webPictures}:name`, (context) =>
     context.body(samplePicture(context.req.param("name")), 200, { "Content-Type": "image/svg+xml" }),
@@ -68,8 +82,17 @@ export const site = new Hono<ServiceContext>()
   .get("/account/signin-complete/*", (context) => goOn(context, context.req.query("redirect")))
   .get("/account/federated/authorized/", (context) => goOn(context, context.req.query("next")))
   .get("*", async (context, next) => {
-    const script = siteScripts.get(context.req.path);
-    if (script) return context.body(read(script), 200, { "Content-Type": "text/javascript; charset=utf-8" });
+    const file = siteFiles.get(context.req.path);
+    if (file) {
+      const type = file.endsWith(".css") ? "css" : "javascript";
+      return context.body(read(file), 200, { "Content-Type": `text/${type}; charset=utf-8` });
+    }
+    const concept = conceptAt(context.req.path);
+    if (concept) {
+      const member = signedIn(context);
+      markRole(context, member);
+      return context.html(conceptPage(concept, member));
+    }
     const found = plainPage(context.req.path);
     if (!found) return next();
     const [title, text] = found;
@@ -88,6 +111,13 @@ function goOn(context: Context<ServiceContext>, address: string | undefined): Re
   const target = ownAddress(context, address);
   takeAttemptsAlong(context, target);
   return context.redirect(target ?? "/");
+}
+
+function conceptAt(path: string): Concept | undefined {
+  const [, branch, handle, ...rest] = path.replace(/\/$/, "").split("/");
+  return rest.length > 0
+    ? undefined
+    : concepts.find((concept) => concept.handle === handle && branchPath(concept) === branch);
 }
 
 function plainPage(path: string): [title: string, text: string] | undefined {
@@ -126,28 +156,19 @@ function frameAddress(context: Context<ServiceContext>): string {
 
 /** The site marks who looks at its pages, and ours show teachers what is theirs. */
 function host(context: Context<ServiceContext>, framed: string): Response | Promise<Response> {
-  const member = signedIn(context);
-  if (member) setCookie(context, "vbdweb_role", member.role, { path: "/", sameSite: "Lax" });
+  markRole(context, signedIn(context));
   return context.html(hostPage(framed));
+}
+
+function markRole(context: Context<ServiceContext>, member: Member | undefined): void {
+  if (member) setCookie(context, "vbdweb_role", member.role, { path: "/", sameSite: "Lax" });
 }
 
 /** The script loads the frame, so that the framed page finds the listener from its first moment. */
 function hostPage(framed: string) {
   return page({
     title: "Practice",
-    script: "host-page.js",
-    body: html`<iframe id="assessmentFrame" title="Practice" data-src="${framed}"></iframe>
-      <dialog id="sign-in" aria-labelledby="sign-in-title">
-        <form>
-          <h2 id="sign-in-title">Sign in</h2>
-          <label>Username or Email <input name="login" autocomplete="username" required /></label>
-          <label>
-            Password <input name="token" type="password" autocomplete="current-password" required />
-          </label>
-          <input name="authType" type="hidden" value="zembra" />
-          <p role="alert"></p>
-          <button>Sign In</button>
-        </form>
-      </dialog>`,
+    scripts: ["loader.js", "own-modules.js", "host-page.js"],
+    body: html`<iframe id="assessmentFrame" title="Practice" data-src="${framed}"></iframe>`,
   });
 }

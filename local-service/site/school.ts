@@ -56,7 +56,7 @@ export const school = new Hono<ServiceContext>()
     context.html(
       page({
         title: video.name,
-        script: "assigned-resource.js",
+        scripts: ["assigned-resource.js"],
         body: html`<div
             class="quick-assignment-notification"
             data-artifact-id="${resourceId(video)}"

@@ -45,7 +45,7 @@ export function collectionHere(address: CollectionData): CollectionData {
   const { handle, creatorID, descendantCollection } = hostWindow()?.js_collection_data?.collection ?? {};
   return {
     collectionHandle: handle || address.collectionHandle,
-    collectionCreatorID: creatorID || address.collectionCreatorID,
+    collectionCreatorID: `${creatorID || address.collectionCreatorID}`,
     conceptCollectionHandle: descendantCollection?.handle || address.conceptCollectionHandle,
   };
 }

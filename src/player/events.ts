@@ -28,6 +28,8 @@ interface PlayerEvents {
   submitResponse: [{ response: { testType: string; data: object } }];
   renderFeedback: [{ response: ShownAnswer | EvalResponse }];
   renderCompletion: [];
+  /** The service has the attempt. */
+  submitted: [];
   pausePractice: [record: PauseRecord];
   "question.fetchStart": [];
   "question.fetchComplete": [];

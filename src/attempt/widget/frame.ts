@@ -22,17 +22,40 @@ const visible = (id: string) => document.getElementById(id)?.checkVisibility?.()
 export function followWidgetHeight(): void {
   if (globalThis.checkForWidgetStyle) return;
   globalThis.checkForWidgetStyle = true;
+  fitLowWindow();
   onElementHeightChange(document.body, () => {
     const frame = widgetFrame();
     const content = document.getElementById("appContainer");
-    if (!frame || !content || visible("dtAttemptModal") || visible("diagnosticRecommendation")) return;
-    const panel = document.getElementById("desktopViewModal");
-    const panelBelow = innerWidth > 320 && !content.contains(panel);
-    const height = panelBelow
-      ? content.offsetHeight + (panel?.offsetHeight ?? 0)
-      : Math.max(content.offsetHeight, 600);
-    frame.style.height = `${height + 80}px`;
+    const isCovered = ["dtAttemptModal", "spAttemptModal", "diagnosticRecommendation"].some(visible);
+    if (frame && content && !isCovered)
+      frame.style.height = `${content.offsetHeight + 80 + roomBelow(content)}px`;
   });
+}
+
+/** What opens at the lower edge needs room of its own. */
+function roomBelow(content: HTMLElement): number {
+  const panel = document.getElementById("desktopViewModal");
+  const panelHeight = panel?.offsetHeight ?? 0;
+  if (innerWidth > 320 && panel && !content.contains(panel)) return panelHeight;
+  return visible("reportErrorModal") && panelHeight === 0 ? 250 : 0;
+}
+
+/** Pixels of the host's window that its own header and the page around the widget take. */
+const HOST_HEADER = 220;
+
+/** In a low window, the whole widget is to be seen at once. */
+function fitLowWindow(): void {
+  try {
+    const { document: host, innerHeight } = window.parent;
+    if (innerHeight > 768) return;
+    const height = innerHeight - HOST_HEADER;
+    const frame = host.querySelector<HTMLElement>("#practiceWidget .widget-iframe");
+    const container = host.querySelector<HTMLElement>(".widget-container");
+    if (frame) Object.assign(frame.style, { minHeight: `${height}px`, height: `${height}px` });
+    if (container) Object.assign(container.style, { minHeight: `${height}px`, height: `${height + 20}px` });
+  } catch {
+    // A host of another origin sizes its frame itself.
+  }
 }
 
 /** Makes room in the widget's frame for a dialog that may grow. */

@@ -61,13 +61,6 @@ function publishForWidget(): void {
   };
 }
 
-declare global {
-  interface Window {
-    /** With the most tries that the learner has; without it, they may try again without a question. */
-    handleReportView?(limit?: number): void;
-  }
-}
-
 /** The rest can't be had. */
 export const miss = (whole: { failure: RequestFailure }): void => update({ whole, next: null });
 

@@ -28,6 +28,18 @@ export function tapSubmit(): void {
   if (passesHost({ submits: true })) submitTestHandler();
 }
 
+/**
+ * The practice widget's host hides it. Ends when the service has the attempt, if there is one: a widget that was only
+ * looked at has none.
+ */
+export function submitForHost(): Promise<void> | undefined {
+  const { run, ending } = player();
+  if (run.isPracticeWidget || ending.isTestComplete) return undefined;
+  tapSubmit();
+  if (!player().ending.isSubmitting) return undefined;
+  return new Promise((taken) => events.once("submitted", () => taken()));
+}
+
 /** Submits the attempt; while questions are left, the learner is asked first. */
 export function submitTestHandler(): void {
   if (player().ending.isSubmitting) return;
@@ -91,6 +103,7 @@ export function keepPracticing(): void {
 }
 
 const showCompletionPage: PlayerView["showCompletionPage"] = (submitted) => {
+  events.trigger("submitted");
   const { testId, testTitle, testType } = player().run;
   if (submitted?.testScore) {
     const test = { _id: testId, title: testTitle, testType: { name: testType } };

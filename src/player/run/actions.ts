@@ -9,6 +9,7 @@ import { getUrlParam } from "../../runtime/address/addresses";
 import { readPlayerAddress } from "../../runtime/address/player-address";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";
+import { submitForHost } from "../ending/actions";
 import { setWidgetCookie } from "../ending/widget-gate";
 import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
@@ -27,6 +28,7 @@ function init(): void {
   // The question gets the whole screen.
   if (assessment_configs.isApp()) shell.statusBar?.hide();
   const { run } = player();
+  if (run.isPracticeWidget) window.submitTestFromWidget = submitForHost;
   setPreview(Boolean(run.isPreview));
   setTestDataByValue("referrer", run.referrer);
 
@@ -103,7 +105,10 @@ export const runOperations = {
   initQuestionHelper: (settings) => settings?.initWidget?.(),
   /** The page is drawn from the run's own state: nothing is left to do. */
   renderTestDetails() {},
-  handlePracticeWidget() {},
+  /** It shows its first question without the test's having been taken in. */
+  handlePracticeWidget(test) {
+    update({ run: takeTest(player().run, test) });
+  },
   checkUserInfoForPractice,
 
   getTestType: () => testTypeOf(player().run),

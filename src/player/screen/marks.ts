@@ -18,6 +18,7 @@ function bodyClasses({ run, controls }: PlayerState): Record<string, boolean> {
     "guided-practice": run.isGuidedPractice,
     preview: run.isPreview !== "",
     embed: run.isEmbed,
+    "widget-view": run.isInPracticeWidget,
   };
 }
 

@@ -17,7 +17,8 @@ export const pageClasses = (state: PlayerState, page: PageId) =>
 
 export function header({ screen, run, controls }: PlayerState, guidedNavigation: unknown) {
   const isApp = assessment_configs.isApp();
-  const canLeave = isAdaptive() || (run.ep !== "" && run.ep !== "none");
+  // The page around the widget has the way back.
+  const canLeave = !run.isInPracticeWidget && (isAdaptive() || (run.ep !== "" && run.ep !== "none"));
   return html`<header
     id="header"
     class="player-header ${hideUnless(screen.hasHeader)}"

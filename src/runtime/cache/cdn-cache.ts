@@ -40,8 +40,10 @@ export const davidiveDarClient: CdnClient = {
 };
 
 declare global {
-  /** The web site's own settings, which its pages load. */
-  var vbdweb: { settings?: { cdn_api_cache?: string; cdn_api_version?: string } } | undefined;
+  /** The web site's own settings, which its pages load, and its way to ask a visitor to sign in. */
+  var vbdweb:
+    | { settings?: { cdn_api_cache?: string; cdn_api_version?: string }; alertToSignin?(): void }
+    | undefined;
 }
 
 export const webSiteClient: CdnClient = {

@@ -10,7 +10,7 @@ export function getRestartModal(): void {
         </div>
         <div class="btn-cont">
           <button type="button" id="closeRestartModal" class="button dusty-grey closeModal">Cancel</button>
-          <button type="button" id="restartActivity" class="button turquoise">Yes</button>
+          <button type="button" id="restartActivity" class="button turquoise restartActivity">Yes</button>
         </div>
       </div>
       <div id="pageOverlay" class="window-page-disable"></div>`,

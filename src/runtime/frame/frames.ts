@@ -40,6 +40,13 @@ export interface AssessmentFrameListener {
 declare global {
   interface Window {
     assessmentFrameListener?: AssessmentFrameListener;
+    /** Of the player in the practice widget: submits the practice, and ends when the service has it. */
+    submitTestFromWidget?(): Promise<void> | undefined;
+    /**
+     * Of the report there: fits it to another size. With the most tries that the learner has; without it, they may try
+     * again without a question.
+     */
+    handleReportView?(limit?: number): void;
   }
 }
 

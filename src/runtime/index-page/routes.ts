@@ -18,7 +18,7 @@ export interface Route {
 export interface CollectionRecord {
   collection: {
     handle: string;
-    creatorID: string;
+    creatorID: string | number;
     descendantCollection: { handle: string };
   };
 }

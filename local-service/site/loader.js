@@ -1,0 +1,47 @@
+// The module loader of the site's pages, as far as they need one. A module that names itself by nothing gets the name by
+// which it was asked for.
+const modules = new Map();
+/** What a script defines while it runs. */
+let defined = null;
+
+const addressOf = (name) =>
+  name.startsWith("media/") ? `/${name}.js` : `/media/${name.replace(/^common\//, "common/js/")}.js`;
+
+function load(name) {
+  if (!modules.has(name)) modules.set(name, name.startsWith("text!") ? text(name.slice(5)) : script(name));
+  return modules.get(name);
+}
+
+async function text(name) {
+  const reply = await fetch(`/media/${name}`);
+  return reply.text();
+}
+
+function script(name) {
+  return new Promise((resolve, reject) => {
+    const element = document.createElement("script");
+    element.src = addressOf(name);
+    element.addEventListener("load", () => {
+      const made = defined;
+      defined = null;
+      if (made) resolve(make(...made));
+      else reject(new Error(`${name} defines nothing`));
+    });
+    element.addEventListener("error", () => reject(new Error(`${name} is missing`)));
+    document.head.append(element);
+  });
+}
+
+async function make(needed, factory) {
+  return factory(...(await Promise.all(needed.map(load))));
+}
+
+window.define = (...given) => {
+  const [factory, needed = [], name] = given.reverse();
+  if (name) modules.set(name, make(needed, factory));
+  else defined = [needed, factory];
+};
+
+window.require = (names, loaded, failed = console.error) => {
+  Promise.all(names.map(load)).then((found) => loaded(...found), failed);
+};

@@ -1,0 +1,63 @@
+import { ask, askForConcept, type Collection } from "../requests";
+import type { TreeNode } from "../resource-types/address";
+
+/** A resource of a concept, with the concept's place in the subject tree. */
+export interface ConceptResource {
+  artifactType: string;
+  /** Its path on the site, where the practice's type is "asmtpractice". */
+  perma: string;
+  handle: string;
+  /** Its display name. */
+  creator?: string;
+  domain: TreeNode & { branchInfo?: { handle: string } };
+  collections?: Collection[];
+}
+
+/** The practice that a concept's page is about. */
+export interface FoundPractice {
+  /** The concept may have got another id than the one that the page knows. */
+  encodedId: string;
+  conceptTitle: string;
+  resource: ConceptResource;
+  /** In which it is practised. */
+  collection: Collection | null;
+}
+
+export interface AskedConcept {
+  encodedId: string;
+  /** "collection-::-concept", where the page shows the concept in a collection. */
+  conceptCollectionHandle: string;
+  collectionCreatorID: number | string;
+}
+
+/** Null where the concept has none, or can't be had. */
+export async function findPractice(asked: AskedConcept): Promise<FoundPractice | null> {
+  const { conceptCollectionHandle, collectionCreatorID } = asked;
+  const place =
+    conceptCollectionHandle &&
+    `&conceptCollectionHandle=${conceptCollectionHandle}&collectionCreatorID=${collectionCreatorID}`;
+  const found = await askForConcept(
+    asked.encodedId,
+    (id) => `/vbd/browse/modality/artifact/${id}?termOnly=true&format=json${place}`,
+  );
+  if (!found?.concept.modalityCount?.asmtpractice) return null;
+
+  const { encodedId, concept } = found;
+  const reply = await ask<{ domain?: { modalities?: ConceptResource[] } }>(
+    `/vbd/get/minimal/modalities/${encodedId}?pageSize=1&modalities=asmtpractice&ownedBy=zembra${place}`,
+  );
+  const resources = reply?.response?.domain?.modalities ?? [];
+  const resource = resources.findLast(({ creator }) => creator?.trim() === "Zembra") ?? resources[0];
+  if (!resource) return null;
+  const canonical = resources[0]?.collections?.find(({ isCanonical }) => isCanonical);
+  return {
+    encodedId,
+    conceptTitle: concept.name ?? "",
+    resource,
+    collection: concept.collection ?? canonical ?? null,
+  };
+}
+
+/** As the assessment service knows the practice: "practice/Slope-of-a-Line-practice". */
+export const permaOf = ({ perma }: ConceptResource): string =>
+  perma.replace(/^\//, "").replace("asmtpractice", "practice");

@@ -1,0 +1,47 @@
+import type { Collection } from "../requests";
+
+/** A concept's practice as the player's address names it. */
+export interface PracticeRoute {
+  branch: string;
+  handle: string;
+  /** Parameters, each with its "&"; "" outside the maker's collections. */
+  collection: string;
+  /** Whether the report may lead on to another concept; "" leaves it to the report. */
+  nextPractice: string;
+}
+
+const MAKER = 3;
+
+export function collectionParameters(collection?: Collection | null): string {
+  if (Number(collection?.collectionCreatorID) !== MAKER) return "";
+  const { collectionHandle, conceptCollectionAbsoluteHandle } = collection!;
+  const concept = `${collectionHandle}-::-${conceptCollectionAbsoluteHandle}`;
+  return `&collectionHandle=${collectionHandle}&collectionCreatorID=${MAKER}&conceptCollectionHandle=${concept}`;
+}
+
+/** Starts the concept's memory boost in place of its practice. */
+export const boostParameters = (encodedId: string): string => `&spractice=true&seid=${encodedId}`;
+
+/** The practice in the window of its concept's page. */
+export function playerAddress(
+  route: PracticeRoute,
+  { boost = "", restarts = false, back }: { boost?: string; restarts?: boolean; back: string },
+): string {
+  const restart = restarts ? "&restartPractice=true" : "";
+  return `${practice("view", route)}${boost}${route.nextPractice}${restart}&referrer=practice_badge&ep=${encodeURIComponent(back)}`;
+}
+
+/** In the widget, a learner at the goal finds their score, unless something is to be done. */
+export function widgetAddress(
+  route: PracticeRoute,
+  { isGoalMet, boost, launch }: { isGoalMet: boolean; boost: string; launch(): number },
+): string {
+  const inWidget = "&referrer=practice_badge&fromPracticeWidget=true";
+  const { nextPractice } = route;
+  // A number of its own makes the frame load the page anew.
+  if (!isGoalMet) return `${practice("view", route)}${nextPractice}${inWidget}${boost}&repeat=${launch()}`;
+  return `${practice(boost ? "view" : "detail", route)}${boost}${nextPractice}${inWidget}`;
+}
+
+const practice = (page: "view" | "detail", { branch, handle, collection }: PracticeRoute) =>
+  `/assessment/ui/?test/${page}/practice/${branch}/${handle}${collection}`;

@@ -1,0 +1,57 @@
+import { sendRequest } from "../platform/http";
+import type { Envelope } from "../runtime/requests/envelope";
+
+/**
+ * Asks a service of the site, whose pages have nothing of ours around the script. Gives the whole reply, whatever its
+ * status; null where none came.
+ */
+export const ask = <Payload>(url: string, { afresh = false } = {}): Promise<Envelope<Payload> | null> =>
+  new Promise((resolve) => {
+    sendRequest({
+      url,
+      dataType: "json",
+      cache: !afresh,
+      success: (reply: Envelope<Payload> | null) => resolve(reply),
+      error: () => resolve(null),
+    });
+  });
+
+/** A concept with the counts of its resources, by their types. */
+export interface ConceptCounts {
+  handle?: string;
+  name?: string;
+  modalityCount?: Record<string, Record<string, number>>;
+  collection?: Collection;
+}
+
+/** A collection, and the concept's name in it. */
+export interface Collection {
+  collectionHandle?: string;
+  /** 3 is the maker. */
+  collectionCreatorID?: number | string;
+  conceptCollectionAbsoluteHandle?: string;
+  isCanonical?: boolean;
+}
+
+const CONCEPT_MOVED = 2063;
+
+/** Gives the concept's first record and its id, which may have changed; null where there is nothing to know of it. */
+export async function askForConcept(
+  encodedId: string,
+  address: (encodedId: string) => string,
+): Promise<{ encodedId: string; concept: ConceptCounts } | null> {
+  let asked = encodedId;
+  let reply = await ask<Concepts>(address(asked));
+  const moved = reply?.responseHeader?.status === CONCEPT_MOVED && reply.response?.redirectedConcept;
+  if (moved) {
+    asked = moved.encodedID;
+    reply = await ask<Concepts>(address(asked));
+  }
+  const concept = reply?.response?.results?.[0];
+  return concept?.modalityCount ? { encodedId: asked, concept } : null;
+}
+
+interface Concepts {
+  results?: ConceptCounts[];
+  redirectedConcept?: { encodedID: string };
+}

@@ -1,0 +1,56 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+const concept = "/algebra/Slope-of-a-Line";
+const submissions = "/assessment/api/submit/test/*";
+const starts = "/assessment/api/start/test/*";
+
+test.use({ hasTouch: true, viewport: { width: 1100, height: 700 } });
+
+const widget = (page: Page) => page.frameLocator(".widget-iframe");
+const badge = (page: Page) => page.locator("#practiceBadge");
+
+/** A frame has all that a learner needs of a page. */
+const pageInWidget = (page: Page) =>
+  page.frames().find((frame) => frame.url().includes("fromPracticeWidget")) as unknown as Page;
+
+test("a concept's page has its practice in place, and takes turns with the badge", async ({ page, app }) => {
+  await signIn(page);
+  await page.goto(concept);
+  await expect(widget(page).locator(".response-row").first()).toBeVisible();
+  expect(app.service.receivedAt(starts)).toEqual([]);
+  // A low window shows the whole widget.
+  await expect(page.locator(".widget-iframe")).toHaveCSS("height", "480px");
+  await expect(page.locator(".widget-container")).toHaveCSS("height", "500px");
+
+  await answerRightly(pageInWidget(page), app);
+  await expect.poll(() => app.service.receivedAt(starts).length).toBe(1);
+  await expect(widget(page).locator("#completed")).toHaveText("1");
+
+  app.service.answerNext(submissions, { delay: 1500 });
+  await page.getByRole("button", { name: "Minimise" }).click();
+  await expect(badge(page)).toContainText("Get 9 more correct");
+  await expect(badge(page)).toContainText("10%");
+  expect(app.service.receivedAt(submissions)).toHaveLength(1);
+
+  await badge(page).getByRole("button").first().click();
+  await expect(widget(page).locator("#completed")).toHaveText("1");
+  await expect(page.locator(".widget-iframe")).toHaveAttribute("src", /&repeat=1$/);
+});
+
+test("in a narrow window, the badge leads to the player's own page", async ({ page }) => {
+  await signIn(page);
+  await page.setViewportSize({ width: 1024, height: 700 });
+  await page.goto(concept);
+  await badge(page).getByRole("button").first().click();
+  await expect(page).toHaveURL(/\?test\/view\/practice\/algebra\/.*&referrer=practice_badge&ep=/);
+});
+
+test("a guest who has to sign in does so on the site, and answers nothing before", async ({ page, app }) => {
+  await page.context().addCookies([{ name: "widgetUserLogin", value: "1", url: app.address }]);
+  await page.goto(concept);
+  await widget(page).locator(".response-row").first().click();
+  await expect(page.getByRole("dialog", { name: "Sign in" })).toBeVisible();
+  expect(app.service.receivedAt(starts)).toEqual([]);
+});

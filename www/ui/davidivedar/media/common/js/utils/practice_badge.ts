@@ -1,0 +1,5 @@
+// For the site's pages of one concept each.
+import "./practice_badge.css";
+import { practiceBadge } from "../../../../../../../src/site/badge/badge";
+
+globalThis.define?.([], practiceBadge);
