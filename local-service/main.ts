@@ -16,6 +16,8 @@ console.log(`
   The phone app           ${address}/
   Framed by the web site  ${address}/exercise/
   Beside a concept's text ${address}/algebra/Slope-of-a-Line
+  Cover sheets of a class ${address}/my/groups/
+  The site's dashboard    ${address}/my/dashboard/
   Launched from a school  ${address}/school/
 
   Practise inside the web site

@@ -1,5 +1,6 @@
 import { readdirSync } from "node:fs";
-import { build, type Plugin } from "vite";
+import { build } from "vite";
+import { ownVariables, withoutVersions } from "./guest.ts";
 
 await build({ logLevel: "warn" });
 
@@ -22,32 +23,6 @@ for (const file of readdirSync(`www/${siteModules}`, { recursive: true, encoding
 await buildScript("ui/browse/collection", "ui/browse/dist/collection");
 await buildScript("ui/browse/collection", "ui/davidivedar/collection/dist/collection");
 
-/** A host page has variables of its own, so that ours hold only inside what is ours there. */
-function ownVariables(): Plugin {
-  const ours = [
-    "collection-browser",
-    "modality_quick_assign_notification",
-    "practice-badge",
-    "concept-coversheet",
-    "adaptive-walkthrough",
-    "choice-dialog",
-    "restart-modal",
-    "window-page-disable",
-    "reveal-modal-bg",
-  ];
-  return {
-    name: "own-variables",
-    enforce: "post",
-    generateBundle(_, bundle) {
-      for (const file of Object.values(bundle)) {
-        if (file.type !== "asset" || !file.fileName.endsWith(".css")) continue;
-        const roots = ours.map((name) => `.${name}`).join(",");
-        file.source = String(file.source).replaceAll(":root{", `:where(${roots}){`);
-      }
-    },
-  };
-}
-
 async function buildScript(source: string, address: string): Promise<void> {
   const [, folder, name] = /(.*)\/(.*)/.exec(address)!;
   await build({
@@ -55,7 +30,7 @@ async function buildScript(source: string, address: string): Promise<void> {
     logLevel: "warn",
     publicDir: false,
     base: "./",
-    plugins: [ownVariables()],
+    plugins: [ownVariables, withoutVersions],
     build: {
       outDir: `dist/${folder}`,
       emptyOutDir: false,

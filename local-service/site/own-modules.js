@@ -12,12 +12,13 @@ define("groups/controllers/assignment.edit", [], () => ({
   showNewspaper: (address, groups) => tell("Choose resources:", address, groups),
 }));
 
-define("standard/services/zembra.standard", [], () => ({
-  async getStandardsForConcept({ set, eid }) {
-    const reply = await fetch(`/vbd/get/standards?set=${set}&eid=${eid}`);
-    return reply.json();
-  },
-}));
+define("standard/services/zembra.standard", [], () =>
+  class {
+    async getStandardsForConcept({ set, eid }) {
+      const reply = await fetch(`/vbd/get/standards?set=${set}&eid=${eid}`);
+      return reply.json();
+    }
+  });
 
 define("common/views/login.popup.view", [], () => {
   let dialog;

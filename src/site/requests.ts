@@ -1,16 +1,21 @@
-import { sendRequest } from "../platform/http";
+import { PATIENCE, sendRequest } from "../platform/http";
 import type { Envelope } from "../runtime/requests/envelope";
 
 /**
  * Asks a service of the site, whose pages have nothing of ours around the script. Gives the whole reply, whatever its
  * status; null where none came.
  */
-export const ask = <Payload>(url: string, { afresh = false } = {}): Promise<Envelope<Payload> | null> =>
+export const ask = <Payload>(
+  url: string,
+  { afresh = false, form }: { afresh?: boolean; form?: Record<string, string> } = {},
+): Promise<Envelope<Payload> | null> =>
   new Promise((resolve) => {
     sendRequest({
       url,
       dataType: "json",
       cache: !afresh,
+      ...(form && { type: "POST", data: form }),
+      timeout: PATIENCE,
       success: (reply: Envelope<Payload> | null) => resolve(reply),
       error: () => resolve(null),
     });

@@ -1,0 +1,38 @@
+import type { Plugin } from "vite";
+
+// Our scripts are guests on the pages of others, and leave those as they are.
+
+/** What is ours on a host page, by its outermost classes. */
+const ours = [
+  "collection-browser",
+  "modality_quick_assign_notification",
+  "practice-badge",
+  "concept-coversheet",
+  "coversheet-dialog",
+  "adaptive-walkthrough",
+  "choice-dialog",
+  "restart-modal",
+  "window-page-disable",
+  "reveal-modal-bg",
+];
+/** A host page has variables of its own, so that ours hold only inside what is ours there. */
+export const ownVariables: Plugin = {
+  name: "own-variables",
+  enforce: "post",
+  generateBundle(_, bundle) {
+    for (const file of Object.values(bundle)) {
+      if (file.type !== "asset" || !file.fileName.endsWith(".css")) continue;
+      const roots = ours.map((name) => `.${name}`).join(",");
+      file.source = String(file.source).replaceAll(":root{", `:where(${roots}){`);
+    }
+  },
+};
+
+/** The template library counts its versions on the window, which is the host page's. */
+export const withoutVersions: Plugin = {
+  name: "without-versions",
+  transform: (code, id) =>
+    id.includes("/lit-html/")
+      ? code.replace(/\(\w+\.litHtmlVersions\s*\?\?=\s*\[\]\)\.push\([^)]*\)/, "0")
+      : null,
+};

@@ -1,0 +1,94 @@
+import type { ConceptResource } from "../resources";
+
+/** What pages of the site say when they open a cover sheet. */
+export interface SheetOptions {
+  encodedId?: string;
+  /** Of a quiz's owner. */
+  login?: string;
+  /** Of a quiz. */
+  handle?: string;
+  conceptTitle?: string;
+  /** "practice" or "quiz", with or without "asmt" before it. */
+  mtype?: string;
+  collectionHandle?: string;
+  conceptCollectionAbsoluteHandle?: string;
+  /** Both in one: "collection-::-concept". */
+  conceptCollectionHandle?: string;
+  collectionCreatorID?: string | number;
+  assignmentId?: string;
+  /** "completed" where the learner is done with the concept. */
+  completed?: string;
+  /** Hears that the learner is done. */
+  callback?(): void;
+  defaultPracticeModality?: ConceptResource;
+  /** The sheet fills it, in place of opening over the page. */
+  container?: Element | ArrayLike<Element>;
+  isPageView?: boolean;
+  /** Where the sheet leads back to. */
+  ep?: string;
+  referrer?: string;
+}
+
+/** The same from a page that a learning platform launched. */
+export interface LaunchOptions
+  extends Omit<SheetOptions, "login" | "completed" | "container" | "isPageView" | "mtype" | "conceptTitle"> {
+  context?: string;
+  appID?: string;
+  launch_key?: string;
+  ltiContextID?: string;
+  lmsConceptID?: string;
+  user: { is_student(): boolean };
+  showAssignBtn?: boolean;
+  showCloseBtn?: boolean;
+}
+
+/** What the sheet is about, and whatever the pages after it have to know. */
+export interface SheetRequest {
+  encodedId: string;
+  login: string;
+  handle: string;
+  conceptTitle: string;
+  isQuiz: boolean;
+  collectionHandle: string;
+  conceptCollectionHandle: string;
+  collectionCreatorID: string;
+  assignmentId: string;
+  ep: string;
+  referrer: string;
+  context: string;
+  appID: string;
+  launch_key: string;
+  ltiContextID: string;
+  lmsConceptID: string;
+}
+
+/** A page may have left a place in its template unfilled: "@@collectionHandle@@". */
+const filled = (value: string | number | undefined): string => {
+  const text = `${value ?? ""}`;
+  return text.startsWith("@") ? "" : text;
+};
+
+export function readOptions(options: SheetOptions & Partial<LaunchOptions>, pageType = ""): SheetRequest {
+  const text = (value?: string) => value || "";
+  const collectionHandle = filled(options.collectionHandle);
+  const conceptInIt = filled(options.conceptCollectionAbsoluteHandle);
+  const both = collectionHandle && conceptInIt ? `${collectionHandle}-::-${conceptInIt}` : "";
+  return {
+    encodedId: text(options.encodedId),
+    login: text(options.login),
+    handle: text(options.handle),
+    conceptTitle: text(options.conceptTitle),
+    isQuiz: !options.encodedId || options.mtype?.replace(/^asmt/, "") === "quiz",
+    collectionHandle,
+    conceptCollectionHandle: filled(options.conceptCollectionHandle) || both,
+    collectionCreatorID: filled(options.collectionCreatorID) || "3",
+    assignmentId: text(options.assignmentId),
+    ep: text(options.ep),
+    referrer: options.referrer || pageType,
+    context: text(options.context),
+    appID: text(options.appID),
+    launch_key: text(options.launch_key),
+    ltiContextID: text(options.ltiContextID),
+    lmsConceptID: text(options.lmsConceptID),
+  };
+}

@@ -1,0 +1,30 @@
+// The dashboard of the site, over which a cover sheet opens.
+
+const named = (name: string) => document.querySelector<HTMLElement>(`#${name}, .${name}`);
+
+/** Gives the page back as it was before the sheet. */
+export function restorePage(): void {
+  document.getElementById("assessmentFrame")?.remove();
+  reveal(named("dashboard-body-container"));
+  reveal(named("group-assignments"));
+  const section = named("active-dashboard-section")?.querySelector<HTMLElement>(".active");
+  if (section && innerWidth > 767) section.style.marginTop = "63px";
+  for (const sheet of document.querySelectorAll(".dashboard-modal-wrapper"))
+    sheet.classList.remove("coversheet-open");
+}
+
+function reveal(element: HTMLElement | null): void {
+  if (!element) return;
+  element.classList.remove("hide");
+  if (element.style.display === "none") element.style.display = "";
+}
+
+const SLOW = 600;
+
+/** For a page that the sheet frames. */
+export function resizeFrame({ height }: { height?: number } = {}): void {
+  const frame = document.getElementById("assessmentFrame");
+  if (!frame) return;
+  frame.style.transition = `height ${SLOW}ms`;
+  frame.style.height = `${(height || 350) + 35}px`;
+}

@@ -1,0 +1,50 @@
+import type { Standard } from "../../content/standards";
+import type { CountedGroup } from "./groups";
+import { readOptions, type SheetRequest } from "./request";
+
+export interface SheetState {
+  request: SheetRequest;
+  phase:
+    | "loading"
+    /** The page is being left for a practice or a quiz. */
+    | "leaving"
+    | "resources"
+    /** The concept has no resources, or they can't be had. */
+    | "nothing";
+  title: string;
+  groups: CountedGroup[];
+  /** While the page is being left, they show only to who asks. */
+  showsAll: boolean;
+  standards: Standard[];
+  /** With the concept: "not yet", "sending", "lost", or the learner is "completed". */
+  study: "" | "sending" | "lost" | "completed";
+  isPageView: boolean;
+  isStudent: boolean;
+  hasAssign: boolean;
+  hasClose: boolean;
+}
+
+export const firstSheet: SheetState = {
+  request: readOptions({}),
+  phase: "loading",
+  title: "",
+  groups: [],
+  showsAll: false,
+  standards: [],
+  study: "",
+  isPageView: false,
+  isStudent: false,
+  hasAssign: false,
+  hasClose: true,
+};
+
+/** Begins with another concept, and keeps what the sheet was opened with. */
+export const another = (state: SheetState, change: Partial<SheetRequest>): Partial<SheetState> => ({
+  request: { ...state.request, ...change },
+  phase: "loading",
+  title: "",
+  groups: [],
+  showsAll: false,
+  standards: [],
+  study: "",
+});

@@ -1,0 +1,5 @@
+// For pages of the site that lead to concepts.
+import "./concept_coversheet.css";
+import { conceptCoverSheet } from "../../../../../../../src/site/cover-sheet/cover-sheet";
+
+globalThis.define?.(["common/utils/modality", "common/utils/assessmentFrameListener"], conceptCoverSheet);
