@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import { join, posix, resolve } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
-import { parts } from "./scripts/parts.ts";
+import { ofCache, parts } from "./scripts/parts.ts";
 
 const pages = resolve("www");
 
@@ -54,11 +54,26 @@ const typefaceFirst: Plugin = {
   },
 };
 
+/**
+ * The cipher library keeps all its modes in one file, and the build each file in one place. The first question
+ * needs one mode; the cache, which comes behind it, takes its own from a copy.
+ */
+const cipherOfCache: Plugin = {
+  name: "cipher-of-cache",
+  enforce: "pre",
+  apply: "build",
+  async resolveId(name, importer, options) {
+    if (name !== "@noble/ciphers/aes.js" || !importer?.endsWith("/passphrase.ts")) return null;
+    const found = await this.resolve(name, importer, { ...options, skipSelf: true });
+    return found && { ...found, id: `${found.id}?${ofCache}` };
+  },
+};
+
 export default defineConfig({
   root: pages,
   base: "./",
   publicDir: resolve("static"),
-  plugins: [contentPolicy, typefaceFirst, localServicePlugin()],
+  plugins: [contentPolicy, typefaceFirst, cipherOfCache, localServicePlugin()],
   server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
   build: {
     outDir: resolve("dist"),

@@ -27,8 +27,13 @@ const first = loadedWith(
 const everyPage = loadedWith("shell/start/rest.ts");
 const player = loadedWith("player/player.ts");
 
+/** Marks the copy of a package's file that waits with the cache. */
+export const ofCache = "of-cache";
+
 const holds = (files: Set<string>, id: string) =>
-  files.has(id) || [...files].some((file) => file.startsWith("/node_modules/") && id.includes(file));
+  files.has(id) ||
+  (!id.endsWith(ofCache) &&
+    [...files].some((file) => file.startsWith("/node_modules/") && id.includes(file)));
 /** What every page loads, and the player too. */
 const isCore = (id: string) => holds(first, id) || (holds(everyPage, id) && holds(player, id));
 

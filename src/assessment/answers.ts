@@ -1,4 +1,4 @@
-import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
+import { checkRelativeUrlsInQuestion } from "../runtime/markup-text";
 import type { Envelope } from "../runtime/requests/envelope";
 import { showNetworkError } from "../runtime/requests/requests";
 import { clientEvaluation, processOffline } from "../runtime/requests/switches";

@@ -1,6 +1,6 @@
 import { ae } from "../runtime/ae";
 import { base64encode, decryptData } from "../runtime/encoding";
-import { checkRelativeUrlsInQuestion } from "../runtime/formatting";
+import { checkRelativeUrlsInQuestion } from "../runtime/markup-text";
 import { checkOfflineNetwork, showNetworkError } from "../runtime/requests/requests";
 import { processOffline } from "../runtime/requests/switches";
 import type { PointsAndAwards, QuestionInstance, Submission } from "./records";

@@ -1,5 +1,5 @@
 import { PATIENCE } from "../platform/http";
-import { decodeHTML } from "../runtime/formatting";
+import { decodeHTML } from "../runtime/markup-text";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import type { TypeCounts } from "./catalogue";

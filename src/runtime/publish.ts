@@ -13,6 +13,7 @@ import * as frames from "./frame/frames";
 import { toHashString } from "./hash";
 import { base } from "./index-page/hash-router";
 import { log } from "./log";
+import * as markupText from "./markup-text";
 import * as network from "./requests/network";
 import * as requests from "./requests/requests";
 import * as retry from "./requests/retry";
@@ -42,6 +43,7 @@ const members = {
   ...encoding,
   toHashString,
   ...formatting,
+  ...markupText,
   ...device,
   ...elements,
   getCookie: readCookie,

@@ -1,5 +1,5 @@
 import { inert } from "../../platform/markup";
-import { encodeHTML } from "../../runtime/formatting";
+import { encodeHTML } from "../../runtime/markup-text";
 
 const MARKER = "@@ANS_SEQ@@";
 const FRAMES = /<iframe.*iframe>/;

@@ -5,7 +5,7 @@ import { renderQuestionInTest } from "../questions/showing";
 import { testData } from "../record";
 import { submitTest } from "../submission/submission";
 import { view } from "../view";
-import { followDialogHeight } from "../widget/frame";
+import { followHeight } from "../widget/in-frame";
 import { startTest } from "./start";
 
 /** Goes on after a pause. A guest's attempt ends there. */
@@ -18,7 +18,7 @@ export function resumePractice(): void {
   submitTest();
   view().hidePausePage();
   view().openLimitedAttemptsModal();
-  if (course.isInPracticeWidget) followDialogHeight("limitedAttemptsModal");
+  followHeight("limitedAttemptsModal");
 }
 
 let restarting = false;

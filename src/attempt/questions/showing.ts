@@ -6,7 +6,7 @@ import { forgetLost, keepLost, repeatLost } from "../submission/lost-requests";
 import { keepInRecord, submissionOf } from "../submission/stored-submissions";
 import { isSubmitting } from "../submission/submission";
 import { view } from "../view";
-import { followWidgetHeight } from "../widget/frame";
+import { followHeight } from "../widget/in-frame";
 import { hasWidgetQuestion, isWidgetFirstQuestion } from "../widget/rules";
 import { describeQuestion, takeHints } from "./description";
 import { refuseQuestion, waitsForNext } from "./refusals";
@@ -136,5 +136,5 @@ export function renderQuestionSuccess(): void {
   if (course.clockStarts) testData.lastTime = view().getTime();
   course.clockStarts = false;
   view().render.question(question);
-  if (course.isInPracticeWidget) followWidgetHeight();
+  followHeight();
 }

@@ -1,7 +1,7 @@
 import type { PreparedQuestion } from "../../assessment/grading/prepared-question";
 import type { EvalResponse } from "../../assessment/records";
 import { inert } from "../../platform/markup";
-import { decodeHTML } from "../../runtime/formatting";
+import { decodeHTML } from "../../runtime/markup-text";
 import { type Mark, marksOf, missedMark, type Score, scoreOf } from "../feedback";
 
 interface Word {

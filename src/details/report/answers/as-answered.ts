@@ -6,7 +6,7 @@ import { highlightTheWords } from "../../../questions/highlight-the-words/kind";
 import { discussion, multipleChoice, selectAll } from "../../../questions/options/kinds";
 import type { Kind } from "../../../questions/renderer";
 import { shortAnswer } from "../../../questions/short-answer/kind";
-import { checkRelativeUrlsInQuestion } from "../../../runtime/formatting";
+import { checkRelativeUrlsInQuestion } from "../../../runtime/markup-text";
 import {
   type Given,
   givenItems,
