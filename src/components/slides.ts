@@ -27,7 +27,7 @@ export function slideRow(slides: Slides, contents: readonly unknown[], classes =
     @touchend=${swipes}
     @turn=${({ detail }: CustomEvent<number>) => turnTo(slides, shown + detail)}
   >
-    <ol class=${classes} style="translate: ${(1 - shown) * 100}%">
+    <ol class=${classes} ${movedTo(shown)}>
       ${contents.map(
         (content, index) =>
           html`<li class=${index + 1 === shown ? "active" : ""} ?inert=${index + 1 !== shown}>${content}</li>`,
@@ -41,6 +41,12 @@ interface More {
   classes?: string;
   [attribute: `data-${string}`]: string;
 }
+
+/** Not by an attribute, which the content policy of a host page may refuse. */
+const movedTo = (shown: number) =>
+  ref((row) => {
+    if (row) (row as HTMLElement).style.translate = `${(1 - shown) * 100}%`;
+  });
 
 /** Away where there is no further slide. */
 export function slideArrow(slides: Slides, way: "previous" | "next", { classes = "", ...more }: More = {}) {

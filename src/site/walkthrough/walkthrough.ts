@@ -1,0 +1,85 @@
+import { draw } from "../../platform/markup";
+import { readCookie, writeCookie } from "../../platform/storage";
+import { store } from "../../platform/store";
+import { platformSlides, practiceSlides } from "./slides";
+import { type WalkthroughState, walkthrough } from "./view";
+
+interface WalkthroughOptions {
+  container: HTMLElement | ArrayLike<HTMLElement>;
+  /** Of the learning platform that opened the page. */
+  context?: string;
+  /** The teacher wants to begin. */
+  success?(): void;
+}
+
+/** Days for which a browser remembers that it has shown the slides. */
+const REMEMBERED = 182;
+
+const beginning = { shown: 1, tracked: null, marker: null };
+
+/** Shows teachers how practice works. */
+export class AdaptiveWalkthrough {
+  readonly #store = store<WalkthroughState>({ ...beginning, slides: [], isOnPlatform: false });
+  #options?: WalkthroughOptions;
+  #place?: HTMLElement;
+
+  /** Says whether the slides are seen: a browser shows them once by itself. */
+  init(options: WalkthroughOptions): boolean {
+    this.#options = options;
+    document.body.classList.add("adaptiveWalkthrough");
+    this.#place?.remove();
+    const place = document.createElement("div");
+    place.className = "adaptive-walkthrough";
+    this.#place = place;
+    this.#container.append(place);
+
+    const { update, state, start } = this.#store;
+    const actions = {
+      goTo: (slide: number) => update({ shown: slide, tracked: slide, marker: null }),
+      explain: (marker: WalkthroughState["marker"]) =>
+        update({ marker: state().marker === marker ? null : marker }),
+      close: () => this.#close(),
+      begin: () => {
+        options.success?.();
+        toggle(this.#container, false);
+      },
+    };
+    const isOnPlatform = Boolean(options.context);
+    const slides = isOnPlatform ? platformSlides : practiceSlides;
+    start((now) => draw(walkthrough(now, actions), place), { ...beginning, slides, isOnPlatform });
+    document.addEventListener("click", this.#closeMessage);
+
+    toggle(this.#container, true);
+    const isNew = !readCookie("walkthrough");
+    if (isNew) writeCookie("walkthrough", "walkthrough", { days: REMEMBERED });
+    show("walkthrough", isNew);
+    return isNew;
+  }
+
+  get #container(): HTMLElement {
+    const { container } = this.#options!;
+    return container instanceof HTMLElement ? container : container[0]!;
+  }
+
+  #close(): void {
+    show("walkthrough", false);
+    show("assignment-full-page", true);
+    this.#store.update({ shown: 1, marker: null });
+  }
+
+  readonly #closeMessage = ({ target }: Event): void => {
+    const isOnMarker = target instanceof Element && target.closest(".walkthrough-marker");
+    if (!isOnMarker && this.#store.state().marker) this.#store.update({ marker: null });
+  };
+}
+
+/** An element of the host page. */
+function show(name: string, isShown: boolean): void {
+  for (const element of document.querySelectorAll<HTMLElement>(`#${name}, .${name}`))
+    toggle(element, isShown);
+}
+
+function toggle(element: HTMLElement, isShown: boolean): void {
+  element.classList.toggle("hide", !isShown);
+  element.style.display = isShown ? "" : "none";
+}
