@@ -73,11 +73,17 @@ test("a learner who wants no help is asked once, and then left in peace", async 
   // Even before the first question: the practice then begins after all.
   app.service.answerNext(starts, { status: 14054 });
   await practise(page);
+  await expect(needsHelp(page)).toBeVisible();
+  app.service.answerNext(questions, { delay: 5000 });
+  await answer(page, app, inDiagnostic);
   await button(page, "I don't want any help").tap();
   await button(page, "Are you sure about that?").tap();
   await expect(question(page)).toBeVisible();
   await expect(needsHelp(page)).toBeHidden();
   expect(app.service.receivedAt(starts)).toHaveLength(3);
+  // Nor does a later page bring back what was answered.
+  await page.reload();
+  await expect(question(page)).toBeVisible();
   expect(app.service.receivedAt(answers)).toEqual([]);
   expect(app.service.receivedAt("/assessment/api/submit/test/*")).toEqual([]);
   const actions = () =>

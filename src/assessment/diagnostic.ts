@@ -1,11 +1,9 @@
-import { PATIENCE } from "../platform/http";
 import { ae } from "../runtime/ae";
 import type { Envelope } from "../runtime/requests/envelope";
-import { fetchReply } from "../runtime/requests/fetch-reply";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
 import type { RecommendedResource, Test } from "./records";
-import { type Call, get, given, request } from "./requests";
+import { type Call, get, given, type Question, request } from "./requests";
 import type { CollectionHandles } from "./tests";
 
 /** What the diagnostic found out about a concept that comes before. */
@@ -36,22 +34,19 @@ export interface DiagnosticInfo {
   diagnosticReport?: DiagnosticReport;
 }
 
-type DiagnosticWanted = CollectionHandles & { encodedId: string };
+export type DiagnosticWanted = CollectionHandles & { encodedId: string };
 
-const diagnosticPath = ({ encodedId }: DiagnosticWanted) =>
-  `/assessment/api/get/info/test/diagnostic/concept/${encodedId}`;
+export const diagnosticQuestion = (wanted: DiagnosticWanted): Question => [
+  `/assessment/api/get/info/test/diagnostic/concept/${wanted.encodedId}`,
+  { data: given(wanted, "collectionHandle", "conceptCollectionHandle") },
+];
 
-const collectionOf = (wanted: DiagnosticWanted) =>
-  given(wanted, "collectionHandle", "conceptCollectionHandle");
+export function getDiagnostic(call: Call<DiagnosticInfo> & DiagnosticWanted): void {
+  const [path, { data }] = diagnosticQuestion(call);
+  get(path, call, data);
+}
 
-export const getDiagnostic = (call: Call<DiagnosticInfo> & DiagnosticWanted): void =>
-  get(diagnosticPath(call), call, collectionOf(call));
-
-/** The same for a page that waits for it. */
-export const findDiagnostic = (wanted: DiagnosticWanted): Promise<DiagnosticInfo> =>
-  fetchReply(diagnosticPath(wanted), { data: collectionOf(wanted), timeout: PATIENCE });
-
-interface ViewedArtifact {
+export interface ViewedArtifact {
   diagnosticReportId: string;
   artifact: string | number;
   /** The prerequisite that the resource belongs to. */
@@ -60,7 +55,7 @@ interface ViewedArtifact {
   isBasePracticeRecommendation?: boolean;
 }
 
-function viewedPath(viewing: ViewedArtifact): string {
+export function viewedPath(viewing: ViewedArtifact): string {
   const { diagnosticReportId, artifact, encodedId, isBasePracticeRecommendation } = viewing;
   const viewed = isBasePracticeRecommendation ? artifact : `${encodedId},${artifact}`;
   return `/assessment/api/mark/diagnostic/report/${diagnosticReportId}?viewed=${viewed}`;
@@ -68,10 +63,6 @@ function viewedPath(viewing: ViewedArtifact): string {
 
 /** Marks a recommended resource as viewed. */
 export const addViewedArtifact = (call: Call<unknown> & ViewedArtifact): void => get(viewedPath(call), call);
-
-/** The same for a page that waits for it. */
-export const markViewed = (viewing: ViewedArtifact): Promise<unknown> =>
-  fetchReply(viewedPath(viewing), { timeout: PATIENCE });
 
 /** Grades an answer, and posts the last. Its feedback is there at once, while the post is on its way. */
 export function submitDiagnosticAnswer(call: QuizAnswerCall): void {

@@ -1,6 +1,4 @@
-import { PATIENCE } from "../platform/http";
 import { ae } from "../runtime/ae";
-import { fetchReply } from "../runtime/requests/fetch-reply";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
 import { type Call, get, given, post } from "./requests";
@@ -9,24 +7,16 @@ import type { SpacedPractice, TestInfo } from "./tests";
 /** How hard the learner found the memory boost. */
 export type Difficulty = "hard" | "normal" | "easy";
 
-interface Rating {
+export interface Rating {
   testScoreId?: string;
   difficulty?: Difficulty;
 }
 
-const ratingPath = ({ testScoreId = "", difficulty }: Rating) =>
+export const ratingPath = ({ testScoreId = "", difficulty }: Rating) =>
   `/assessment/api/mark/spacedPractice/difficulty/${testScoreId}?difficulty=${difficulty ?? ""}`;
 
 export const sendFeedbackInfo = (call: Call<unknown> & Rating): void =>
   post(ratingPath(call), call, given(call, "difficulty"));
-
-/** The same for a page that waits for it. */
-export const markDifficulty = (rating: Rating): Promise<unknown> =>
-  fetchReply(ratingPath(rating), {
-    type: "POST",
-    data: given(rating, "difficulty"),
-    timeout: PATIENCE,
-  });
 
 /** Whether a concept has a memory boost. */
 export function getSpacedPracticeAvailability(
@@ -35,22 +25,14 @@ export function getSpacedPracticeAvailability(
   get(offerPath(call.baseEID), call);
 }
 
-const offerPath = (encodedID = "") => `/assessment/api/get/spacedPractice/prereqs/${encodedID}`;
+export const offerPath = (encodedID = "") => `/assessment/api/get/spacedPractice/prereqs/${encodedID}`;
 
-/** The same, for a page that can do without it. */
-export const findMemoryBoost = (encodedID: string): Promise<{ spacedPractice?: SpacedPractice }> =>
-  fetchReply(offerPath(encodedID));
-
-const boostPath = (encodedId: string) =>
+export const boostPath = (encodedId: string) =>
   `/assessment/api/get/info/test/spaced%20practice/encodedid/${encodedId}`;
 
 /** The memory boost of a concept as a test. */
 export const getMemoryBoost = (call: Call<TestInfo> & { encodedId: string }): void =>
   get(boostPath(call.encodedId), call);
-
-/** The same for a page that waits for it. */
-export const findBoostTest = (encodedId: string): Promise<TestInfo> =>
-  fetchReply(boostPath(encodedId), { timeout: PATIENCE });
 
 /** Grades an answer, and posts the last. Its feedback waits until the service has the answer. */
 export function submitBoostAnswer(call: QuizAnswerCall): void {

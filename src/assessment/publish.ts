@@ -22,10 +22,9 @@ const announced = (name: string) => ({ init: () => log(`initializing ${name} ser
 const { getScoredTest, ...scores } = testScores;
 const { testQuestion, reviewsQuestion, ...testOperations } = tests;
 const { renderFields, ...instances } = questionInstances;
-const { getDiagnostic, findDiagnostic, markViewed, submitDiagnosticAnswer, ...diagnosticReports } =
+const { getDiagnostic, diagnosticQuestion, viewedPath, submitDiagnosticAnswer, ...diagnosticReports } =
   diagnostic;
-const { getMemoryBoost, submitBoostAnswer, markDifficulty, findMemoryBoost, findBoostTest, ...boosts } =
-  memoryBoost;
+const { getMemoryBoost, submitBoostAnswer, ratingPath, offerPath, boostPath, ...boosts } = memoryBoost;
 
 const clients = {
   member,

@@ -8,7 +8,7 @@ import { Events, type NamedEvents } from "../runtime/events";
 export interface DrawnQuestion {
   response: QuestionInstance;
   questionInstanceID: string;
-  EIDs: { allEIDs: string };
+  EIDs: { allEIDs: string; branchEIDs: string };
   testType: string;
 }
 

@@ -29,6 +29,8 @@ declare module "../runtime/ae" {
     closeSpacedPracticeModal(): void;
     /** The page in that frame has handed the memory boost in. Only the list of reviews cares. */
     reviewTaken?(testId: string): void;
+    /** Shows how many posts a question's discussion has, where the page has a place for that. */
+    updatePostCount?(posts: number): void;
     autoCompletePractice(forced?: boolean): void;
     showCompletePracticeDialog(): void;
   }

@@ -5,6 +5,7 @@ import { publishQuestions } from "../questions/publish";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { closeHostMenus } from "./controls/host-menus";
 import { startControls } from "./controls/start";
+import { events } from "./events";
 import { followWaysBack } from "./leaving/ways-back";
 import { startPads } from "./pad/actions";
 import { publishPlayer } from "./publish";
@@ -30,6 +31,10 @@ function start(): void {
   publishQuestions();
   publishPlayer();
   startPads();
+  // No page of ours switches the discussions on.
+  events.on("init", (page) => {
+    if (page._showQuorvi) import("./discussion/discussion").then((it) => it.followQuestions(page));
+  });
   startControls(container);
   closeHostMenus();
   publishAttempt();

@@ -1,4 +1,5 @@
-import { findMemoryBoost, submitBoostAnswer } from "../../assessment/memory-boost";
+import { findMemoryBoost } from "../../assessment/checkpoints";
+import { submitBoostAnswer } from "../../assessment/memory-boost";
 import type { SpacedPractice } from "../../assessment/tests";
 import type { Availability, MemoryBoostOffer } from "../interface";
 import { beginQuiz } from "../quiz/actions";

@@ -1,5 +1,6 @@
 import { getTest } from "../../assessment/attempts";
-import { type Difficulty, markDifficulty } from "../../assessment/memory-boost";
+import { markDifficulty } from "../../assessment/checkpoints";
+import type { Difficulty } from "../../assessment/memory-boost";
 import { outcomeOf } from "../../components/outcome";
 import { getCollectionData } from "../../runtime/address/addresses";
 import { disableNetworkModal } from "../../runtime/requests/requests";

@@ -1,4 +1,5 @@
-import { type DiagnosticInfo, findDiagnostic } from "../../assessment/diagnostic";
+import { findDiagnostic } from "../../assessment/checkpoints";
+import type { DiagnosticInfo } from "../../assessment/diagnostic";
 import { getCollectionData } from "../../runtime/address/addresses";
 import type { DiagnosticAvailability } from "../interface";
 import { readReport } from "../recommended/state";

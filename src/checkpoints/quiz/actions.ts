@@ -1,4 +1,4 @@
-import { getQuizQuestion } from "../../assessment/quiz-question";
+import { getQuizQuestion } from "../../assessment/checkpoints";
 import { startTest, submitTest } from "../../assessment/tests";
 import { isPhoneLayout } from "../../attempt/course";
 import { keepSubmission, releaseAttempt, releaseCarried } from "../../attempt/kept/store";

@@ -8,7 +8,6 @@ import { closeOverlays } from "../overlays";
 import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { diagnosticTest, spacedPracticeForPreq } from "./late";
-import { closeSpacedPracticeModal, openTakeSpacedPracticeModal, spacedPracticeCompletion } from "./taken";
 
 /** The practice stops short of its goal: its questions are used up, or the service wants the learner to pause. */
 const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress, modalities, submitted) => {
@@ -34,17 +33,20 @@ const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress,
   logScreenView("PracticePause", { question: false });
 };
 
+/** It comes with what lies around the question. */
+const reviews = () => import("./taken");
+
 /** What other parts of the app call here. */
 export const gateOperations = {
   pausePractice,
   handlePausePractice: () => ae.views.tv?.render.diagnosticTest(),
   hidePausePage() {},
-  openTakeSpacedPracticeModal,
-  closeSpacedPracticeModal,
+  openTakeSpacedPracticeModal: (testId, spFor) => reviews().then((it) => it.openReview(testId, spFor)),
+  closeSpacedPracticeModal: () => reviews().then((it) => it.closeReview()),
 } satisfies Partial<PlayerView>;
 
 export const gateDrawing = {
   diagnosticTest,
   spacedPracticeForPreq,
-  spacedPracticeCompletion,
+  spacedPracticeCompletion: (submitted) => reviews().then((it) => it.showTaken(submitted)),
 } satisfies Partial<PlayerRender>;

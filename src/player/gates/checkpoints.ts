@@ -1,5 +1,5 @@
+import { findBoostTest } from "../../assessment/checkpoints";
 import { memberHere } from "../../assessment/member";
-import { findBoostTest } from "../../assessment/memory-boost";
 import { reviewState } from "../../assessment/review";
 import { course, isAdaptive } from "../../attempt/course";
 import { resumePractice } from "../../attempt/opening/restart";
@@ -11,7 +11,7 @@ import { endingOperations, keepPracticing } from "../ending/actions";
 import { startPractice } from "../run/launch";
 import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
-import { offersOf } from "./state";
+import { offersOf } from "./rules";
 
 let isOffered = false;
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { firstRun, type RunState } from "../run/state";
-import { offersOf, type Surroundings } from "./state";
+import { offersOf, type Surroundings } from "./rules";
 
 test.each<[string, Partial<RunState>, Partial<Surroundings>, memoryBoost: boolean, diagnostic: boolean]>([
   ["a student", {}, {}, true, true],

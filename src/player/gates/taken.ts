@@ -3,7 +3,7 @@ import { loadPracticeHome } from "../leaving/actions";
 import { player, update } from "../store";
 
 /** A review was taken to its end: its learner sees how it went, and when the next one is due. */
-export function spacedPracticeCompletion(submitted?: SubmittedTest): void {
+export function showTaken(submitted?: SubmittedTest): void {
   const { testScore, schedule } = submitted ?? {};
   if (!testScore || !schedule) return;
   update({ gates: { taken: { testScore, schedule } }, screen: { page: "spacedPracticeCompletionPage" } });
@@ -26,10 +26,10 @@ export function leaveReview(event: Event): void {
   else aroundFrame()?.closeSpacedPracticeModal?.();
 }
 
-export function openTakeSpacedPracticeModal(testId: string, spFor = ""): void {
+export function openReview(testId: string, spFor = ""): void {
   if (testId) update({ gates: { review: { testId, spFor } }, screen: { page: null } });
 }
 
-export function closeSpacedPracticeModal(): void {
+export function closeReview(): void {
   if (player().gates.review) update({ gates: { review: null }, screen: { page: "container" } });
 }

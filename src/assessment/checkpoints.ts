@@ -1,0 +1,52 @@
+// What the short quizzes beside a practice ask the service. `diagnostic.ts` and `memory-boost.ts` ask the same for
+// callers who pass callbacks.
+
+import { PATIENCE } from "../platform/http";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+import {
+  type DiagnosticInfo,
+  type DiagnosticWanted,
+  diagnosticQuestion,
+  type ViewedArtifact,
+  viewedPath,
+} from "./diagnostic";
+import { boostPath, offerPath, type Rating, ratingPath } from "./memory-boost";
+import { type RenderInTestCall, renderFields, takeQuestionInstance } from "./question-instances";
+import type { QuestionInstance } from "./records";
+import type { SpacedPractice, TestInfo } from "./tests";
+
+/** The question of one sequence of a short quiz. The answer to the one before comes along as `evalResult`. */
+export async function getQuizQuestion(
+  wanted: Pick<RenderInTestCall, "evalResult" | "smartphone-ready-only"> &
+    Required<Pick<RenderInTestCall, "testID" | "sequence" | "testScoreID">>,
+): Promise<QuestionInstance> {
+  const { testID, sequence, testScoreID } = wanted;
+  const question = await fetchReply<QuestionInstance>(
+    `/assessment/api/render/questionInstance/test/${testID}/${sequence}/${testScoreID}`,
+    { type: "POST", data: renderFields({ ...wanted, fetchEvalData: true }), timeout: PATIENCE },
+  );
+  takeQuestionInstance(question);
+  return { ...question, sequence: Number(sequence) };
+}
+
+export function findDiagnostic(wanted: DiagnosticWanted): Promise<DiagnosticInfo> {
+  const [path, settings] = diagnosticQuestion(wanted);
+  return fetchReply(path, { ...settings, timeout: PATIENCE });
+}
+
+export const markViewed = (viewing: ViewedArtifact): Promise<unknown> =>
+  fetchReply(viewedPath(viewing), { timeout: PATIENCE });
+
+export const findMemoryBoost = (encodedID: string): Promise<{ spacedPractice?: SpacedPractice }> =>
+  fetchReply(offerPath(encodedID), { timeout: PATIENCE });
+
+/** As a test, with the time of its next review. */
+export const findBoostTest = (encodedID: string): Promise<TestInfo> =>
+  fetchReply(boostPath(encodedID), { timeout: PATIENCE });
+
+export const markDifficulty = (rating: Rating): Promise<unknown> =>
+  fetchReply(ratingPath(rating), {
+    type: "POST",
+    data: { difficulty: rating.difficulty },
+    timeout: PATIENCE,
+  });

@@ -1,0 +1,21 @@
+import type { RunState } from "../run/state";
+
+/** Where the player's page stands. */
+export interface Surroundings {
+  isAdaptive: boolean;
+  isFramed: boolean;
+  /** Of the learning platform that launched the page. */
+  appContext: string;
+}
+
+const isPartner = (context: string) => /^(edm|lti|partnerApp|googleClassroom)/.test(context);
+
+/** What a practice may offer beside its questions. */
+export function offersOf(run: RunState, { isAdaptive, isFramed, appContext }: Surroundings) {
+  const isAlone = !isFramed || run.isInPracticeWidget;
+  const isOpen = isAdaptive && !run.isEmbed;
+  return {
+    memoryBoost: isOpen && isAlone && run.isStudent && !isPartner(run.context),
+    diagnostic: isOpen && (isAlone || isPartner(run.context) || isPartner(appContext)),
+  };
+}
