@@ -32,6 +32,9 @@ const contentPolicy: Plugin = {
   ],
 };
 
+/** The web site serves these at addresses of any depth, so that the files they name stand at absolute ones. */
+const isAtAnyDepth = (page: string) => /^\/?ui\/browse\/(practice\/)?index\.html$/.test(page);
+
 /** Every page shows text at once: in its own typeface from the first picture on. */
 const typefaceFirst: Plugin = {
   name: "typeface-first",
@@ -48,7 +51,9 @@ const typefaceFirst: Plugin = {
             as: "font",
             type: "font/woff2",
             crossorigin: true,
-            href: posix.relative(posix.dirname(path), `/${file}`),
+            href: isAtAnyDepth(path)
+              ? `/assessment/${file}`
+              : posix.relative(posix.dirname(path), `/${file}`),
           },
         })),
   },
@@ -75,6 +80,10 @@ export default defineConfig({
   publicDir: resolve("static"),
   plugins: [contentPolicy, typefaceFirst, cipherOfCache, localServicePlugin()],
   server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
+  experimental: {
+    renderBuiltUrl: (file, { hostId, hostType }) =>
+      hostType === "html" && isAtAnyDepth(hostId) ? `/assessment/${file}` : { relative: true },
+  },
   build: {
     outDir: resolve("dist"),
     emptyOutDir: true,

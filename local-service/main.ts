@@ -15,6 +15,7 @@ const practices = samplePractices.map(
 console.log(`
   The phone app           ${address}/
   Framed by the web site  ${address}/exercise/
+  Browse by subject       ${address}/assessment/ui/browse/practice/
   Beside a concept's text ${address}/algebra/Slope-of-a-Line
   Cover sheets of a class ${address}/my/groups/
   The site's dashboard    ${address}/my/dashboard/

@@ -1,4 +1,4 @@
-import { statSync } from "node:fs";
+import { readFileSync, statSync } from "node:fs";
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
@@ -29,6 +29,10 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
       return context.redirect(`${path.replace(/^\/+/, "/")}/${new URL(url).search}`);
     }
     await next();
+  });
+  service.app.get("/assessment/ui/browse/practice/*", (context) => {
+    const page = readFileSync(join(pages, pagePath(context.req.path)), "utf8");
+    return context.html(page.replace("@@CANONICAL_URL@@", () => address + new URL(context.req.url).pathname));
   });
   service.app.use(
     "/*",

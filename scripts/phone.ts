@@ -22,8 +22,9 @@ report();
 
 function writePages(): void {
   rmSync(pages, { recursive: true, force: true });
-  const stylePage = join("dist", "styles");
-  cpSync("dist", pages, { recursive: true, filter: (file) => file !== stylePage });
+  // The app has no use for the pages that show its styles, nor for those to browse on the web site.
+  const others = ["styles", "ui/browse/practice", "ui/browse/index.html"].map((name) => join("dist", name));
+  cpSync("dist", pages, { recursive: true, filter: (file) => !others.includes(file) });
   for (const name of readdirSync(pages, { recursive: true, encoding: "utf8" })) {
     if (!name.endsWith(".html")) continue;
     const file = join(pages, name);

@@ -7,7 +7,7 @@ import type { Test } from "../practices/test.ts";
 import { poolOf, type Question } from "../questions/bank.ts";
 import { instanceOf } from "../questions/served.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { type Concept, concepts, findConcept, handleOf } from "../samples/concepts.ts";
+import { branchHandle, type Concept, concepts, findConcept } from "../samples/concepts.ts";
 import { testRecord } from "./records.ts";
 
 /** Members put their own quizzes together from the questions of the bank. */
@@ -67,7 +67,7 @@ export const quizzes = new Hono<ServiceContext>()
   })
   .get("/browse/info/question/counts/collection/:branch", (context) => {
     const branch = context.req.param("branch").toLowerCase();
-    const inBranch = concepts.filter((concept) => handleOf(concept.branch.name).toLowerCase() === branch);
+    const inBranch = concepts.filter((concept) => branchHandle(concept.branch).toLowerCase() === branch);
     const types = inBranch.flatMap(({ encodedID }) => poolOf([encodedID]).map(({ type }) => type));
     return success(context, {
       questionTypes: Object.fromEntries(types.map((type) => [type, true])),
@@ -99,7 +99,7 @@ function detailOf(context: Context<ServiceContext>, test: Test, withQuestions = 
     return {
       ...set,
       questionsCount: levelsOf(poolOf([set.encodedID])),
-      conceptNode: { name, handle, branch: { handle: handleOf(branch?.name ?? "") } },
+      conceptNode: { name, handle, branch: { handle: branch ? branchHandle(branch) : "" } },
     };
   });
   return {

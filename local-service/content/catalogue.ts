@@ -2,7 +2,7 @@ import { Hono } from "hono";
 import type { BrowseTerm } from "../../src/content/catalogue.ts";
 import type { ServiceContext } from "../context.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { concepts, handleOf } from "../samples/concepts.ts";
+import { branchHandle, concepts, handleOf } from "../samples/concepts.ts";
 import { type Branch, subjects, type Topic } from "../samples/subjects.ts";
 
 /** The subject tree, one step at a time. */
@@ -11,7 +11,9 @@ export const catalogue = new Hono<ServiceContext>().get(
   (context) => {
     const asked = context.req.param("term").toUpperCase();
     const branches = subjects.flatMap((subject) => subject.branches);
-    const branch = branches.find(({ id, name }) => id === asked || handleOf(name).toUpperCase() === asked);
+    const branch = branches.find(
+      (known) => known.id === asked || branchHandle(known).toUpperCase() === asked,
+    );
     if (branch) {
       const children = branch.topics.map(topicTerm);
       return success(context, { term: { ...branchTerm(branch), children } satisfies BrowseTerm });
@@ -25,8 +27,9 @@ export const catalogue = new Hono<ServiceContext>().get(
   },
 );
 
-function branchTerm({ id, name, topics }: Branch): BrowseTerm {
-  const handle = handleOf(name);
+function branchTerm(branch: Branch): BrowseTerm {
+  const { id, name, topics } = branch;
+  const handle = branchHandle(branch);
   return { encodedID: id, name, handle, branchInfo: { handle }, ...practicesBelow(topics) };
 }
 

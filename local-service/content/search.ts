@@ -3,7 +3,7 @@ import type { TypeCounts } from "../../src/content/catalogue.ts";
 import type { Hint, SearchHit, SearchResult } from "../../src/content/search.ts";
 import type { ServiceContext } from "../context.ts";
 import { success } from "../replies.ts";
-import { type Concept, concepts } from "../samples/concepts.ts";
+import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
 import { collectionPlaces } from "./collections.ts";
 import { domainOf } from "./domain.ts";
 
@@ -14,7 +14,8 @@ export const search = new Hono<ServiceContext>()
     const types = context.req.param("types").split(",");
     const { tests } = context.var.service;
     const hits: SearchHit[] = [];
-    for (const concept of concepts.filter(({ name }) => matches(name, text))) {
+    const isWanted = wanted(context.req.query("filters"));
+    for (const concept of concepts.filter((one) => matches(one.name, text) && isWanted(one))) {
       const practice = tests.ofConcept(concept.encodedID);
       const hit = { domain: searchDomain(concept), collections: collectionPlaces(concept.encodedID) };
       if (types.includes("domain")) hits.push({ artifactType: "domain", handle: concept.handle, ...hit });
@@ -48,6 +49,15 @@ export const search = new Hono<ServiceContext>()
     }));
     return success(context, { hits });
   });
+
+/** "chandles,c|algebra|3;chandles,c|biology|3": a subject's own collection holds all its concepts. */
+function wanted(filters = ""): (concept: Concept) => boolean {
+  const handles = filters.split(";").map((filter) => filter.split("|")[1]);
+  return ({ encodedID, branch }) =>
+    !filters ||
+    handles.includes(branchHandle(branch).toLowerCase()) ||
+    collectionPlaces(encodedID).some(({ collectionHandle }) => handles.includes(collectionHandle));
+}
 
 function searchDomain(concept: Concept) {
   const modalityCount: TypeCounts = concept.hasPractice ? { asmtpractice: 1 } : {};

@@ -1,6 +1,6 @@
 import type { AssignedConcept } from "../../src/content/assignments.ts";
 import { collectionPlaces } from "../content/collections.ts";
-import { findConcept, handleOf } from "./concepts.ts";
+import { branchHandle, findConcept, handleOf } from "./concepts.ts";
 
 /** What a learner handed in. */
 export interface TurnedIn {
@@ -119,7 +119,7 @@ export function dayFromNow(days: number): string {
 
 function conceptPart(encodedID: string): Omit<AssignedPart, "type"> {
   const { name, handle, branch } = findConcept(encodedID)!;
-  const branchInfo = { handle: handleOf(branch.name), subject: { name: branch.id.slice(0, 3) } };
+  const branchInfo = { handle: branchHandle(branch), subject: { name: branch.id.slice(0, 3) } };
   return { encodedID, name, handle, domains: [{ handle, branchInfo }] };
 }
 

@@ -1,3 +1,5 @@
+import { multiples } from "./multiples.ts";
+
 /** Concepts in an order of somebody's own, published for all. The search finds what is in one of them. */
 export interface Collection {
   handle: string;
@@ -59,6 +61,7 @@ export const collections: Collection[] = [
     creatorID: makerID,
     topics: [
       { title: "First Steps", contains: ["MAT.EM1.110", "MAT.EM2.110", "MAT.EM3.110"] },
+      { title: "Number by Number", contains: [...multiples.keys()] },
       { title: "Data and Chance", contains: ["MAT.STA.110", "MAT.PRB.110"] },
       { title: "Functions", contains: ["MAT.ALG.140", "MAT.ALG.240", "MAT.ALY.110", "MAT.CAL.110"] },
     ],

@@ -34,6 +34,10 @@ export function findConcept(encodedID: string): Concept | undefined {
   return concepts.find((concept) => concept.encodedID === encodedID.toUpperCase());
 }
 
+/** Of a branch; a grade's tells its subject, too: "Elementary-Math-Grade-3". */
+export const branchHandle = ({ id, name }: Branch): string =>
+  handleOf(id.startsWith("MAT.EM") ? `Elementary Math ${name}` : name);
+
 /** The form of a name in addresses: "Linear Equations" is "Linear-Equations". */
 export function handleOf(name: string): string {
   return name.replace(/[^A-Za-z0-9]+/g, "-");

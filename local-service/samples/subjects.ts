@@ -1,3 +1,5 @@
+import { multiples } from "./multiples.ts";
+
 /**
  * The subject tree: subject, branch, topic, concept. A concept is added by one more entry; its handle, its
  * practice and their ids follow from its id and name.
@@ -81,6 +83,13 @@ export const subjects: Subject[] = [
             id: "MAT.ARI.100",
             name: "Whole Numbers",
             concepts: { "MAT.ARI.110": "Order of Operations", "MAT.ARI.120": "Prime Factorization" },
+          },
+          {
+            id: "MAT.ARI.200",
+            name: "Multiples",
+            concepts: Object.fromEntries(
+              [...multiples].map(([id, number]) => [id, `Multiples of ${number}`]),
+            ),
           },
         ],
       },

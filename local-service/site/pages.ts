@@ -7,7 +7,7 @@ import type { ServiceContext } from "../context.ts";
 import { takeAttemptsAlong } from "../members/hand-over.ts";
 import { signedIn } from "../members/session.ts";
 import { samplePractices } from "../practices/samples.ts";
-import { type Concept, concepts, handleOf } from "../samples/concepts.ts";
+import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
 import { conceptPage } from "./concept-page.ts";
 import { groupPage } from "./group-page.ts";
@@ -20,6 +20,7 @@ import { school, schoolPages } from "./school.ts";
 const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/auth\/forgot\/password$/, "Forgot your password?", "The web site sends a new one by e-mail."],
   [/^\/auth\/signup(\/student(\/email)?)?$/, "Sign up", "Students join the web site here."],
+  [/^\/account\/signout$/, "Signed out", "See you soon."],
   [/^\/terms$/, "Terms of use", "The rules for using the service."],
   [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],
   [/^\/help$/, "Help", "Answers to common questions."],
@@ -37,7 +38,7 @@ const groupPath = "/my/groups/";
 const configPath = "/media/modality/json/modality_config.json";
 const webPictures = "/media/common/images/";
 
-const branchPath = ({ branch }: Concept) => handleOf(branch.name).toLowerCase();
+const branchPath = ({ branch }: Concept) => branchHandle(branch).toLowerCase();
 const branches = new Set(concepts.map(branchPath));
 
 /** Files of the site's own pages, and scripts that ours load from it by address. */

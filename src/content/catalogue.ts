@@ -1,5 +1,5 @@
 import { markedForApp } from "../runtime/requests/app-marker";
-import { fetchReply } from "../runtime/requests/fetch-reply";
+import { fetchReply, type ReplySettings } from "../runtime/requests/fetch-reply";
 import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
 import type { Domain } from "./concepts";
 
@@ -142,10 +142,13 @@ export interface BrowseTerm {
 }
 
 /** The topics of a branch such as "MAT.ALG", or the branches of a subject. */
-export function getDescendants(encodedID: string): SeenReply<{ term: BrowseTerm }> {
+export function getDescendants(
+  encodedID: string,
+  { pageSize = 200, cdn = "daily" }: { pageSize?: number; cdn?: ReplySettings["cdn"] } = {},
+): SeenReply<{ term: BrowseTerm }> {
   return seenReply(
     markedForApp(`/vbd/get/info/browseTerm/descendants/${encodedID}/1`),
-    { data: { pageSize: 200, ownedBy: "zembra" }, cdn: "daily" },
+    { data: { pageSize, ownedBy: "zembra" }, cdn },
     keptIn(encodedID),
   );
 }
@@ -165,10 +168,13 @@ export interface Unit {
 }
 
 /** The concepts of a topic such as "MAT.ALG.100", with their practices. */
-export function getConceptsWithPoints(topic: string): SeenReply<{ unit: Unit }> {
+export function getConceptsWithPoints(
+  topic: string,
+  more: Record<string, string> = { checkRecommendedModalities: "True" },
+): SeenReply<{ unit: Unit }> {
   return seenReply(
     markedForApp(`/assessment/api/get/tests/unit/${topic}`),
-    { data: { checkRecommendedModalities: "True", ownedBy: "zembra" }, cdn: "daily" },
+    { data: { ...more, ownedBy: "zembra" }, cdn: "daily" },
     keptIn(topic),
   );
 }

@@ -46,6 +46,24 @@ export function searchLms({
   });
 }
 
+/** A collection in which to look. */
+export interface CollectionFilter {
+  handle: string;
+  creatorID: string | number;
+}
+
+/** Practices of the concepts in some collections alone. */
+export function searchCollections(
+  term: string,
+  { filters, pageNum, pageSize }: { filters: CollectionFilter[]; pageNum: number; pageSize: number },
+): Promise<SearchResult> {
+  // The service reads a list, whose signs are encoded once: not as a value is.
+  const list = filters.map(({ handle, creatorID }) => `chandles%2Cc|${handle}|${creatorID}`).join("%3B");
+  const query = `pageNum=${pageNum}&specialSearch=false&filters=${list}&zembraonly=true&pageSize=${pageSize}&includeEIDs=1`;
+  const path = `/vbd/search/direct/modality/minimal/asmtpractice/${encodeURIComponent(term)}`;
+  return fetchReply(`${path}?${query}`, { cdn: "daily" });
+}
+
 /** A concept whose title goes on from what was typed. */
 export interface Hint {
   encodedID: string;

@@ -1,3 +1,4 @@
+import { multiples } from "../../samples/multiples.ts";
 import type { Questions } from "../draft.ts";
 import { decimals } from "./decimals.ts";
 import { equalGroups } from "./equal-groups.ts";
@@ -17,6 +18,7 @@ import {
   twoStepEquations,
 } from "./more-maths.ts";
 import { cellOrganelles, foodWebs, isotopes, pluralNouns, rockCycle } from "./more-subjects.ts";
+import { multiplesOf } from "./multiples.ts";
 import { photosynthesis } from "./photosynthesis.ts";
 import { pythagoreanTheorem } from "./pythagorean-theorem.ts";
 import { slopeOfALine } from "./slope.ts";
@@ -33,6 +35,7 @@ export const questionsByConcept: Record<string, Questions> = {
   "MAT.EM5.110": decimals,
   "MAT.ARI.110": orderOfOperations,
   "MAT.ARI.120": primeFactors,
+  ...Object.fromEntries([...multiples].map(([id, number]) => [id, multiplesOf(number)])),
   "MAT.MEA.110": metricUnits,
   "MAT.ALG.110": oneStepEquations,
   "MAT.ALG.120": twoStepEquations,

@@ -1,9 +1,9 @@
 import { outcomeOf } from "../../components/outcome";
 import { type Search as Question, searchLms } from "../../content/search";
 import { latest } from "../../platform/latest";
-import { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { appLocalStorage } from "../../shell/app-state";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
+import { artifactsOf } from "../../subjects/search/artifacts";
 import { emptyField, searchField } from "../../subjects/search/field";
 import { type FoundConcept, foundConcepts } from "../../subjects/search/hits";
 import { homeAddress, writtenTerm } from "./links";
@@ -62,15 +62,5 @@ async function practicesFor(term: string): Promise<FoundConcept[]> {
   return foundConcepts((await artifacts({ value: spelling })).result, spelling);
 }
 
-async function artifacts(question: Question) {
-  try {
-    const { Artifacts } = await searchLms({ ...question, artifactType: "asmtpractice" });
-    if (Artifacts) return Artifacts;
-  } catch (error) {
-    if (!(error instanceof RequestFailure) || error.reason === "lost") throw error;
-  }
-  throw new RequestFailure(
-    "Sorry, we cannot perform this search right now. Please try again later.",
-    "refused",
-  );
-}
+const artifacts = (question: Question) =>
+  artifactsOf(searchLms({ ...question, artifactType: "asmtpractice" }));

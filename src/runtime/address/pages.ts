@@ -6,6 +6,8 @@ export const pages = {
   home: () => page("ui/davidivedar/index.html"),
   /** Becomes the player, the details or the report of the practice that its address names. */
   practice: () => page(isInApp() ? "ui/index.html" : "ui/"),
+  /** The web site's pages to browse by subject: every address below this folder is theirs. */
+  browse: () => page("ui/browse/practice/"),
   error: () => page("ui/error.html"),
   settings: () => page("account.settings.html"),
   logo: () => page("img/logo.svg"),

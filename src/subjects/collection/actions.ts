@@ -31,6 +31,8 @@ export interface CollectionPlace {
 export interface ShownCollection {
   /** From a topic's concepts back to the topics, where a phone shows one of the two. False when they are there. */
   goBack(): boolean;
+  /** Shows the topic with that handle, or with "" the topics, as the page's address says. */
+  show(topicHandle: string): void;
 }
 
 export function showCollection({ container, settings, callback }: CollectionPlace): ShownCollection {
@@ -112,9 +114,17 @@ export function showCollection({ container, settings, callback }: CollectionPlac
     return true;
   }
 
+  function show(topicHandle: string): void {
+    const { collection } = state();
+    if (collection === "waiting" || !("payload" in collection)) return;
+    const { topic, report } = firstTopic({ handle: "", collection: collection.payload }, topicHandle);
+    if (!topic || !report) return;
+    showTopic(topic, report, { panel: topicHandle ? "concepts" : "topics" });
+  }
+
   start((now) => draw(collectionView(now, settings, { open, loadAnew: () => void load(true) }), root));
   void load();
-  return { goBack };
+  return { goBack, show };
 }
 
 /** Asked before drawing: the browser would have to lay the new lists out for the answer. */

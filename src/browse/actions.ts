@@ -1,0 +1,177 @@
+import { memberHere } from "../assessment/member";
+import { outcomesOf, payloadOf } from "../components/outcome";
+import {
+  type BrowseTerm,
+  branchEncodedID,
+  getConceptsWithPoints,
+  getDescendants,
+  type SubjectBranch,
+} from "../content/catalogue";
+import { latest } from "../platform/latest";
+import { returnAddress } from "../runtime/address/return-address";
+import { askedOnce } from "../runtime/requests/seen-reply";
+import { publishedCollections } from "../subjects/collection/published";
+import { type GroupName, groupOf } from "../subjects/groups";
+import { knownTopics } from "../subjects/open-subject/state";
+import { firstPlace, type Place, readPlace, subjectAt, writePlace } from "./address";
+import { collectionAt, openCollection } from "./collection";
+import { type Entry, entry, pushEntry, replaceEntry } from "./entries";
+import { showScores } from "./scores";
+import { followSearch, leaveSearch } from "./search/actions";
+import { state, update } from "./store";
+import { branchHandle } from "./subjects";
+
+const wide = matchMedia("(min-width: 768px)");
+
+export function begin(): void {
+  update({ isWide: wide.matches });
+  wide.addEventListener("change", () => {
+    update({ isWide: wide.matches });
+    void follow();
+  });
+  window.addEventListener("popstate", () => void follow());
+  // A browser may keep the page as it was, while the learner practises on another.
+  window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
+  void knowMember().then(showScores);
+  void follow();
+}
+
+const knowMember = async () => update({ member: await memberHere() });
+
+export const prepareSubject = askedOnce((subject) =>
+  getDescendants(subject, { pageSize: 100, cdn: "weekly" }),
+);
+export const prepareTopic = askedOnce((topic) => getConceptsWithPoints(topic, {}));
+
+const ask = latest();
+
+/** Shows what the page's address and its entry in the browser's history say: the one way to any screen. */
+export async function follow(): Promise<void> {
+  const isLatest = ask();
+  const place = readPlace();
+  const { group = "", search } = entry();
+  update({ place, group, menu: null });
+  if (followSearch(search)) return;
+  if (!place.handle && !place.topic) {
+    // However it was written, it has one address.
+    replaceEntry(writePlace(place));
+    update({ screen: "home" });
+    return;
+  }
+  const subject = subjectAt(place);
+  update({ screen: "subject", subject });
+  const published = await publishedCollections();
+  if (!isLatest()) return;
+  update({ published });
+  const collection = collectionAt(place, published);
+  if (!collection) {
+    await loadTopics();
+    return;
+  }
+  // Only members have scores in it.
+  await knowMember();
+  if (isLatest()) openCollection(collection, follow);
+}
+
+/** Of the subject that the address names. */
+export async function loadTopics(): Promise<void> {
+  const isLatest = ask();
+  const { place, topics } = state();
+  const subject = subjectAt(place) || place.handle;
+  if (payloadOf(topics)?.encodedID !== subject) update({ topics: "waiting", topic: "", concepts: "waiting" });
+  await outcomesOf(prepareSubject(subject), (result) => {
+    if (!isLatest()) return;
+    update({ topics: "payload" in result ? { payload: result.payload.term } : result });
+    if ("payload" in result) settle(result.payload.term);
+  });
+}
+
+/** The address takes the subject's own handle, and the topic that is open: beside the topics, there is always one. */
+function settle({ encodedID, branchInfo }: BrowseTerm): void {
+  const { place, isWide } = state();
+  const topics = knownTopics(state());
+  const topic = topics.find((one) => one.encodedID === place.topic) ?? (isWide ? topics[0] : undefined);
+  const handle = branchInfo?.handle.toLowerCase() || place.handle;
+  const { topicHandle: _, ...around } = place;
+  replaceEntry(writePlace({ ...around, handle, topic: topic?.encodedID ?? encodedID }));
+  update({ place: readPlace(), subject: encodedID });
+  if (topic?.encodedID !== state().topic) void loadConcepts(topic?.encodedID ?? "");
+}
+
+export async function loadConcepts(topic = state().topic): Promise<void> {
+  update({ topic, concepts: "waiting" });
+  if (!topic) return;
+  await outcomesOf(prepareTopic(topic), (result) => {
+    if (state().topic !== topic) return;
+    update({ concepts: "payload" in result ? { payload: result.payload.unit } : result });
+    void showScores();
+  });
+}
+
+// Ways on
+
+/** Where a subject's own address leads. */
+export const placeOf = (branch: SubjectBranch): Place => ({
+  ...firstPlace,
+  backUrl: state().place.backUrl,
+  handle: branchHandle(branch),
+  topic: branchEncodedID(branch),
+});
+
+export function open(place: Place, own: Entry = {}): void {
+  pushEntry(writePlace(place), own);
+  void follow();
+  arrive();
+}
+
+export const openGroup = (group: GroupName) => open(state().place, { group });
+
+export function openTopic(topic: string): void {
+  const { place, isWide } = state();
+  if (!isWide) {
+    open({ ...place, topic });
+    return;
+  }
+  replaceEntry(writePlace({ ...place, topic }));
+  void follow();
+}
+
+function arrive(): void {
+  document.querySelector<HTMLElement>("main h1")?.focus({ preventScroll: true });
+  scrollTo(0, 0);
+}
+
+// Ways back
+
+/** One step, as the arrow in the header leads. */
+export function goBack(): void {
+  const { search, screen, place, isWide, group, subject, topic } = state();
+  const { backUrl, referrer } = place;
+  const home = { ...firstPlace, backUrl };
+  if (search) leaveSearch();
+  else if (screen === "home") {
+    if (group && !isWide) goUp(home);
+    else location.assign(returnAddress(backUrl) ?? "/");
+  } else if (isWide) {
+    const target = referrer && returnAddress(backUrl);
+    if (target) location.assign(target);
+    else goUp(home);
+  } else if (place.topicHandle) goUp({ ...place, topicHandle: "" });
+  else if (screen === "subject" && topic) goUp({ ...place, topic: subject });
+  else goUp(home, { group: groupOf(subject) });
+}
+
+/** To the entry from which the visitor came, where that is it; a visitor from elsewhere finds it in this one's place. */
+function goUp(place: Place, own: Entry = {}): void {
+  const address = new URL(writePlace(place), location.href).href;
+  if (entry().from === address) {
+    history.back();
+    return;
+  }
+  replaceEntry(address, own);
+  void follow();
+  arrive();
+}
+
+/** False where the first screen was opened from a page to which nobody may return. */
+export const hasWayBack = ({ backUrl }: Place): boolean => !backUrl || returnAddress(backUrl) !== null;

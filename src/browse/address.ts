@@ -1,0 +1,75 @@
+import { decodeEscapes } from "../platform/address";
+import { pages } from "../runtime/address/pages";
+import { returnAddress } from "../runtime/address/return-address";
+import { branchByHandle } from "./subjects";
+
+/** Where a visitor is, as the page's address says it. */
+export interface Place {
+  /** Of the subject or collection; "" on the first screen. */
+  handle: string;
+  /** Encoded id of the subject, or of a topic in it; "" where only the handle names it. */
+  topic: string;
+  /** The open topic of a collection, "" for all its topics. Undefined for a subject. */
+  topicHandle?: string;
+  /** Whose collection it is, for one that isn't published. */
+  creatorID?: string;
+  /** Where the page was opened from, as it was given. */
+  backUrl: string;
+  /** While it is set, the way back leads there at once. */
+  referrer: string;
+}
+
+export const firstPlace: Place = { handle: "", topic: "", backUrl: "", referrer: "" };
+
+const names = ["topic", "topicHandle", "backUrl", "referrer", "collectionHandle", "collectionCreatorID"];
+
+export function readPlace(address = location.href): Place {
+  const { pathname, search } = new URL(address);
+  const given = parametersOf(search);
+  const { topicHandle, backUrl = "", referrer = "", collectionHandle, collectionCreatorID } = given;
+  const around = { backUrl, referrer };
+  if (collectionHandle && collectionCreatorID) {
+    const handle = collectionHandle;
+    return { ...around, handle, topic: "", topicHandle: topicHandle ?? "", creatorID: collectionCreatorID };
+  }
+  const [, folder = ""] = /\/practice\/([^/]+)/.exec(pathname) ?? [];
+  const handle = folder === "index.html" ? "" : decodeEscapes(folder).toLowerCase().replaceAll(" ", "-");
+  if (handle && topicHandle !== undefined) return { ...around, handle, topic: "", topicHandle };
+  const topic = /^(MAT|SCI|ELA)\.\w/i.test(given.topic ?? "") ? given.topic!.toUpperCase() : "";
+  return { ...around, handle, topic };
+}
+
+/** Some write the return address as it is: what follows it then is a part of it, unless it is a name of ours. */
+function parametersOf(search: string): Record<string, string | undefined> {
+  const found: Record<string, string | undefined> = Object.create(null);
+  let last = "";
+  for (const item of search.slice(1).split("&")) {
+    const [name = ""] = item.split("=", 1);
+    if (names.includes(name)) {
+      found[name] ??= decodeEscapes(item.slice(name.length + 1));
+      last = name;
+    } else if (last === "backUrl") found.backUrl += `&${item}`;
+  }
+  return found;
+}
+
+export function writePlace({ handle, topic, topicHandle, creatorID, backUrl, referrer }: Place): string {
+  const isCollection = topicHandle !== undefined;
+  const items = [
+    !isCollection && topic && `topic=${topic}`,
+    isCollection && `topicHandle=${encode(topicHandle)}`,
+    creatorID && `collectionHandle=${encode(handle)}&collectionCreatorID=${encode(creatorID)}`,
+    handle && referrer && `referrer=${encode(referrer)}`,
+    // The first screen has a way back, and goes on hiding one that nobody may follow.
+    backUrl && (!handle || returnAddress(backUrl)) && `backUrl=${encode(backUrl)}`,
+  ].filter(Boolean);
+  const folder = handle && encodeURIComponent(handle.toLowerCase()) + (isCollection ? "" : "/");
+  return `${pages.browse()}${folder}${items.length > 0 ? "?" : ""}${items.join("&")}`;
+}
+
+/** Legible: all else may stand in a query as it is. */
+const encode = (text: string) => text.replace(/[%&=#+]/g, encodeURIComponent);
+
+/** "MAT.ALG", whichever way the address names the subject; "" for one that we don't know. */
+export const subjectAt = ({ topic, handle }: Place): string =>
+  topic.split(".", 2).join(".") || branchByHandle(handle);

@@ -1,0 +1,34 @@
+import { openLayer } from "../../platform/layers";
+import { pages } from "../../runtime/address/pages";
+import { log } from "../../runtime/log";
+import { fetchReply } from "../../runtime/requests/fetch-reply";
+import type { BrowseState } from "../state";
+import { state, update } from "../store";
+
+const closeMenu = () => update({ menu: null });
+
+/** Opens a menu, or closes it; a click on anything else closes it, too. */
+export function toggleMenu(menu: NonNullable<BrowseState["menu"]>, event: Event): void {
+  event.stopPropagation();
+  if (state().menu === menu) {
+    closeMenu();
+    return;
+  }
+  update({ menu });
+  openLayer({ isOpen: () => state().menu === menu, goBack: closeMenu });
+  document.addEventListener("click", closeMenu, { once: true });
+}
+
+export function signInAddress(): string {
+  const here = location.origin + pages.browse();
+  return `/auth/signin?&requestor=${here}index.html&returnTo=${here}index.html`;
+}
+
+export async function signOut(): Promise<void> {
+  try {
+    await fetchReply("/auth/signout");
+    location.assign("/account/signout");
+  } catch (error) {
+    log(error);
+  }
+}

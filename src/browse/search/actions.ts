@@ -1,0 +1,136 @@
+import { outcomeOf, payloadOf } from "../../components/outcome";
+import { searchCollections, searchLms } from "../../content/search";
+import { latest } from "../../platform/latest";
+import { publishedCollections } from "../../subjects/collection/published";
+import { type GroupName, groupOf } from "../../subjects/groups";
+import { artifactsOf } from "../../subjects/search/artifacts";
+import { searchField } from "../../subjects/search/field";
+import { foundConcepts } from "../../subjects/search/hits";
+import { entry, pushEntry, replaceEntry } from "../entries";
+import { showScores } from "../scores";
+import { state, update } from "../store";
+import { type Found, filtersOf, PAGE_SIZE, type Search, type SearchEntry } from "./state";
+
+export const field = searchField({
+  field: () => state().field,
+  change: (part) => update({ field: { ...state().field, ...part }, lacksTerm: false }),
+  search: submit,
+});
+
+/** Looks for the words in the field. Without any, the last ones come back. */
+function submit(): void {
+  const { search } = state();
+  const term = state().field.text.trim();
+  if (term) openSearch({ term, page: 1, subjects: search?.subjects ?? [] });
+  else update({ field: { ...state().field, text: search?.term ?? "" }, lacksTerm: true });
+}
+
+/** The address stays that of what the search lies over, and so does the way back. */
+function openSearch(change: Partial<SearchEntry>): void {
+  const before = entry().search ?? { term: "", page: 1, subjects: [], depth: 0 };
+  pushEntry(location.href, { search: { ...before, ...change, depth: before.depth + 1 } });
+  followSearch(entry().search);
+  scrollTo(0, 0);
+}
+
+function changeSearch(change: Partial<SearchEntry>): void {
+  replaceEntry(location.href, { ...entry(), search: { ...entry().search!, ...change } });
+  followSearch(entry().search);
+}
+
+/** Back to what the search lay over. */
+export const closeSearch = () => history.go(-state().search!.depth);
+
+/** From a phone's choice of subjects to what was found; the ticks are then as they were. */
+export function leaveSearch(): void {
+  if (state().search!.isChoosing && !state().isWide) history.back();
+  else closeSearch();
+}
+
+const ask = latest();
+
+/** Shows the search that the browser's history holds at this place. False when there is none. */
+export function followSearch(wanted?: SearchEntry): boolean {
+  if (!wanted) {
+    ask();
+    const { search, field: shown } = state();
+    if (search) update({ search: null, field: { ...shown, text: "" } });
+    return false;
+  }
+  const { search, field: shown } = state();
+  const isThere = search && nameOf(search) === nameOf(wanted) && payloadOf(search.found);
+  update({
+    search: {
+      ...wanted,
+      ticked: wanted.subjects,
+      opened: search?.opened ?? groupsOf(wanted.subjects),
+      found: isThere ? search.found : "waiting",
+    },
+    field: { ...shown, text: wanted.term },
+  });
+  if (!isThere) void find();
+  return true;
+}
+
+const groupsOf = (subjects: string[]) => subjects.flatMap((subject) => groupOf(subject) ?? []);
+
+const nameOf = ({ term, page, subjects }: SearchEntry) => JSON.stringify([term, page, subjects]);
+
+export async function find(): Promise<void> {
+  const isLatest = ask();
+  const search = state().search!;
+  update({ search: { ...search, found: "waiting" } });
+  const found = await outcomeOf(practicesFor(search));
+  if (!isLatest()) return;
+  update({ search: { ...state().search!, found } });
+  void showScores();
+}
+
+async function practicesFor({ term, page, subjects }: SearchEntry): Promise<Found> {
+  const asked = { pageNum: page, pageSize: PAGE_SIZE };
+  const filters = subjects.length > 0 ? filtersOf(subjects, await publishedCollections()) : [];
+  const reply =
+    filters.length > 0
+      ? searchCollections(term, { ...asked, filters })
+      : searchLms({ ...asked, value: term, artifactType: "asmtpractice", zembraonly: true });
+  const { total, result } = await artifactsOf(reply);
+  return { total, concepts: foundConcepts(result, term) };
+}
+
+/** Only pages of all subjects have entries of their own. */
+export function openPage(page: number): void {
+  if (state().search!.subjects.length > 0) changeSearch({ page });
+  else openSearch({ page });
+  scrollTo(0, 0);
+}
+
+// The subjects to which it is narrowed
+
+const changeTicks = (change: Partial<Search>) => update({ search: { ...state().search!, ...change } });
+
+export function tick(subject: string, isTicked: boolean): void {
+  const others = state().search!.ticked.filter((one) => one !== subject);
+  tickOnly(isTicked ? [...others, subject] : others);
+}
+
+export function clearTicks(): void {
+  changeTicks({ opened: [] });
+  tickOnly([]);
+}
+
+export function toggleGroup(group: GroupName): void {
+  const { opened } = state().search!;
+  const isOpen = opened.includes(group);
+  changeTicks({ opened: isOpen ? opened.filter((one) => one !== group) : [...opened, group] });
+}
+
+/** A wide window shows at once what is found then; a phone waits until all ticks are applied. */
+function tickOnly(ticked: string[]): void {
+  if (state().isWide) changeSearch({ subjects: ticked, page: 1 });
+  else changeTicks({ ticked });
+}
+
+export const chooseSubjects = () => openSearch({ isChoosing: true });
+
+export const applySubjects = () =>
+  changeSearch({ subjects: state().search!.ticked, page: 1, isChoosing: false });

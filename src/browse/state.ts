@@ -1,0 +1,55 @@
+import type { Member } from "../assessment/member";
+import type { Collection } from "../content/collections";
+import type { GroupName } from "../subjects/groups";
+import { knownConcepts, nothingOpen, type OpenSubject } from "../subjects/open-subject/state";
+import { emptyField, type SearchField } from "../subjects/search/field";
+import { scoreNameOf } from "../subjects/search/hits";
+import { firstPlace, type Place } from "./address";
+import { foundIn, type Search } from "./search/state";
+
+export interface BrowseState extends OpenSubject {
+  place: Place;
+  screen: "home" | "subject" | "collection";
+  /** Topics stand beside concepts. */
+  isWide: boolean;
+  /** Null for a guest, undefined until the service has said who is here. */
+  member: Member | null | undefined;
+  /** Whose subjects a phone shows; "" for all headings. */
+  group: GroupName | "";
+  /** The open subject's encoded id. */
+  subject: string;
+  collection: Collection | null;
+  /** The title of its open topic. */
+  collectionTopic: string;
+  published: Collection[];
+  /** What has opened below the header. */
+  menu: "subjects" | "profile" | null;
+  field: SearchField;
+  /** Nothing stood in the field. */
+  lacksTerm: boolean;
+  /** Lies over all else. */
+  search: Search | null;
+}
+
+export const firstState: BrowseState = {
+  ...nothingOpen,
+  place: firstPlace,
+  screen: "home",
+  isWide: false,
+  member: undefined,
+  group: "",
+  subject: "",
+  collection: null,
+  collectionTopic: "",
+  published: [],
+  menu: null,
+  field: emptyField,
+  lacksTerm: false,
+  search: null,
+};
+
+/** The names of the best scores that belong to what is on show. */
+export function wantedScores(state: BrowseState): string[] {
+  if (state.search) return foundIn(state.search).map(scoreNameOf);
+  return state.screen === "subject" ? knownConcepts(state).map(({ encodedID }) => encodedID) : [];
+}

@@ -1,0 +1,56 @@
+import { nothingThere, outcome } from "../components/outcome";
+import type { UnitConcept } from "../content/catalogue";
+import { html, nothing } from "../platform/markup";
+import { practiceLink } from "../runtime/address/practice-links";
+import { groupOf } from "../subjects/groups";
+import { topicName } from "../subjects/open-subject/state";
+import { conceptList, subjectBand, topicList } from "../subjects/open-subject/view";
+import { loadConcepts, loadTopics, openTopic, prepareTopic } from "./actions";
+import { firstPlace, writePlace } from "./address";
+import type { BrowseState } from "./state";
+import { groupTitle, titleOf } from "./subjects";
+
+/** A subject's topics, and the concepts of one: beside each other, or on a phone one after the other. */
+export function subjectView(state: BrowseState) {
+  const { isWide, subject, topic } = state;
+  const group = groupOf(subject);
+  if (!subject && state.topics !== "waiting" && "failure" in state.topics) return nothingHere(state);
+  const isOnConcepts = topic !== "" && !isWide;
+  return html`${
+    isOnConcepts
+      ? subjectBand(titleOf(subject), topicName(state))
+      : subjectBand(group ? groupTitle(group) : "", titleOf(subject))
+  }
+    <div class="subject-columns">
+      ${
+        isOnConcepts
+          ? nothing
+          : html`<div id="tracks-wrapper">
+              ${topicList(state, { open: openTopic, prepare: prepareTopic, repeat: loadTopics })}
+            </div>`
+      }
+      ${topic ? html`<div id="concepts-wrapper">${concepts(state)}</div>` : nothing}
+    </div>`;
+}
+
+/** The address names neither a subject nor a collection that we have, unless the service can't be asked. */
+function nothingHere({ topics, place }: BrowseState) {
+  if (topics !== "waiting" && "failure" in topics && topics.failure.reason === "lost") {
+    return outcome(topics, { show: () => nothing, repeat: loadTopics });
+  }
+  const { backUrl } = place;
+  return nothingThere({
+    icon: "subjects",
+    title: "There is nothing at this address",
+    text: "Maybe it has moved. All subjects are still here.",
+    wayOn: html`<a class="button" href=${writePlace({ ...firstPlace, backUrl })}>See all subjects</a>`,
+  });
+}
+
+function concepts(state: BrowseState) {
+  const address = ({ practice }: UnitConcept) => {
+    const named = { branch: state.place.handle, handle: practice!.handle.toLowerCase() };
+    return practiceLink("detail", named, { isPageView: true }, location.href);
+  };
+  return conceptList(state, { address, repeat: () => void loadConcepts() });
+}

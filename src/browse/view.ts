@@ -1,0 +1,34 @@
+import { html } from "../platform/markup";
+import { subjectBand } from "../subjects/open-subject/view";
+import { pageHeader } from "./header/view";
+import { homeView } from "./home-view";
+import { searchView } from "./search/view";
+import type { BrowseState } from "./state";
+import { subjectView } from "./subject-view";
+import { titleOf } from "./subjects";
+import "./browse.css";
+
+export function browsePage(state: BrowseState) {
+  const { screen, search, subject, group } = state;
+  const mode = search ? "search" : screen === "home" ? "index" : "browse";
+  return html`<div class="browse">
+    ${pageHeader(state)}
+    <main id="groups-assignment-container" class="page showing-${mode}-page" data-subject=${subject || group}>
+      ${search ? searchView(state, search) : content(state)}
+      <div id="browseCollectionWrapper" ?hidden=${search !== null || screen !== "collection"}></div>
+    </main>
+  </div>`;
+}
+
+function content(state: BrowseState) {
+  if (state.screen === "home") return homeView(state);
+  return state.screen === "subject" ? subjectView(state) : collectionBand(state);
+}
+
+/** Above the topics of a collection, which draws them itself. */
+function collectionBand({ collection, collectionTopic, place, subject, isWide }: BrowseState) {
+  const title = collection?.title ?? "";
+  return !isWide && place.topicHandle
+    ? subjectBand(title, collectionTopic)
+    : subjectBand(titleOf(subject), title);
+}

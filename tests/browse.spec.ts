@@ -1,0 +1,130 @@
+import type { Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
+
+test.use({ viewport: { width: 1280, height: 800 } });
+
+const folder = "/assessment/ui/browse/practice/";
+const found = "/vbd/search/direct/modality/minimal/asmtpractice/";
+
+const title = (page: Page) => page.getByRole("heading", { level: 1 });
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const link = (page: Page, name: string) => page.getByRole("link", { name, exact: true });
+
+async function search(page: Page, text: string): Promise<void> {
+  await page.getByRole("combobox").fill(text);
+  await page.getByRole("combobox").press("Enter");
+}
+
+test("a guest goes from the old address to a practice, and finds the same topic again", async ({ page }) => {
+  await page.goto("/assessment/ui/browse/index.html?backUrl=/exercise/");
+  await expect(page).toHaveURL(`${folder}?backUrl=/exercise/`);
+  await expect(title(page)).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+  await link(page, "Algebra").click();
+  await press(page, "Lines and Functions");
+  await link(page, "Slope of a Line").click();
+  await expect(page).toHaveURL(/\?test\/detail\/practice\/algebra\/slope-of-a-line-practice&.*&ep=http/);
+  await press(page, "Back");
+  await expect(page.getByRole("button", { name: "Lines and Functions" })).toHaveAttribute(
+    "aria-current",
+    "true",
+  );
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await page.getByRole("button", { name: "Subject: Algebra" }).click();
+  await link(page, "Geometry").click();
+  await expect(page).toHaveURL(`${folder}geometry-in-order?topicHandle=triangles&backUrl=/exercise/`);
+  await page.reload();
+  await expect(title(page)).toHaveText("Geometry in Order");
+  await page.goBack();
+  await expect(title(page)).toHaveText("Algebra");
+  await press(page, "Back");
+  await press(page, "Back");
+  await expect(page).toHaveURL("/exercise/");
+});
+
+test("a link to a topic opens it in one step, also while the collections can't be had", async ({ page }) => {
+  await page.route(/collections\/published/, (route) => route.abort());
+  await page.goto(folder);
+  const before = await page.evaluate(() => history.length);
+  await page.goto(`${folder}?topic=MAT.ALG.200`);
+  await expect(page).toHaveURL(`${folder}algebra/?topic=MAT.ALG.200`);
+  await expect(link(page, "Quadratic Functions")).toBeVisible();
+  expect(await page.evaluate(() => history.length)).toBe(before + 1);
+});
+
+test("a search shows the last words' practices alone, page by page, and is narrowed to subjects", async ({
+  app,
+  page,
+}) => {
+  await page.goto(`${folder}algebra`);
+  await link(page, "Linear Equations").waitFor();
+  const release = await holdRequests(page, /search\/direct.*slope/);
+  await search(page, "slope");
+  await search(page, "multiples");
+  await release();
+  await expect(link(page, "Multiples of 2")).toBeVisible();
+  await expect(link(page, "Slope of a Line")).toHaveCount(0);
+  await press(page, "Next page");
+  await expect(link(page, "Multiples of 12")).toBeVisible();
+  await page.reload();
+  await expect(link(page, "Multiples of 12")).toBeVisible();
+
+  await press(page, "Math");
+  await page.getByLabel("Algebra").check();
+  await expect(page.getByText("we did not find")).toBeVisible();
+  await press(page, "Grades 1–5");
+  await page.getByLabel("Grade 3").check();
+  const filters = "filters=chandles%2Cc|elementary-math-grade-3|3%3Bchandles%2Cc|algebra|3&";
+  await expect.poll(() => app.service.receivedAt(`${found}multiples`).at(-1)?.url).toContain(filters);
+  await press(page, "Back");
+  await expect(title(page)).toHaveText("Algebra");
+});
+
+test.describe("on a phone", () => {
+  test.use({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } });
+
+  test("each step has its way back, by the browser and by the arrow", async ({ page }) => {
+    await signIn(page, "dora");
+    await page.goto(folder);
+    await press(page, "Math");
+    await link(page, "Geometry").tap();
+    await press(page, "Triangles");
+    await expect(page.getByRole("listitem").filter({ hasText: "Pythagorean Theorem" }).last()).toContainText(
+      "20%",
+    );
+    await page.reload();
+    await expect(title(page)).toHaveText("Triangles");
+    for (const place of ["Geometry in Order", "Math", "What would you like to practice?"]) {
+      await page.goBack();
+      await expect(title(page)).toHaveText(place);
+    }
+
+    await page.goto(`${folder}algebra/?topic=MAT.ALG.100`);
+    for (const place of ["Equations and Inequalities", "Algebra", "Math"]) {
+      await expect(title(page)).toHaveText(place);
+      await press(page, "Back");
+    }
+    await expect(title(page)).toHaveText("What would you like to practice?");
+  });
+
+  test("subjects for a search count once they are applied", async ({ page }) => {
+    await page.goto(folder);
+    await search(page, "line");
+    await press(page, "Filters");
+    await press(page, "Science");
+    await page.getByLabel("Biology").check();
+    await press(page, "Back");
+    await expect(link(page, "Slope of a Line")).toBeVisible();
+    await press(page, "Filters");
+    await expect(page.getByLabel("Biology")).not.toBeChecked();
+    await page.getByLabel("Biology").check();
+    await press(page, "Apply");
+    await expect(page.getByText("we did not find")).toBeVisible();
+    await press(page, "Cancel");
+    await expect(title(page)).toHaveText("What would you like to practice?");
+  });
+});

@@ -1,0 +1,5 @@
+import { startBrowse } from "../../../src/browse";
+import { startPage } from "../../../src/shell/start/start-page";
+
+startPage();
+startBrowse();
