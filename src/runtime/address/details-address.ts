@@ -65,6 +65,8 @@ function read(href: string, reading: DetailsReading): DetailsAddress {
   const address = unescapeURI(href);
   const parameter = (name: string) => gup(name, address);
   const isOn = (name: string) => isTrue(parameter(name));
+  // What hides the learner's ways on is said by the page's own address, not by the one that it returns to.
+  const own = (name: string) => gup(name, href);
   const boostedHandle = parameter("shandle");
   const attemptPageReferrer = parameter("attemptPageReferrer") || reading.attemptPageReferrer;
   return {
@@ -79,11 +81,11 @@ function read(href: string, reading: DetailsReading): DetailsAddress {
     groupIDs: parameter("groupIDs").split(",").filter(Boolean),
     impersonateMemberID: parameter("impersonateMemberID"),
     testOwnerID: parameter("testOwnerID"),
-    isGroupOwner: isOn("isGroupOwner"),
+    isGroupOwner: isTrue(own("isGroupOwner")),
     oldReport: isOn("oldReport"),
     attemptPage: isOn("attemptPage"),
     fromSpacedPractice: isOn("fromSpacedPractice"),
-    showScoreOnly: isGiven(parameter("showScoreOnly")),
+    showScoreOnly: isGiven(own("showScoreOnly")),
     isCoversheet: isOn("coversheet"),
     mode: parameter("mode"),
     accessToken: parameter("accessToken"),

@@ -85,6 +85,16 @@ test("a report knows the test, the attempt, and whose memory boost led to it", (
   expect(readDetailsAddress(`${host}?type=quiz&handle=h&ownerID=3`).testPerma).toBe("quiz/h/user%3A3");
 });
 
+test("ways on are hidden by the page's own address, not by the one that it leads back to", () => {
+  const short = `${host}?test/detail/${id}&showScoreOnly=true&isGroupOwner=true`;
+  const hidden = (address: string) => {
+    const { showScoreOnly, isGroupOwner } = readReportAddress(address);
+    return [showScoreOnly, isGroupOwner];
+  };
+  expect(hidden(short)).toEqual([true, true]);
+  expect(hidden(`${host}?test/detail/${id}&ep=${encodeURIComponent(short)}`)).toEqual([false, false]);
+});
+
 test.each([
   [true, "/ui/index.html"],
   [false, "/assessment/ui/"],
