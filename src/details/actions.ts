@@ -9,18 +9,19 @@ import { lastTries, percentOf } from "../components/tries";
 import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
+import { getAssessmentFrameListener } from "../runtime/frame/frames";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
-import { disableNetworkModal } from "../runtime/requests/requests";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { logViewedAttempts } from "./events";
 import { shortTitle, titleOf, triesLeft } from "./facts";
 import { wantsToUseTry } from "./few-tries";
 import { introduce } from "./introduce";
-import { leaveFor } from "./leave";
+import { leaveAlone, leaveFor } from "./leave";
 import { attemptAddress, startAddress, wayBack } from "./links";
 import { findNext } from "./next/load";
 import { openNextTest } from "./next/open";
 import { collectionHere, hostWindow, isLaunched, readPlace } from "./place";
+import { attemptOnSite } from "./quiz-page";
 import { missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts } from "./report/load";
 import { asksForReport, firstState, isAdaptive, namesAttempt } from "./state";
@@ -122,10 +123,10 @@ async function find(): Promise<Found> {
 
 const container = () => document.getElementById("appContainer")!;
 
-/** The report reads some of the address in another way. */
+/** The report reads some of the address in another way. In the summer challenge, it always is a page of its own. */
 function reportAddress() {
   const address = readReportAddress(location.href);
-  return { ...address, ...collectionHere(address) };
+  return { ...address, ...collectionHere(address), isPageView: address.isPageView || address.isSC };
 }
 
 function testHere(): Test | null {
@@ -196,9 +197,16 @@ export function openNext(): void {
 /** Its place is counted from the latest. */
 export async function openAttempt(offset: number): Promise<void> {
   const { address } = state();
-  const { _id } = testHere()!;
-  await logViewedAttempts(address, _id, address.attemptPageReferrer);
-  leaveFor(attemptAddress(address, _id, offset));
+  const test = testHere()!;
+  const host = (!address.isCoversheet && getAssessmentFrameListener()) || undefined;
+  const isHosts = host?.setParentURL !== undefined;
+  const target =
+    isHosts && !isLaunched(address)
+      ? attemptOnSite(test, offset)
+      : attemptAddress({ ...address, isEmbed: address.isEmbed && !isHosts }, test._id, offset);
+  await logViewedAttempts(address, test._id, address.attemptPageReferrer);
+  const leave = isHosts ? leaveFor : leaveAlone;
+  leave(await target);
 }
 
 export function tellOfPoint(): void {
@@ -209,7 +217,5 @@ export function tellOfPoint(): void {
 export function goBack(): void {
   const { address, place, topic } = state();
   const target = wayBack(address, place, topic);
-  if (!target) return;
-  disableNetworkModal();
-  location.assign(target);
+  if (target) leaveAlone(target);
 }

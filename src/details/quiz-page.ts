@@ -1,0 +1,27 @@
+import { getTestDetails } from "../assessment/quizzes";
+import type { Test } from "../assessment/records";
+import { hostAddress } from "../runtime/index-page/host-address";
+
+/** An attempt on the site's own page of its quiz; where the quiz has none, on the page that frames this one. */
+export async function attemptOnSite(test: Test, offset: number): Promise<string> {
+  const host = hostAddress() || location.href;
+  const page = new URL((await quizPage(test)) ?? host, host);
+  page.search = `?tab=test_attempts&scoreOffset=${offset}`;
+  return page.href;
+}
+
+/** A quiz has its page in the first of its collections. */
+const quizPage = ({ handle = "", owner }: Test): Promise<string | null> =>
+  new Promise((resolve) => {
+    const login = owner?.login ?? "";
+    getTestDetails({
+      quizHandle: handle,
+      login,
+      success({ response }) {
+        const [place] = response?.asmtquiz?.collections ?? [];
+        const concept = place && `/c/${place.collectionHandle}/${place.conceptCollectionAbsoluteHandle}`;
+        resolve(concept ? `${concept}/asmtquiz/user:${login}/${handle}` : null);
+      },
+      error: () => resolve(null),
+    });
+  });
