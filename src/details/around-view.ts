@@ -7,44 +7,48 @@ import { showRecommended } from "../resources/panel";
 import { showStandards } from "../resources/standards/actions";
 import { titleOf } from "./facts";
 import { isFullPage, isLaunched } from "./place";
-import { type DetailsState, isAdaptive } from "./state";
+import type { DetailsState } from "./state";
 
 interface Around {
   /** Says what the resources are good for now. */
   prompt: string;
   /** Hears of the topic that the concept belongs to. */
   found(topic: string): void;
+  /** What there is to show, where the page has room for it. */
+  has: Record<"resources" | "standards" | "options", boolean>;
+  /** Leaves out what is for teachers alone. */
+  isStudent: boolean;
 }
 
 /** What else there is to learn from, and to do with the practice. */
 export function around(
   test: Test,
   { address, place, member }: Pick<DetailsState, "address" | "place" | "member">,
-  { prompt, found }: Around,
+  { prompt, found, has, isStudent }: Around,
 ) {
   const isFull = isFullPage(address, place);
   const isOnSite = isFull && !assessment_configs.isApp();
   const isAssigned = address.isCoversheet && address.assignmentId !== "" && !assessment_configs.isApp();
-  const hasConcept = isAdaptive(test) && Boolean(test.encodedIDs?.[0]);
-  const hasMore = isOnSite && member !== undefined && !isLaunched(address);
+  const { encodedID } = conceptOf(test);
+  const hasMore = has.options && isOnSite && member !== undefined && !isLaunched(address);
   const recommend = (container: HTMLElement) =>
     showRecommended(container, {
-      encodedID: conceptOf(test).encodedID,
+      encodedID,
       instanceID: test.pointsAndAwards?.testScoreID || test._id,
       title: prompt,
       inModal: true,
       related: isOnSite
-        ? { isStudent: false, found: ({ topic = "" }) => found(topic.replaceAll("-", ".")) }
+        ? { isStudent, found: ({ topic = "" }) => found(topic.replaceAll("-", ".")) }
         : undefined,
     });
   return html`${
-    hasConcept && (isFull || address.isCoversheet)
-      ? html`<div id="recommendationContainer" ${filledBy(recommend, conceptOf(test).encodedID, prompt)}></div>`
+    encodedID && has.resources && (isFull || address.isCoversheet)
+      ? html`<div id="recommendationContainer" ${filledBy(recommend, encodedID, prompt)}></div>`
       : nothing
   }
     ${
-      hasConcept && (isOnSite || isAssigned)
-        ? html`<div class="standards-container" ${filledBy((place) => showStandards(place, conceptOf(test)), conceptOf(test).encodedID)}></div>`
+      encodedID && has.standards && (isOnSite || isAssigned)
+        ? html`<div class="standards-container" ${filledBy((place) => showStandards(place, conceptOf(test)), encodedID)}></div>`
         : nothing
     }
     ${

@@ -5,10 +5,10 @@ import { namePage } from "../runtime/page-name";
 import { titleOf } from "./facts";
 import { isFullPage, type Place } from "./place";
 
-/** A page that is about one test alone takes its name, and counts as a visit to it. */
+/** A page that is about one test alone takes its name, and a full one counts as a visit to it. */
 export function introduce(test: Test, address: DetailsAddress, place: Place): void {
+  if (!place.isFramed) namePage(titleOf(test));
   if (!isFullPage(address, place)) return;
-  namePage(titleOf(test));
   const type = `asmt${test.testType?.name ?? "practice"}`;
   const resource = { modality_type: type, artifactID: test.artifactID, context_eid: test.encodedIDs?.[0] };
   ads.logEvent(resource, "VDQ_MODALITY");

@@ -73,6 +73,11 @@ test.each([
     "/assessment/ui/browse/?topic=old&subject=math",
     `${location.origin}/assessment/ui/browse/?topic=MAT.ALG.100&subject=math`,
   ],
+  [
+    "the subjects, with all that their address held",
+    "/assessment/ui/browse/?subject=math&backUrl=/a?b=1",
+    `${location.origin}/assessment/ui/browse/?topic=MAT.ALG.100&subject=math&backUrl=/a?b=1`,
+  ],
   ["nowhere, not to a stranger", "//evil.example/", null],
   ["nowhere, where the page around has a way back", "none", null],
   ["the branch", "", "/assessment/ui/browse/practice/algebra"],

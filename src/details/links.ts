@@ -87,8 +87,13 @@ export function onSite({ isEmbed, context }: DetailsAddress, target: string, top
   if (isHome && !isEmbed && !/^(edm|partnerApp|googleClassroom)/.test(context))
     return "/my/dashboard/#selfstudy";
   if (!address.includes("/assessment/ui/browse")) return address;
-  const [page, query = ""] = address.split("?", 2);
-  const others = query.split("&").filter((parameter) => parameter && !parameter.startsWith("topic="));
+  // While nobody knows the concept's topic, it stays the one that the learner came from.
+  if (!topic) return address;
+  const [page, ...query] = address.split("?");
+  const others = query
+    .join("?")
+    .split("&")
+    .filter((parameter) => parameter && !parameter.startsWith("topic="));
   return `${page}?${[`topic=${topic}`, ...others].join("&")}`;
 }
 

@@ -10,15 +10,17 @@ import type { DetailsState } from "./state";
 export function countsPanel(test: Test) {
   const { questions, tries, minutes } = countsOf(test);
   return html`<dl class="counts">
-    ${count(questions, questions === 1 ? "QUESTION" : "QUESTIONS")} ${count(tries, "# TRIES")}
-    ${count(minutes, minutes === 0 ? "TIME LIMIT" : minutes > 1 ? "MINUTES TIME LIMIT" : "MINUTE TIME LIMIT")}
+    ${count(questions, questions === 1 ? "QUESTION" : "QUESTIONS")} ${count(tries || noLimit, "# TRIES")}
+    ${count(minutes || noLimit, minutes === 0 ? "TIME LIMIT" : minutes > 1 ? "MINUTES TIME LIMIT" : "MINUTE TIME LIMIT")}
   </dl>`;
 }
 
-const count = (number: number, label: string) =>
+const noLimit = html`<span role="img" aria-label="no limit">∞</span>`;
+
+const count = (number: unknown, label: string) =>
   html`<div>
     <dt class="label">${label}</dt>
-    <dd>${number || html`<span role="img" aria-label="no limit">∞</span>`}</dd>
+    <dd>${number}</dd>
   </div>`;
 
 export const practisedLine = ({ attemptsCount = 0 }: Test) =>

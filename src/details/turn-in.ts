@@ -40,13 +40,13 @@ export function assignmentNotice(
   return html`<div class="quick-assignment-notification" ${filledBy(fill, artifactID)}></div>`;
 }
 
-/** Hands the best score on to the learning platform that opened the page. */
+/** Hands the best score on to the learning platform that opened the page. A partner's app takes none. */
 export function turnInToPlatform(
   { address }: Pick<Page, "address">,
   test: Test,
   options: Pick<TurnInSettings, "showHeader" | "tryAgainHandler">,
 ) {
-  if (!isLaunched(address) || !test.artifactID) return nothing;
+  if (!isLaunched(address) || address.context.startsWith("partnerApp") || !test.artifactID) return nothing;
   const fill = async (container: HTMLElement) => {
     const isDrawn = await showTurnIn(container, {
       ...address,

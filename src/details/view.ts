@@ -79,7 +79,12 @@ function details(test: Test, state: DetailsState) {
     </div>
     </article>
     ${test.attemptsCount ? turnInToPlatform(state, test, { showHeader: true, tryAgainHandler: startTest }) : nothing}
-    ${around(test, state, { prompt: "Prepare before you practice", found: (topic) => update({ topic }) })}`;
+    ${around(test, state, {
+      prompt: "Prepare before you practice",
+      found: (topic) => update({ topic }),
+      has: { resources: goesByGoal, standards: goesByGoal, options: true },
+      isStudent: false,
+    })}`;
 }
 
 function startButton(test: Test, { place, tries }: DetailsState, goesByGoal: boolean) {

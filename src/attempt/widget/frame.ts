@@ -16,6 +16,9 @@ function widgetFrame(): HTMLElement | null {
   }
 }
 
+/** Pixels of the frame that the widget's own edges take. */
+const AROUND = 80;
+
 const visible = (id: string) => document.getElementById(id)?.checkVisibility?.() ?? false;
 
 /** Keeps the widget's frame as high as the question, from the first one on. */
@@ -28,7 +31,7 @@ export function followWidgetHeight(): void {
     const content = document.getElementById("appContainer");
     const isCovered = ["dtAttemptModal", "spAttemptModal", "diagnosticRecommendation"].some(visible);
     if (frame && content && !isCovered)
-      frame.style.height = `${content.offsetHeight + 80 + roomBelow(content)}px`;
+      frame.style.height = `${content.offsetHeight + AROUND + roomBelow(content)}px`;
   });
 }
 
@@ -56,6 +59,13 @@ function fitLowWindow(): void {
   } catch {
     // A host of another origin sizes its frame itself.
   }
+}
+
+/** Makes the enlarged widget's frame as high as the report in it. */
+export function fitWidgetToReport(): void {
+  const frame = widgetFrame();
+  document.body.style.minHeight = frame ? "600px" : "";
+  if (frame) frame.style.height = `${document.body.offsetHeight + AROUND}px`;
 }
 
 /** Makes room in the widget's frame for a dialog that may grow. */

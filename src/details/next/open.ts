@@ -7,7 +7,7 @@ import type { NextTest } from "./state";
 
 /** Shows what follows before its start. In a concept's cover sheet, that turns to the next concept. */
 export function openNextTest(address: DetailsAddress, place: Place, next: NextTest): void {
-  const host = (address.isCoversheet && getAssessmentFrameListener()) || undefined;
+  const host = getAssessmentFrameListener() || undefined;
   if (host?.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next, address.assignmentId));
   else leaveFor(nextAddress(address, place, next));
 }

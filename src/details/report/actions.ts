@@ -1,4 +1,5 @@
 import type { Member } from "../../assessment/member";
+import { fitWidgetToReport } from "../../attempt/widget/frame";
 import { confirmChoice } from "../../components/confirm-choice";
 import { openLayer } from "../../platform/layers";
 import { shell } from "../../platform/phone";
@@ -6,13 +7,11 @@ import { resizeRecommendations } from "../../resources/panel";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
-import { disableNetworkModal } from "../../runtime/requests/requests";
-import { shortTitle, titleOf, triesLeft } from "../facts";
+import { triesLeft } from "../facts";
 import { wantsToUseTry } from "../few-tries";
-import { leaveFor } from "../leave";
+import { leaveAlone, leaveFor } from "../leave";
 import { findNext } from "../next/load";
 import { openNextTest } from "../next/open";
-import { isFullPage } from "../place";
 import { closeAnswers } from "./answers/actions";
 import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
 import { logOpened, logSwitch } from "./events";
@@ -26,7 +25,8 @@ export function open(beginning: Pick<ReportState, "address" | "place" | "testSco
   const narrow = matchMedia(beginning.address.isSC ? "(max-width: 767px)" : "(max-width: 600px)");
   narrow.addEventListener("change", () => update({ isNarrow: narrow.matches, shown: "score" }));
   if (beginning.address.isInPracticeWidget) publishForWidget();
-  if (beginning.place.isFramed) new ResizeObserver(() => resize()).observe(document.body);
+  const fit = beginning.address.isInPracticeWidget ? fitWidgetToReport : () => resize();
+  if (beginning.place.isFramed) new ResizeObserver(fit).observe(document.body);
   update({
     ...beginning,
     isNarrow: narrow.matches,
@@ -38,25 +38,16 @@ export function open(beginning: Pick<ReportState, "address" | "place" | "testSco
 export function show(attempt: LoadedAttempt, member: Member | null): void {
   update({ member });
   showAttempt(attempt);
-  nameDocument(report());
   logOpened(report());
   void loadAttempts();
   void loadNext();
-}
-
-/** Of a page of its own on the site. */
-function nameDocument({ address, place }: ReportState): void {
-  if (assessment_configs.isApp() || !isFullPage(address, place)) return;
-  const title = titleOf(testOf(report()));
-  const about = `Answer questions for ${shortTitle(title)} practice`;
-  document.title = `${title} | Zembra`;
-  document.querySelector("meta[name=description]")?.setAttribute("content", about);
 }
 
 /** The practice widget's host tells its report that it has another size. */
 function publishForWidget(): void {
   window.handleReportView = (limit) => {
     resizeRecommendations();
+    fitWidgetToReport();
     update({ asksNothing: !limit });
   };
 }
@@ -114,8 +105,7 @@ export function boostMemory(): void {
 function openPlayer(address: string): void {
   const { isEmbed, isInPracticeWidget } = report().address;
   const host = getAssessmentFrameListener() || undefined;
-  disableNetworkModal();
-  if (isInPracticeWidget) location.assign(address);
+  if (isInPracticeWidget) leaveAlone(address);
   else if (isEmbed && !host?.setParentURL) shell.openBrowser(address, "_blank");
   else leaveFor(address);
 }
@@ -131,7 +121,5 @@ export function goBack(): void {
     return;
   }
   const target = wayBack(report());
-  if (!target) return;
-  disableNetworkModal();
-  location.assign(target);
+  if (target) leaveAlone(target);
 }

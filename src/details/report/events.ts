@@ -33,6 +33,15 @@ export function logSwitch({ address, testScore }: ReportState, switchTo: string)
   ads.logEvent(event, "VDQ_ASSESSMENT_RESULTS_SWITCH");
 }
 
+export function logOpenedAnswers({ testScore }: ReportState): void {
+  ads.logEvent({ testID: testScore.testID, testScoreID: testScore._id }, "VDQ_ASSESSMENT_REVIEW_ANSWERS");
+}
+
+export function logFilteredAnswers({ testScore }: ReportState, level: string): void {
+  const filter = { page: "review_questions", filter_type: "difficulty", filter_value: level };
+  ads.logEvent({ ...filter, testID: testScore.testID, testScoreID: testScore._id }, "VDQ_ASSESSMENT_FILTERS");
+}
+
 export function logSummerView(state: ReportState, part: "Summary" | "ReviewAnswers"): void {
   const test = testOf(state);
   const name = `PracticeReport/${part}/${shortTitle(titleOf(test))}/${test.encodedIDs?.[0] ?? ""}`;

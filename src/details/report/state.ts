@@ -77,9 +77,9 @@ export function isOwnReport({ address, member, testScore }: ReportState): boolea
 export const studentOf = ({ address, testScore, member }: ReportState): string =>
   address.studentID || otherLearner(testScore, member);
 
-/** Learning platforms, and pages that embed this one, lead on themselves. */
+/** Learning platforms, and pages that show this one as a part of theirs, lead on themselves. */
 export const offersNext = ({ address }: ReportState): boolean =>
-  address.showNextPractice && !address.isEmbed && !isLaunched(address);
+  address.showNextPractice && !address.isEmbed && !address.isInPracticeWidget && !isLaunched(address);
 
 /** Not for a teacher who looks at a student's work in a class. */
 export const offersAnotherTry = (state: ReportState): boolean =>
@@ -90,6 +90,14 @@ export const hasWaysOn = (state: ReportState): boolean => {
   const { isGroupOwner, showScoreOnly, isSC } = state.address;
   return isOwnReport(state) && !isGroupOwner && !showScoreOnly && !isSC;
 };
+
+/** The site shows a test's page with a short report in it, and the answers on the page of its attempts. */
+export function hasAnswers({ address, place }: ReportState): boolean {
+  const { isEmbed, isCoversheet, isInPracticeWidget, attemptPage, testScoreID, eids } = address;
+  const isPart = place.isFramed && !isEmbed && !isCoversheet && !isInPracticeWidget && !isLaunched(address);
+  const isAssignedQuiz = address.testType === "quiz" && address.assignmentId !== "";
+  return !isPart || attemptPage || isAssignedQuiz || Boolean(testScoreID || eids);
+}
 
 /** Percent: of an adaptive practice the way to its goal, otherwise the right answers of all questions. */
 export const percentOf = ({ testScore, isAdaptive }: ReportState): number =>

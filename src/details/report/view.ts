@@ -1,6 +1,8 @@
+import { isTeacher } from "../../assessment/roles";
 import { seasonOf } from "../../assessment/season";
 import { outcome } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
+import { bringIntoSight } from "../../platform/scroll";
 import { appLocalStorage } from "../../shell/app-state";
 import { appHeader } from "../../shell/menu/header";
 import { around } from "../around-view";
@@ -16,24 +18,37 @@ import { figures } from "./figures-view";
 import { wayBack } from "./links";
 import { memoryMeter } from "./memory-view";
 import { scoreView } from "./score-view";
-import { percentOf, type ReportState, testOf } from "./state";
+import { hasAnswers, percentOf, type ReportState, testOf } from "./state";
 import { report, update } from "./store";
 import { summerSummary } from "./summer/view";
 import { ways } from "./ways-view";
 import "./report.css";
 
 export function reportPage(state: ReportState, load: () => void) {
-  const { shown, isAdaptive, address } = state;
+  const { shown, isAdaptive, address, place } = state;
   const summary = address.isSC ? summerSummary : usualSummary;
   return html`${header(state)}
     <main id="viewGrades" class="page report ${isAdaptive ? "attempt-adaptive-view" : ""}">
       ${shown === "answers" ? nothing : summary(state)} ${answers(state, load)}
-      ${state.member === undefined || address.isSC ? nothing : around(testOf(state), state, { prompt: prompt(state), found: (topic) => update({ topic }) })}
+      ${state.member === undefined || address.isSC ? nothing : whatElse(state)}
+      ${place.isFramed ? nothing : toTop}
     </main>`;
 }
 
-const prompt = (state: ReportState) =>
-  percentOf(state) >= 100 ? "Study more to get ahead" : "Additional ways to learn";
+const toTop = html`<div class="to-top">
+  <button type="button" id="scrollTopPage" class="button morvelle" @click=${() => bringIntoSight(document.body, "start")}>TOP</button>
+</div>`;
+
+function whatElse(state: ReportState) {
+  const test = testOf(state);
+  const type = test.testType?.name;
+  return around(test, state, {
+    prompt: percentOf(state) >= 100 ? "Study more to get ahead" : "Additional ways to learn",
+    found: (topic) => update({ topic }),
+    has: { resources: type !== "quiz", standards: true, options: type === "practice" },
+    isStudent: !isTeacher(state.member),
+  });
+}
 
 /** Part of another page, this one has its heading there. */
 function header(state: ReportState) {
@@ -70,6 +85,7 @@ function usualSummary(state: ReportState) {
 function answers(state: ReportState, load: () => void) {
   const { whole, scoreOffset, member, address, isNarrow, shown } = state;
   const isThere = whole !== "waiting" && "payload" in whole;
+  if (isThere && !hasAnswers(state)) return nothing;
   // In the summer challenge, a phone shows them only when they are asked for.
   if (isThere && address.isSC && isNarrow && shown !== "answers") return nothing;
   // Until somebody is known to look at it, the page hasn't opened.

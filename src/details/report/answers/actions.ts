@@ -1,15 +1,13 @@
 import { openLayer } from "../../../platform/layers";
 import { bringIntoSight } from "../../../platform/scroll";
-import { logFilteredAnswers, logOpenedAnswers } from "../../events";
-import { logSummerView } from "../events";
+import { logFilteredAnswers, logOpenedAnswers, logSummerView } from "../events";
 import { report, update } from "../store";
 import { answersOf, type Filter, firstAnswers, firstFilter, type Level } from "./state";
 
 /** Where the page shows one thing at a time. */
 export function openAnswers(): void {
-  const { address, testScore } = report();
-  logOpenedAnswers(address, testScore);
-  showAnswers(firstFilter(answersOf(testScore)));
+  logOpenedAnswers(report());
+  showAnswers(firstFilter(answersOf(report().testScore)));
 }
 
 export function showAnswers(filter: Filter): void {
@@ -29,10 +27,9 @@ export function filterAnswers(filter: Filter): void {
 }
 
 export function filterByLevel(level: Level | "all"): void {
-  const { address, testScore, answers } = report();
-  if (level !== answers.filter) {
+  if (level !== report().answers.filter) {
     filterAnswers(level);
-    logFilteredAnswers(address, testScore, level);
+    logFilteredAnswers(report(), level);
   }
   // The answers begin below.
   if (assessment_configs.isApp()) bringIntoSight(document.querySelector(".levels"), "start");

@@ -83,6 +83,6 @@ function tellOfTurn(testId: string): void {
     void logViewedAttempts(address, testId, address.attemptPageReferrer);
 }
 
-/** Somebody looks closer at one of the graph's points. */
-export const tellOfPoint = (): void =>
-  void logViewedAttempts(report().address, report().testScore.testID ?? "", "review_attempts_click");
+/** Somebody looks closer at one of the graph's points, or opens its attempt. */
+export const tellOfGraph = (what: "review_attempts_click" | "review_attempts"): void =>
+  void logViewedAttempts(report().address, report().testScore.testID ?? "", what);

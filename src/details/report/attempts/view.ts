@@ -4,7 +4,7 @@ import { lastTries, percentOf } from "../../../components/tries";
 import { html, nothing } from "../../../platform/markup";
 import { turn } from "../actions";
 import { type ReportState, triesOf } from "../state";
-import { tellOfPoint, turnTo } from "./actions";
+import { tellOfGraph, turnTo } from "./actions";
 import "./attempts.css";
 
 const ON_PHONE = 3;
@@ -63,9 +63,10 @@ export function trend(state: ReportState) {
       best: highest && percentOf(highest),
       open: (offset) => {
         if (state.shown === "trend") turn("score");
+        tellOfGraph("review_attempts");
         void turnTo(offset);
       },
-      pointed: tellOfPoint,
+      pointed: () => tellOfGraph("review_attempts_click"),
     })}
   </div>`;
 }
