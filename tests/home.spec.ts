@@ -123,3 +123,42 @@ test("words that find nothing are looked for as the service spells them", async 
   const [asSpelled] = app.service.receivedAt(`/my${found}photosynthesis`);
   expect([asWritten?.query.zembraonly, asSpelled?.query.zembraonly]).toEqual(["true", "false"]);
 });
+
+test("a browser's own Back goes through the subjects, and then to the page before", async ({ page }) => {
+  await signIn(page);
+  await page.goto("/assessment/ui/error.html");
+  await page.goto("/assessment/ui/davidivedar/index.html");
+  for (const name of ["Math", "Algebra", "Lines and Functions"]) await open(page, name);
+  await page.getByRole("link", { name: "Slope of a Line" }).tap();
+  await expect(page).toHaveURL(/test\/detail/);
+  for (const place of ["Lines and Functions", "Algebra", "Math", "Hello, Ada!"]) {
+    await page.goBack({ waitUntil: "commit" });
+    await expect(title(page)).toHaveText(place);
+  }
+  await page.goBack({ waitUntil: "commit" });
+  await expect(page).toHaveURL(/error\.html$/);
+});
+
+test("a long list goes on as it is scrolled, and is as long after a practice", async ({ app, page }) => {
+  const descendants = Array.from({ length: 200 }, (_, place) => ({
+    encodedID: `MAT.ALG.${place}`,
+    name: `Concept ${place}`,
+    handle: `concept-${place}`,
+    practice: { handle: `concept-${place}-practice` },
+  }));
+  const unit = { encodedID: "MAT.ALG.200", name: "Lines and Functions", descendants };
+  const topic = "/assessment/api/get/tests/unit/MAT.ALG.200";
+  app.service.answerNext(topic, { response: { unit }, times: Number.POSITIVE_INFINITY });
+  await signIn(page);
+  await page.goto(home);
+  for (const name of ["Math", "Algebra", "Lines and Functions"]) await open(page, name);
+  const last = page.getByRole("link", { name: "Concept 199" });
+  await expect(async () => {
+    await page.getByRole("listitem").last().scrollIntoViewIfNeeded();
+    await expect(last).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await last.tap();
+  await expect(page).toHaveURL(/concept-199-practice/);
+  await page.goto(home);
+  await expect(last).toBeInViewport();
+});

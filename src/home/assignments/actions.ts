@@ -41,9 +41,8 @@ export function begin(member: Member): void {
   clearBadge();
   appLocalStorage.setItem("assignmentHandle", true);
   appLocalStorage.setItem("currentAssignmentId", "");
-  logScreen("Assignments");
   void loadCount();
-  void Promise.all(LISTS.map(loadNext)).then(findOpened);
+  void loadFirst();
 }
 
 // What there is
@@ -72,7 +71,15 @@ const idOf = ({ assignmentID }: Assignment) => assignmentID;
 
 function setList(name: ListName, list: PagedList<Assignment>): void {
   update({ lists: { ...state().lists, [name]: list } });
-  if (name === "incomplete") appLocalStorage.setItem("totalIncompleteAssignment", list.total);
+  // Until a page is there, the last number holds.
+  if (name === "incomplete" && !list.next) appLocalStorage.setItem("totalIncompleteAssignment", list.total);
+}
+
+async function loadFirst(): Promise<void> {
+  await Promise.all(LISTS.map(loadNext));
+  await findOpened();
+  const { opened } = state();
+  logScreen(opened === null ? "Assignments" : `Assignment/${opened}`);
 }
 
 /** The assignment that the learner comes back to may stand further down. One that was taken back is nowhere. */

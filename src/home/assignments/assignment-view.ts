@@ -55,6 +55,7 @@ function partRow(part: AssignedConcept, place: number, open: () => void) {
     <span class="grow">
       <b>${place + 1}. ${titleOf(part)}</b>
       <span class="way">${wayText(part)}</span>
+      ${isToTurnIn(part) ? html`<small class="soft">Goal reached! Turn it in.</small>` : nothing}
       ${isTooWide(part) ? html`<small class="soft">(Need 7 inch or bigger screeen size)</small>` : nothing}
     </span>
     ${check(isDone(part))}
@@ -69,6 +70,10 @@ function wayText(part: AssignedConcept): string {
   if (kind !== "resource") return kind === "quiz" ? "Quiz" : "Practice";
   return part.contextUrl?.trim() ? part.name : "Select your way of learning";
 }
+
+/** The learner has done all that there is to do, and the teacher doesn't know it yet. */
+const isToTurnIn = (part: AssignedConcept) =>
+  kindOf(part) === "practice" && !isDone(part) && (part.score ?? 0) >= 100;
 
 /** For a phone. */
 const isTooWide = ({ type }: AssignedConcept) => type === "simulationint" || type === "vimbo";

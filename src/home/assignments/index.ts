@@ -1,10 +1,16 @@
 import type { Member } from "../../assessment/member";
 import { draw } from "../../platform/markup";
-import { begin, start } from "./actions";
+import { followBrowserBack } from "../../shell/links/browser-back";
+import { begin, goBack, start, state } from "./actions";
+import { isOnList } from "./state";
 import { assignmentsPage } from "./view";
 
 /** Shows what the member's teachers gave out; on one assignment, where the page's address names it. */
 export function showAssignments(member: Member): void {
-  start((state) => draw(assignmentsPage(state), document.body));
+  const keepStep = followBrowserBack(() => !isOnList(state()), goBack);
+  start((state) => {
+    draw(assignmentsPage(state), document.body);
+    keepStep();
+  });
   begin(member);
 }

@@ -82,6 +82,10 @@ export function shownAssignment({ lists, opened, isWide }: AssignmentsState): Fo
   return findAssignment(lists, opened);
 }
 
+/** Whether there is nothing to go back to but the home page. */
+export const isOnList = ({ study, isWide, opened }: AssignmentsState): boolean =>
+  !study && (isWide || opened === null);
+
 /** A link has named an assignment, and the lists go on until it is found. */
 export function isSeeking({ lists, opened }: AssignmentsState): boolean {
   const isStuck = LISTS.some((name) => typeof lists[name].next === "object");

@@ -9,22 +9,28 @@ import { appHeader } from "../../shell/menu/header";
 import { goBack, loadCount, loadMore, open, pickSubject, selectTab } from "./actions";
 import { assignmentView, standing } from "./assignment-view";
 import { fantastic, owl } from "./pictures";
-import { type AssignmentsState, capitalised, isSeeking, type ListName, shownAssignment } from "./state";
+import {
+  type AssignmentsState,
+  capitalised,
+  isOnList,
+  isSeeking,
+  type ListName,
+  shownAssignment,
+} from "./state";
 import { studyView } from "./study-view";
 import "./assignments.css";
 
 export function assignmentsPage(state: AssignmentsState) {
-  const { member, count, lists, isWide, opened, study } = state;
-  const isOnList = !study && (isWide || opened === null);
+  const { member, count, lists } = state;
   return html`${appHeader({
     isHome: true,
     title: "My Assignments",
-    back: isOnList ? null : goBack,
+    back: isOnList(state) ? null : goBack,
     member,
     assignments: lists.incomplete.total,
     challenge: member ? seasonOf(member) : undefined,
   })}
-    <main class="page assignments ${isOnList ? "on-list" : ""}">
+    <main class="page assignments ${isOnList(state) ? "on-list" : ""}">
       ${outcome(isSeeking(state) ? "waiting" : count, {
         show: (count) => (count === 0 ? nothingGiven : content(state)),
         repeat: loadCount,

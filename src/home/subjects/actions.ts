@@ -14,8 +14,8 @@ import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { type ShownCollection, showCollection } from "../../subjects/collection/actions";
 import { collectionOf, publishedCollections } from "../../subjects/collection/published";
 import { type GroupName, groupOf, groups } from "../../subjects/groups";
-import { knownTopics } from "../../subjects/open-subject/state";
-import { practiceIn, writtenTerm } from "./links";
+import { knownConcepts, knownTopics, ON_SCREEN } from "../../subjects/open-subject/state";
+import { forgetSearch, practiceIn, practiceOf, writtenTerm } from "./links";
 import { showScores } from "./scores";
 import { closeSearch, openSearch } from "./search";
 import { placeOf, type SubjectsState } from "./state";
@@ -82,12 +82,16 @@ function restore(): void {
 async function reopenCollection(handle: string, topicHandle: string, group: GroupName | ""): Promise<void> {
   update({ pane: "collection", group });
   const found = (await publishedCollections()).find((collection) => collection.handle === handle);
-  if (found) openCollection(found, topicHandle);
-  else if (state().pane === "collection") update({ pane: "subjects" });
+  // The learner may have gone back meanwhile.
+  if (state().pane !== "collection") return;
+  if (found) fillWith(found, topicHandle);
+  else update({ pane: "subjects" });
 }
 
 /** The learner goes on where the last practice stands in the list. */
 function showPractised(stored: string): void {
+  const place = knownConcepts(state()).findIndex((concept) => stored.endsWith(`=${practiceOf(concept)}`));
+  drawMore(place + ON_SCREEN);
   const links = document.querySelectorAll<HTMLAnchorElement>(".concept-row-score a[href]");
   const link = [...links].find(({ href }) => stored.endsWith(`=${practiceIn(href)}`));
   link?.closest("li")?.scrollIntoView({ block: "center" });
@@ -97,9 +101,9 @@ function showPractised(stored: string): void {
 
 /** Shows another part of them, where the next start of the app begins. On the way back, the entry by which the learner had left it. */
 function show(change: Partial<SubjectsState>, entry = ""): void {
-  update({ ...change, way: entry ? "back" : "on", isCut: true });
-  requestAnimationFrame(() => setTimeout(() => update({ isCut: false })));
+  update({ ...change, way: entry ? "back" : "on", drawn: ON_SCREEN });
   keepHomePlace(placeOf(state()));
+  forgetSearch();
   const target = document.querySelector<HTMLElement>(entry || "main h1");
   target?.focus({ preventScroll: true });
   if (entry) target?.scrollIntoView({ block: "center" });
@@ -114,9 +118,14 @@ export async function openSubject(subject: string): Promise<void> {
   show({ pane: "topics", group: groupOf(subject), subject, ...(!isKnown && anew) });
   const collection = collectionOf(subject, await publishedCollections());
   if (state().pane !== "topics" || state().subject !== subject) return;
-  if (collection) openCollection(collection);
-  else if (!isKnown) await loadTopics(true);
+  if (collection) {
+    show({ pane: "collection", collection });
+    fillWith(collection);
+  } else if (!isKnown) await loadTopics(true);
 }
+
+/** Never fewer: a list may already be longer when its former end reports that it is near. */
+export const drawMore = (count: number) => update({ drawn: Math.max(count, state().drawn) });
 
 export function openTopic(topic: string): void {
   const isKnown = topic === state().topic && state().concepts !== "waiting";
@@ -186,9 +195,9 @@ export async function loadConcepts(): Promise<void> {
 /** The published collection that is on the page, which it stays on while others are on show. */
 let shown: (ShownCollection & { handle: string; topic: string }) | undefined;
 
-function openCollection(collection: Collection, topicHandle = ""): void {
+function fillWith(collection: Collection, topicHandle = ""): void {
   const { handle, creatorID, canonicalID: subject = "" } = collection;
-  show({ pane: "collection", collection, subject, group: groupOf(subject) });
+  update({ collection, subject, group: groupOf(subject) });
   const keepTopic = (topic: string) => appLocalStorage.setItem("collection-topicHandle", topic);
   if (shown?.handle === handle) {
     keepTopic(shown.topic);
@@ -209,7 +218,7 @@ function openCollection(collection: Collection, topicHandle = ""): void {
       scrollTopForApp: () => scrollTo(0, 0),
       backToBranchmode() {
         shown = undefined;
-        update({ pane: "topics" });
+        show({ pane: "topics" });
         void loadTopics(true);
       },
     },

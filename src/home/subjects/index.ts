@@ -1,16 +1,19 @@
 import type { Member } from "../../assessment/member";
 import { draw } from "../../platform/markup";
+import { followBrowserBack } from "../../shell/links/browser-back";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
-import { begin } from "./actions";
-import { screenName } from "./state";
-import { start } from "./store";
+import { begin, goBack } from "./actions";
+import { hasWayBack, screenName } from "./state";
+import { start, state } from "./store";
 import { subjectsPage } from "./view";
 
 /** Shows what there is to practise, where the member was last. */
 export function showSubjects(member: Member): void {
   let logged = "";
+  const keepStep = followBrowserBack(() => hasWayBack(state()), goBack);
   start((state) => {
     draw(subjectsPage(state), document.body);
+    keepStep();
     const name = screenName(state);
     // Later, for the learner waits for this screen.
     if (name && name !== logged) setTimeout(logScreenViewEventForApp, 0, name);

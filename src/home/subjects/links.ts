@@ -8,14 +8,20 @@ import { type FoundConcept, placeParameters } from "../../subjects/search/hits";
 export const writtenTerm = (term: string): string => encodePerma(term.trim());
 
 /** This page, without a search. */
-export const homeAddress = (): string => location.href.split(/[?&]searchVal/)[0]!;
+const homeAddress = (): string => location.href.split(/[?&]searchVal/)[0]!;
+
+/** A page that is loaded again doesn't look for it any more. */
+export const forgetSearch = () => history.replaceState(history.state, "", homeAddress());
 
 /** The end of a practice's address, which leads back here, and to the search for that term. */
 export const wayBack = (term: string): string =>
   withReturnAddress("", `${homeAddress()}?searchVal=${writtenTerm(term)}`);
 
-export function conceptAddress({ handle, practice, subject }: UnitConcept, way: string): string {
-  const named = { branch: subject?.name, handle: usualPracticeHandle(practice?.handle || handle) };
+export const practiceOf = ({ handle, practice }: UnitConcept): string =>
+  usualPracticeHandle(practice?.handle || handle);
+
+export function conceptAddress(concept: UnitConcept, way: string): string {
+  const named = { branch: concept.subject?.name, handle: practiceOf(concept) };
   return practiceLink("detail", named, { isPageView: true }) + way;
 }
 

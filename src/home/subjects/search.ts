@@ -6,7 +6,7 @@ import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { artifactsOf } from "../../subjects/search/artifacts";
 import { emptyField, searchField } from "../../subjects/search/field";
 import { type FoundConcept, foundConcepts } from "../../subjects/search/hits";
-import { homeAddress, writtenTerm } from "./links";
+import { forgetSearch, writtenTerm } from "./links";
 import { showScores } from "./scores";
 import type { Search } from "./state";
 import { state, update } from "./store";
@@ -26,7 +26,7 @@ export function closeSearch(): void {
   ask();
   update({ search: null });
   appLocalStorage.setItem("searchTerm", "");
-  history.replaceState(history.state, "", homeAddress());
+  forgetSearch();
   // The search may have opened before they were asked for.
   void showScores();
 }

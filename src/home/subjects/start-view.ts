@@ -55,11 +55,11 @@ function welcome({ member, isNew }: SubjectsState) {
   </div>`;
 }
 
+/** Stands there before anybody knows how many there are: what comes later would move what a finger aims at. */
 function assignments({ assignments: count }: SubjectsState) {
-  if (!count) return nothing;
   return html`<button type="button" class="card to-do" @click=${() => openAssignments()}>
     <span class="badge-icon"><span class="icon icon-assignment"></span></span>
-    <b class="grow">My Assignments</b> <span class="tag">${count} to do</span>
+    <b class="grow">My Assignments</b> ${count > 0 ? html`<span class="tag">${count} to do</span>` : nothing}
     <span class="icon icon-next soft"></span>
   </button>`;
 }

@@ -29,8 +29,6 @@ export interface SubjectsState extends OpenSubject {
   /** The collection's topic that fills a phone's screen. */
   collectionTopic: string;
   search: Search | null;
-  /** The list of concepts is drawn as far as a screen holds: a long one would keep the tap waiting. */
-  isCut: boolean;
   /** How the learner came to what is on show; "" where the page began there. */
   way: "on" | "back" | "";
 }
@@ -54,7 +52,6 @@ export const firstState: SubjectsState = {
   collection: null,
   collectionTopic: "",
   search: null,
-  isCut: false,
   way: "",
 };
 

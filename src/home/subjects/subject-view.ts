@@ -1,7 +1,7 @@
 import { html, nothing } from "../../platform/markup";
 import { subjectName, topicName } from "../../subjects/open-subject/state";
 import { conceptList, subjectBand, topicList } from "../../subjects/open-subject/view";
-import { loadConcepts, loadTopics, openTopic, prepareTopic, rememberPractice } from "./actions";
+import { drawMore, loadConcepts, loadTopics, openTopic, prepareTopic, rememberPractice } from "./actions";
 import { conceptAddress, wayBack } from "./links";
 import type { SubjectsState } from "./state";
 
@@ -29,15 +29,12 @@ export function collectionBand({ subject, collection, collectionTopic, isWide }:
 const topics = (state: SubjectsState) =>
   topicList(state, { open: openTopic, prepare: prepareTopic, repeat: () => loadTopics(true) });
 
-/** Rows that the highest phone shows below the subject's name. */
-const ON_SCREEN = 12;
-
 function concepts(state: SubjectsState) {
   const way = wayBack("");
   return conceptList(state, {
     address: (concept) => conceptAddress(concept, way),
     repeat: loadConcepts,
-    limit: state.isCut ? ON_SCREEN : undefined,
+    drawMore,
     leave: rememberPractice,
   });
 }

@@ -15,11 +15,22 @@ export interface OpenSubject {
   /** The open topic's encoded id. */
   topic: string;
   concepts: Outcome<Unit>;
+  /** How many of the concepts are drawn: all of a long list would keep the tap waiting. */
+  drawn: number;
   /** Best scores, by the names under which they are asked for. */
   scores: PointsByConcept["pointsAndAwards"];
 }
 
-export const nothingOpen: OpenSubject = { topics: "waiting", topic: "", concepts: "waiting", scores: {} };
+/** Rows that the highest phone shows below the subject's name. */
+export const ON_SCREEN = 12;
+
+export const nothingOpen: OpenSubject = {
+  topics: "waiting",
+  topic: "",
+  concepts: "waiting",
+  drawn: ON_SCREEN,
+  scores: {},
+};
 
 export function subjectName(encodedID: string): string {
   return getAllBranches().find((branch) => branchEncodedID(branch) === encodedID)?.name ?? "";

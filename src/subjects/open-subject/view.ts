@@ -1,7 +1,8 @@
 import { pictures } from "../../attempt/walkthrough/pictures";
 import { nothingThere, outcome } from "../../components/outcome";
 import type { BrowseTerm, UnitConcept } from "../../content/catalogue";
-import { html } from "../../platform/markup";
+import { html, keyed, nothing, ref } from "../../platform/markup";
+import { tellWhenNear } from "../../platform/near-screen";
 import { bestScore } from "../concept-rows/state";
 import { conceptRows } from "../concept-rows/view";
 import { topicRow } from "../topic-rows/view";
@@ -44,30 +45,36 @@ export function topicList(state: OpenSubject, { open, prepare, repeat }: TopicAc
   });
 }
 
+/** Rows that are drawn faster than anybody notices. */
+const AT_ONCE = 40;
+
 interface ConceptSettings {
   /** Of the concept's practice. */
   address(concept: UnitConcept): string;
   repeat(): void;
-  /** Draws no more of them. */
-  limit?: number;
+  /** Draws so many of them: the end of those that are there has come near the screen. Without it, all are. */
+  drawMore?(count: number): void;
   /** Before one of the practices opens. */
   leave?(event: Event): void;
 }
 
-export function conceptList(state: OpenSubject, { address, repeat, limit, leave }: ConceptSettings) {
+export function conceptList(state: OpenSubject, { address, repeat, drawMore, leave }: ConceptSettings) {
   return outcome(state.concepts, {
     shape: "rows",
     repeat,
     show() {
-      const rows = knownConcepts(state)
-        .slice(0, limit)
-        .map((concept) => ({
-          name: concept.name,
-          address: address(concept),
-          best: bestScore(state.scores[concept.encodedID]),
-        }));
+      const concepts = knownConcepts(state);
+      const count = drawMore ? state.drawn : concepts.length;
+      const rows = concepts.slice(0, count).map((concept) => ({
+        name: concept.name,
+        address: address(concept),
+        best: bestScore(state.scores[concept.encodedID]),
+      }));
       if (rows.length === 0) return nothingYet("concepts");
-      return html`<ul class="rows" @click=${leave}>${conceptRows(rows)}</ul>`;
+      const end = html`<li aria-hidden="true" @near=${() => drawMore?.(count + AT_ONCE)} ${ref(tellWhenNear)}></li>`;
+      return html`<ul class="rows" @click=${leave}>
+        ${conceptRows(rows)} ${count < concepts.length ? keyed(count, end) : nothing}
+      </ul>`;
     },
   });
 }
