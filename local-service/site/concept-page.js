@@ -18,13 +18,19 @@ window.practiceWidgetRenderer = {
     frame.loading = "lazy";
     frame.src = address;
 
+    let usualHeight = "";
     const controls = document.createElement("div");
     controls.className = "widget-controls";
     const size = button("Enlarge", () => {
       const isLarge = !place.classList.contains("practiceWidget-static-class");
       size.textContent = isLarge ? "Restore" : "Enlarge";
-      if (isLarge) onMaximize();
-      else onNormalize();
+      if (isLarge) {
+        usualHeight = frame.style.height;
+        onMaximize();
+      } else {
+        onNormalize();
+        frame.style.height = usualHeight;
+      }
     });
     const minimise = button("Minimise", () => {
       if (place.classList.contains("practiceWidget-static-class")) size.click();

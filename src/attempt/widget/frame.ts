@@ -26,13 +26,17 @@ export function followWidgetHeight(): void {
   if (globalThis.checkForWidgetStyle) return;
   globalThis.checkForWidgetStyle = true;
   fitLowWindow();
-  onElementHeightChange(document.body, () => {
-    const frame = widgetFrame();
-    const content = document.getElementById("appContainer");
-    const isCovered = ["dtAttemptModal", "spAttemptModal", "diagnosticRecommendation"].some(visible);
-    if (frame && content && !isCovered)
-      frame.style.height = `${content.offsetHeight + AROUND + roomBelow(content)}px`;
-  });
+  onElementHeightChange(document.body, fitWidget);
+}
+
+/** For what opens over the page, and leaves its height as it is. */
+export function fitWidget(): void {
+  const frame = widgetFrame();
+  const content = document.getElementById("appContainer");
+  const isCovered = ["dtAttemptModal", "spAttemptModal", "diagnosticRecommendation"].some(visible);
+  if (frame && content && !isCovered) {
+    frame.style.height = `${content.offsetHeight + AROUND + roomBelow(content)}px`;
+  }
 }
 
 /** What opens at the lower edge needs room of its own. */

@@ -1,4 +1,5 @@
 import { logImproveQuestionEvent } from "../../attempt/analytics";
+import { fitWidget } from "../../attempt/widget/frame";
 import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
 import { logScreenView } from "../screen/screen-views";
@@ -10,6 +11,7 @@ export function openImprove(): void {
   const { question, controls } = player();
   const { questionTypeName = "", questionID = "" } = question.questionResponse ?? {};
   update({ improve: { ...firstImprove, isOpen: true, qtype: questionTypeName, qid: questionID } });
+  fitWidget();
   if (controls.mobileView) events.trigger("improveQuestion.open");
   logImproveQuestionEvent({ invoke: "clicked" });
   logScreenView("ReportError");
@@ -19,6 +21,7 @@ export function closeImprove(): void {
   const { improve, controls } = player();
   if (!improve.isOpen) return;
   update({ improve: { isOpen: false } });
+  fitWidget();
   resumeHintOffer();
   if (controls.mobileView) events.trigger("improveQuestion.close");
 }
