@@ -20,6 +20,7 @@ for (const file of readdirSync(`www/${siteModules}`, { recursive: true, encoding
   const [name, ending] = file.split(/\.(?=\w+$)/);
   if (ending === "ts") await buildScript(`${siteModules}/${name}`, `${siteModules}/${name}`);
 }
+await buildScript("ui/davidivedar/config/practice-app-config", "ui/davidivedar/config/practice-app-config");
 await buildScript("ui/browse/collection", "ui/browse/dist/collection");
 await buildScript("ui/browse/collection", "ui/davidivedar/collection/dist/collection");
 

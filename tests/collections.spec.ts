@@ -3,7 +3,7 @@ import { answerRightly, question, signIn } from "./learner.ts";
 
 test.use({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } });
 
-test("a page that has nothing but the script shows a collection, and what was practised in it", async ({
+test("a page that has nothing but the scripts shows a collection, and what was practised in it", async ({
   page,
   app,
 }) => {
@@ -17,6 +17,8 @@ test("a page that has nothing but the script shows a collection, and what was pr
         body: `<meta name="viewport" content="width=device-width">
         <link rel="stylesheet" href="/assessment/ui/browse/dist/collection.css">
         <main></main>
+        <script>var modules = {}, define = (name, needed, make) => { modules[name] = make(); };</script>
+        <script src="/assessment/ui/davidivedar/config/practice-app-config.js"></script>
         <script src="/assessment/ui/browse/dist/collection.js"></script>
         <script>
           const settings = { handle: "ready-for-algebra", creatorID: 3, isLoggedIn: true };
@@ -25,6 +27,10 @@ test("a page that has nothing but the script shows a collection, and what was pr
       }),
   );
   await page.goto("/collection.html");
+  expect(await page.evaluate("davidiveDarBranches.length")).toBe(21);
+  expect(await page.evaluate("modules['zembra-ajax'].default('/vbd/get/my/counts')")).toEqual({
+    "assignment-count": expect.any(Number),
+  });
   await page.getByRole("button", { name: "Equations" }).tap();
   await page.getByRole("link", { name: "Linear Equations" }).tap();
   await page.getByRole("button", { name: "Start practicing" }).tap();

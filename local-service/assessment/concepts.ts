@@ -1,7 +1,7 @@
 import { Hono } from "hono";
 import type { Test } from "../../src/assessment/records.ts";
-import type { Unit } from "../../src/content/catalogue.ts";
 import type { PointsByConcept } from "../../src/content/concepts.ts";
+import type { Unit } from "../../src/content/topics.ts";
 import { collectionDetail } from "../content/collections.ts";
 import { domainOf } from "../content/domain.ts";
 import type { ServiceContext } from "../context.ts";

@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import type { BrowseTerm } from "../../src/content/catalogue.ts";
+import type { BrowseTerm } from "../../src/content/topics.ts";
 import type { ServiceContext } from "../context.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { branchHandle, concepts, handleOf } from "../samples/concepts.ts";

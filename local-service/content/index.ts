@@ -1,6 +1,5 @@
 import { Hono } from "hono";
-import type { ZembraTypeCounts } from "../../src/content/catalogue.ts";
-import type { ModalityDetails } from "../../src/content/concepts.ts";
+import type { ModalityDetails, ZembraTypeCounts } from "../../src/content/concepts.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";

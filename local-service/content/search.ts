@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import type { TypeCounts } from "../../src/content/catalogue.ts";
+import type { TypeCounts } from "../../src/content/concepts.ts";
 import type { Hint, SearchHit, SearchResult } from "../../src/content/search.ts";
 import type { ServiceContext } from "../context.ts";
 import { success } from "../replies.ts";

@@ -1,12 +1,7 @@
 import { memberHere } from "../assessment/member";
 import { outcomesOf, payloadOf } from "../components/outcome";
-import {
-  type BrowseTerm,
-  branchEncodedID,
-  getConceptsWithPoints,
-  getDescendants,
-  type SubjectBranch,
-} from "../content/catalogue";
+import { branchEncodedID, type SubjectBranch } from "../content/catalogue";
+import { type BrowseTerm, getConceptsWithPoints, getDescendants } from "../content/topics";
 import { latest } from "../platform/latest";
 import { returnAddress } from "../runtime/address/return-address";
 import { askedOnce } from "../runtime/requests/seen-reply";

@@ -1,5 +1,5 @@
 import { nothingThere, outcome } from "../components/outcome";
-import type { UnitConcept } from "../content/catalogue";
+import type { UnitConcept } from "../content/topics";
 import { html, nothing } from "../platform/markup";
 import { practiceLink } from "../runtime/address/practice-links";
 import { groupOf } from "../subjects/groups";

@@ -2,7 +2,7 @@ import { PATIENCE } from "../platform/http";
 import { decodeHTML } from "../runtime/markup-text";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
-import type { TypeCounts } from "./catalogue";
+import type { TypeCounts } from "./concepts";
 
 /** One part of an assignment: a practice, a quiz, or anything else to learn from. */
 export interface AssignedConcept {

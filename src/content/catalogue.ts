@@ -1,8 +1,3 @@
-import { markedForApp } from "../runtime/requests/app-marker";
-import { fetchReply, type ReplySettings } from "../runtime/requests/fetch-reply";
-import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
-import type { Domain } from "./concepts";
-
 /** What a subject and a branch both have. */
 interface Written {
   name: string;
@@ -24,8 +19,9 @@ export interface SubjectBranch extends Written {
   handle?: string;
 }
 
+/** A page that loads the list alone has no settings of ours. */
 const picture = (file: string) =>
-  file ? new URL(`/preview/${file}`, new URL(webroot_url, location.href)).href : "";
+  file ? new URL(`/preview/${file}`, new URL(globalThis.webroot_url ?? "/", location.href)).href : "";
 const written = { description: null, created: "2012-06-08 22:38:20", updated: "2013-02-04 21:46:19" };
 
 const subjects = {
@@ -121,79 +117,3 @@ export function getAllBranches(): SubjectBranch[] {
 export function branchEncodedID({ subjectID, shortname }: SubjectBranch): string {
   return `${subjectID}.${shortname}`;
 }
-
-/** Counts of resources by their type: of the maker's alone, each type again by what it holds. */
-export type TypeCounts = Record<string, number>;
-export type ZembraTypeCounts = Record<string, Record<string, number>>;
-
-/** A branch, with its topics as children. */
-export interface BrowseTerm {
-  encodedID: string;
-  name: string;
-  handle?: string;
-  branchInfo?: { handle: string };
-  previewIconUrl?: string;
-  previewImageUrl?: string;
-  /** Of the term itself. */
-  modalityCount?: TypeCounts;
-  /** Of all below it. */
-  descendantZEMBRAModalityCount?: ZembraTypeCounts;
-  children?: BrowseTerm[];
-}
-
-/** The topics of a branch such as "MAT.ALG", or the branches of a subject. */
-export function getDescendants(
-  encodedID: string,
-  { pageSize = 200, cdn = "daily" }: { pageSize?: number; cdn?: ReplySettings["cdn"] } = {},
-): SeenReply<{ term: BrowseTerm }> {
-  return seenReply(
-    markedForApp(`/vbd/get/info/browseTerm/descendants/${encodedID}/1`),
-    { data: { pageSize, ownedBy: "zembra" }, cdn },
-    keptIn(encodedID),
-  );
-}
-
-/** A topic's concept; without a practice there is nothing to show of it. */
-export interface UnitConcept extends Domain {
-  subject?: { name: string };
-  practice?: { handle: string };
-}
-
-export interface Unit {
-  encodedID: string;
-  name: string;
-  previewIconUrl?: string;
-  previewImageUrl?: string;
-  descendants: UnitConcept[];
-}
-
-/** The concepts of a topic such as "MAT.ALG.100", with their practices. */
-export function getConceptsWithPoints(
-  topic: string,
-  more: Record<string, string> = { checkRecommendedModalities: "True" },
-): SeenReply<{ unit: Unit }> {
-  return seenReply(
-    markedForApp(`/assessment/api/get/tests/unit/${topic}`),
-    { data: { ...more, ownedBy: "zembra" }, cdn: "daily" },
-    keptIn(topic),
-  );
-}
-
-/** The same for the summer challenge, without what the member has practised in it, but for one concept. */
-export function getConceptsForChallenge(topic: string, includeConcept = ""): Promise<{ unit: Unit }> {
-  return fetchReply(markedForApp(`/assessment/api/get/tests/unit/${topic}`), {
-    data: {
-      checkRecommendedModalities: "True",
-      skipAttemptedInSC: "True",
-      ownedBy: "zembra",
-      includeConcept,
-    },
-    cdn: "daily",
-  });
-}
-
-/** The device keeps what belongs to one branch together. */
-const keptIn = (encodedID: string) => ({
-  key: `${encodedID}_descendants`,
-  region: encodedID.split(".", 2).join("."),
-});

@@ -1,7 +1,6 @@
 import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
-import type { ZembraTypeCounts } from "./catalogue";
-import type { Domain } from "./concepts";
+import type { Domain, ZembraTypeCounts } from "./concepts";
 
 /** The collection as part of which a concept is asked for. */
 export interface CollectionWanted {

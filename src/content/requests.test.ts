@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import { answerNext, received } from "../../tests/setup/service";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
-import { getConceptsWithPoints, getDescendants } from "./catalogue";
 import { getModalityDetails, getPracticeByEID } from "./concepts";
 import { searchLms } from "./search";
+import { getConceptsWithPoints, getDescendants } from "./topics";
 
 test("the service hears once that the phone app asks, whatever else is asked", async () => {
   const collection = { handle: "ready-for-algebra", creatorId: 3, conceptHandle: "x" };

@@ -1,7 +1,6 @@
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
-import type { TypeCounts } from "./catalogue";
-import type { CollectionPlace, Domain } from "./concepts";
+import type { CollectionPlace, Domain, TypeCounts } from "./concepts";
 
 export interface SearchHit {
   artifactType: string;

@@ -1,4 +1,4 @@
-import type { UnitConcept } from "../../content/catalogue";
+import type { UnitConcept } from "../../content/topics";
 import { readAddress, withReturnAddress } from "../../runtime/address/page-address";
 import { practiceLink, usualPracticeHandle } from "../../runtime/address/practice-links";
 import { encodePerma } from "../../runtime/address/test-perma";

@@ -1,5 +1,4 @@
-import type { ZembraTypeCounts } from "../../content/catalogue";
-import type { Domain } from "../../content/concepts";
+import type { Domain, ZembraTypeCounts } from "../../content/concepts";
 import { getModalityClassName, getModalityType, isShownToStudents, UNREADABLE } from "../kinds";
 
 /** All that the web site has on a concept. */

@@ -1,12 +1,7 @@
 import { type Outcome, payloadOf } from "../../components/outcome";
-import {
-  type BrowseTerm,
-  branchEncodedID,
-  getAllBranches,
-  type Unit,
-  type UnitConcept,
-} from "../../content/catalogue";
+import { branchEncodedID, getAllBranches } from "../../content/catalogue";
 import type { PointsByConcept } from "../../content/concepts";
+import type { BrowseTerm, Unit, UnitConcept } from "../../content/topics";
 import { topicsOf } from "../topic-rows/state";
 
 /** What a screen knows of the subject that is open on it. */

@@ -1,6 +1,6 @@
 import { pictures } from "../../attempt/walkthrough/pictures";
 import { nothingThere, outcome } from "../../components/outcome";
-import type { BrowseTerm, UnitConcept } from "../../content/catalogue";
+import type { BrowseTerm, UnitConcept } from "../../content/topics";
 import { html, keyed, nothing, ref } from "../../platform/markup";
 import { tellWhenNear } from "../../platform/near-screen";
 import { bestScore } from "../concept-rows/state";

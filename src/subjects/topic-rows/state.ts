@@ -1,4 +1,4 @@
-import type { BrowseTerm } from "../../content/catalogue";
+import type { BrowseTerm } from "../../content/topics";
 
 /** The topics of a subject in which there is something to practise. */
 export function topicsOf({ children = [] }: BrowseTerm): BrowseTerm[] {
