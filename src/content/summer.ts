@@ -16,12 +16,12 @@ export interface ChallengeMember extends Member {
   };
 }
 
-/** Who is signed in, with all that the challenge knows of them. */
+/** Whoever asks who is signed in hears with this all that the challenge knows of them. */
+export const withChallenge = "?scInfo=SC2017&scProperties=True&prevScInfo=SC2016&scStudents=True";
+
 export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
   const info = await fetchReply<{ member?: ChallengeMember }>(
-    markedForApp(
-      "/assessment/api/get/info/my?scInfo=SC2017&scProperties=True&prevScInfo=SC2016&scStudents=True",
-    ),
+    markedForApp(`/assessment/api/get/info/my${withChallenge}`),
   );
   rememberMember(info.member?.uID);
   return info;

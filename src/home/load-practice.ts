@@ -1,6 +1,7 @@
 import { askForMember, type Member } from "../assessment/member";
 import { seasonOf } from "../assessment/season";
 import { deliverOnOpening } from "../attempt/kept/opening";
+import { withChallenge } from "../content/summer";
 import { localStore } from "../platform/storage";
 import { isInApp } from "../runtime/config";
 import { log } from "../runtime/log";
@@ -25,6 +26,8 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
       initRootPath(root);
       if (!isInApp()) forgetOthersPlace(member);
       setUserInfo(member);
+      slots.localConfig.user = member;
+      slots._summerChallenge = member.summerChallenge;
       appLocalStorage.setItem("userResponse", JSON.stringify(reply));
       const { isOn, isOver } = seasonOf(member);
       assessment_configs.isSummerChallengeOn = isOn;
@@ -33,7 +36,7 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
       show(member);
     },
     failed,
-    markedForApp(""),
+    markedForApp(withChallenge),
   );
 }
 
