@@ -36,16 +36,8 @@ test.describe("on a phone", () => {
       const question = await stem(page).getAttribute("data-qid");
       const kind = await stem(page).getAttribute("data-qtype");
       kinds.push(kind);
-      if (kind === "arithmetic-interactive") await answerRightly(page, app);
-      else {
-        const next = page.getByRole("button", { name: "Next" });
-        // A notice may hold the choice for a moment.
-        await expect(async () => {
-          await answerRightly(page, app);
-          await expect(next).toBeVisible({ timeout: 1000 });
-        }).toPass();
-        await next.tap();
-      }
+      await answerRightly(page, app);
+      if (kind !== "arithmetic-interactive") await page.getByRole("button", { name: "Next" }).tap();
       if (kinds.length < 5) await expect(stem(page)).not.toHaveAttribute("data-qid", question!);
     }
     // The exercise goes without a trace: what follows can be answered again.

@@ -6,31 +6,31 @@ import { closeOverlays } from "../overlays";
 import { startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";
-import { choose, currentAnswer, rendererOnScreen } from "./area";
+import { choose, currentAnswer } from "./area";
 
 const takesAnswer = (): boolean => {
   const { mode, isSending, isOffline } = player().question;
   return mode === "question" && !isSending && !isOffline;
 };
 
-/** A choice that can't be sent yet must not be made: there is no second one. */
-const isChoiceHeld = (): boolean =>
-  player().controls.isAnswerHeld && rendererOnScreen()?.answeredBy === "choice";
-
 /** A tap on the answers. */
 export function optionSubmit(event: Event): void {
   const row = event.target instanceof Element && event.target.closest(".response-row");
-  if (!row || !takesAnswer() || isChoiceHeld() || !passesHost()) return;
+  if (!row || !takesAnswer() || !passesHost()) return;
   event.stopPropagation();
   cancelHintOffer();
   closeOverlays();
   clearAlert();
-  if (choose(row)) submitResponseData();
+  if (choose(row)) handIn();
+}
+
+/** Check It, or its key. */
+export function submitResponseData(): void {
+  if (takesAnswer() && !player().controls.isAnswerHeld) handIn();
 }
 
 /** Sends the answer when it is whole; says what is missing otherwise. */
-export function submitResponseData(): void {
-  if (!takesAnswer() || player().controls.isAnswerHeld) return;
+function handIn(): void {
   const { questionResponse } = player().question;
   const alert = answerFault(JSON.parse(currentAnswer()), {
     type: questionResponse?.questionTypeName ?? "",
