@@ -24,7 +24,10 @@ export function begin(): void {
     update({ isWide: wide.matches });
     void follow();
   });
-  window.addEventListener("popstate", () => void follow());
+  window.addEventListener("popstate", () => {
+    update({ way: "back" });
+    void follow();
+  });
   // A browser may keep the page as it was, while the learner practises on another.
   window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
   void knowMember().then(showScores);
@@ -54,7 +57,8 @@ export async function follow(): Promise<void> {
     return;
   }
   const subject = subjectAt(place);
-  update({ screen: "subject", subject });
+  const topic = place.topic.split(".").length > 2 ? place.topic : "";
+  update({ screen: "subject", subject, ...(topic !== state().topic && { topic, concepts: "waiting" }) });
   const published = await publishedCollections();
   if (!isLatest()) return;
   update({ published });
@@ -73,7 +77,8 @@ export async function loadTopics(): Promise<void> {
   const isLatest = ask();
   const { place, topics } = state();
   const subject = subjectAt(place) || place.handle;
-  if (payloadOf(topics)?.encodedID !== subject) update({ topics: "waiting", topic: "", concepts: "waiting" });
+  if (payloadOf(topics)?.encodedID !== subject) update({ topics: "waiting" });
+  void loadConcepts();
   await outcomesOf(prepareSubject(subject), (result) => {
     if (!isLatest()) return;
     update({ topics: "payload" in result ? { payload: result.payload.term } : result });
@@ -115,6 +120,7 @@ export const placeOf = (branch: SubjectBranch): Place => ({
 
 export function open(place: Place, own: Entry = {}): void {
   pushEntry(writePlace(place), own);
+  update({ way: "on" });
   void follow();
   arrive();
 }
@@ -164,6 +170,7 @@ function goUp(place: Place, own: Entry = {}): void {
     return;
   }
   replaceEntry(address, own);
+  update({ way: "back" });
   void follow();
   arrive();
 }

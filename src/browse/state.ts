@@ -22,6 +22,8 @@ export interface BrowseState extends OpenSubject {
   /** The title of its open topic. */
   collectionTopic: string;
   published: Collection[];
+  /** How the visitor came to what is on show; "" where the page began there. */
+  way: "on" | "back" | "";
   /** What has opened below the header. */
   menu: "subjects" | "profile" | null;
   field: SearchField;
@@ -42,6 +44,7 @@ export const firstState: BrowseState = {
   collection: null,
   collectionTopic: "",
   published: [],
+  way: "",
   menu: null,
   field: emptyField,
   lacksTerm: false,

@@ -1,4 +1,4 @@
-import { html } from "../platform/markup";
+import { html, keyed } from "../platform/markup";
 import { subjectBand } from "../subjects/open-subject/view";
 import { pageHeader } from "./header/view";
 import { homeView } from "./home-view";
@@ -6,6 +6,7 @@ import { searchView } from "./search/view";
 import type { BrowseState } from "./state";
 import { subjectView } from "./subject-view";
 import { titleOf } from "./subjects";
+import "../subjects/steps.css";
 import "./browse.css";
 
 export function browsePage(state: BrowseState) {
@@ -14,11 +15,15 @@ export function browsePage(state: BrowseState) {
   return html`<div class="browse">
     ${pageHeader(state)}
     <main id="groups-assignment-container" class="page showing-${mode}-page" data-subject=${subject || group}>
-      ${search ? searchView(state, search) : content(state)}
-      <div id="browseCollectionWrapper" ?hidden=${search !== null || screen !== "collection"}></div>
+      <div class="come-${state.way}">${keyed(stepOf(state), search ? searchView(state, search) : content(state))}</div>
+      <div id="browseCollectionWrapper" class="come-${state.way}" ?hidden=${search !== null || screen !== "collection"}></div>
     </main>
   </div>`;
 }
+
+/** What follows on each other on a phone. */
+const stepOf = ({ screen, group, subject, topic, isWide, search }: BrowseState) =>
+  search ? "search" : `${screen} ${group} ${subject} ${isWide ? "" : topic}`;
 
 function content(state: BrowseState) {
   if (state.screen === "home") return homeView(state);

@@ -7,6 +7,7 @@ import { searchOpener, searchView } from "./search-view";
 import { startView } from "./start-view";
 import { hasWayBack, type SubjectsState, titleOf } from "./state";
 import { collectionBand, subjectView } from "./subject-view";
+import "../../subjects/steps.css";
 import "./subjects.css";
 
 export function subjectsPage(state: SubjectsState) {
