@@ -30,6 +30,16 @@ const APP_PAGES = /^\/+(ui(\/|$)|[^/]*\.html$|$)/i;
 
 const cleaner = DOMPurify();
 
+// Once for all: reading them takes longer than cleaning most texts.
+cleaner.setConfig({
+  USE_PROFILES: { html: true },
+  ADD_TAGS: ["iframe"],
+  ADD_ATTR: ["allowfullscreen", "contenteditable", "frameborder", "scrolling", "target"],
+  // Fields of a question stay; a form around them could send what is typed there to any address.
+  FORBID_TAGS: ["dialog", "form", "style"],
+  FORBID_ATTR: ["command", "commandfor", "popover", "popovertarget"],
+});
+
 cleaner.addHook("afterSanitizeAttributes", (element) => {
   if (!(element instanceof Element)) return;
   if (element.hasAttribute("style")) tameStyle(element as HTMLElement);
@@ -125,13 +135,4 @@ function keepSecureFrame(frame: Element): void {
 }
 
 /** HTML text of authors, members or the service with everything taken out that could act on the page. */
-export function cleanHtml(text: string): string {
-  return cleaner.sanitize(text, {
-    USE_PROFILES: { html: true },
-    ADD_TAGS: ["iframe"],
-    ADD_ATTR: ["allowfullscreen", "contenteditable", "frameborder", "scrolling", "target"],
-    // Fields of a question stay; a form around them could send what is typed there to any address.
-    FORBID_TAGS: ["dialog", "form", "style"],
-    FORBID_ATTR: ["command", "commandfor", "popover", "popovertarget"],
-  });
-}
+export const cleanHtml = (text: string): string => cleaner.sanitize(text);

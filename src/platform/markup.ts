@@ -23,9 +23,11 @@ export function authored(text: string): unknown {
 export const filledBy = (fill: (place: HTMLElement) => void, ...things: unknown[]) =>
   guard(things, () => ref((element) => element && fill(element as HTMLElement)));
 
+const elsewhere = document.implementation.createHTMLDocument("");
+
 /** A detached element holding the parsed text: no picture in it loads and no script runs. */
 export function inert(text: string): HTMLElement {
-  const element = document.implementation.createHTMLDocument("").createElement("div");
+  const element = elsewhere.createElement("div");
   element.innerHTML = text;
   return element;
 }

@@ -59,6 +59,8 @@ let interval: ReturnType<typeof setInterval> | undefined;
 /** Follows the page's height while it settles, and gives up after five checks without a change. */
 export function bindForLoad(): void {
   clearInterval(interval);
+  // Measuring a page costs a layout of all of it, also where nobody hears the answer.
+  if (window === window.top && !window.assessmentFrameListener) return;
   const ask = () => resize({ height: contentHeight(document.body) + 20, width: contentWidth(document.body) });
   ask();
 
