@@ -91,3 +91,24 @@ test("on a phone, a learner turns through mistakes first, and Back leads to the 
   await page.keyboard.press("Escape");
   await expect(page.getByText("8 of 10 right")).toBeVisible();
 });
+
+test("in the widget of a concept's page, the frame grows with the report while that is enlarged", async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page, "dora");
+  await page.goto("/algebra/Slope-of-a-Line");
+  const frame = page.locator(".widget-iframe");
+  await expect(page.frameLocator(".widget-iframe").locator("[data-stem]").first()).toBeVisible();
+  const report =
+    "/assessment/ui/?test/detail/practice/algebra/Slope-of-a-Line-practice&fromPracticeWidget=true";
+  await frame.evaluate((frame, report) => frame.setAttribute("src", report), report);
+  await expect(page.frameLocator(".widget-iframe").getByText("Review your answers")).toBeVisible();
+
+  const height = async () => (await frame.boundingBox())!.height;
+  const usual = await height();
+  await button(page, "Enlarge").tap();
+  await expect.poll(height).toBeGreaterThan(2 * usual);
+  await button(page, "Restore").tap();
+  await expect.poll(height).toBe(usual);
+});

@@ -65,11 +65,12 @@ function fitLowWindow(): void {
   }
 }
 
-/** Makes the enlarged widget's frame as high as the report in it. */
+/** Makes the enlarged widget's frame as high as the report in it, which scrolls in the usual one. */
 export function fitWidgetToReport(): void {
-  const frame = widgetFrame();
-  document.body.style.minHeight = frame ? "600px" : "";
-  if (frame) frame.style.height = `${document.body.offsetHeight + AROUND}px`;
+  const isEnlarged = widgetFrame() !== null;
+  document.body.style.minHeight = isEnlarged ? "600px" : "";
+  const frame = window.frameElement as HTMLElement | null; // null also where the host is of another origin
+  if (frame) frame.style.height = isEnlarged ? `${document.body.offsetHeight + AROUND}px` : "";
 }
 
 /** Makes room in the widget's frame for a dialog that may grow. */
