@@ -9,6 +9,7 @@ import { publishedCollections } from "../subjects/collection/published";
 import { type GroupName, groupOf } from "../subjects/groups";
 import { knownTopics } from "../subjects/open-subject/state";
 import { firstPlace, type Place, readPlace, subjectAt, writePlace } from "./address";
+import { appToOffer } from "./app-banner/actions";
 import { collectionAt, openCollection } from "./collection";
 import { type Entry, entry, pushEntry, replaceEntry } from "./entries";
 import { showScores } from "./scores";
@@ -19,7 +20,7 @@ import { branchHandle } from "./subjects";
 const wide = matchMedia("(min-width: 768px)");
 
 export function begin(): void {
-  update({ isWide: wide.matches });
+  update({ isWide: wide.matches, appAddress: appToOffer() });
   wide.addEventListener("change", () => {
     update({ isWide: wide.matches });
     void follow();

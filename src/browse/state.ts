@@ -24,6 +24,8 @@ export interface BrowseState extends OpenSubject {
   published: Collection[];
   /** How the visitor came to what is on show; "" where the page began there. */
   way: "on" | "back" | "";
+  /** Where the phone app is offered, on the first screen; "" for nobody. */
+  appAddress: string;
   /** What has opened below the header. */
   menu: "subjects" | "profile" | null;
   field: SearchField;
@@ -45,6 +47,7 @@ export const firstState: BrowseState = {
   collectionTopic: "",
   published: [],
   way: "",
+  appAddress: "",
   menu: null,
   field: emptyField,
   lacksTerm: false,

@@ -1,5 +1,6 @@
-import { html, keyed } from "../platform/markup";
+import { html, keyed, nothing } from "../platform/markup";
 import { subjectBand } from "../subjects/open-subject/view";
+import { appBanner } from "./app-banner/view";
 import { pageHeader } from "./header/view";
 import { homeView } from "./home-view";
 import { searchView } from "./search/view";
@@ -10,10 +11,10 @@ import "../subjects/steps.css";
 import "./browse.css";
 
 export function browsePage(state: BrowseState) {
-  const { screen, search, subject, group } = state;
+  const { screen, search, subject, group, appAddress } = state;
   const mode = search ? "search" : screen === "home" ? "index" : "browse";
   return html`<div class="browse">
-    ${pageHeader(state)}
+    ${screen === "home" && !search && appAddress ? appBanner(appAddress) : nothing} ${pageHeader(state)}
     <main id="groups-assignment-container" class="page showing-${mode}-page" data-subject=${subject || group}>
       <div class="come-${state.way}">${keyed(stepOf(state), search ? searchView(state, search) : content(state))}</div>
       <div id="browseCollectionWrapper" class="come-${state.way}" ?hidden=${search !== null || screen !== "collection"}></div>

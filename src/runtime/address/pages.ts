@@ -11,6 +11,7 @@ export const pages = {
   error: () => page("ui/error.html"),
   settings: () => page("account.settings.html"),
   logo: () => page("img/logo.svg"),
+  appIcon: () => page("img/app_icon.png"),
   memberPicture: () => page("img/user_icon_2.png"),
 };
 
