@@ -64,6 +64,11 @@ test("a whole practice reaches the service, whatever the network does", async ({
   ).toEqual(given.map(({ data }) => [data.questionInstanceID, data.userInput]));
   expect(attempt.correctAnswers).toBe(10);
   expect(app.service.receivedAt("/assessment/api/submit/test/*")).toHaveLength(1);
+
+  // The phone's back button.
+  await page.getByRole("heading", { name: "You reached your goal!" }).waitFor();
+  await page.keyboard.press("Escape");
+  await expect(page).toHaveURL(/\/davidivedar\/index\.html$/);
 });
 
 test("the verdict and the next question stand there in the frame of the tap", async ({ page }) => {

@@ -20,11 +20,12 @@ export const detailsKind = (loadPlayer: () => Promise<void>): PageKind => ({
     publishDetails();
     modalityAssignLibLoader();
     start((state) => draw(detailsPage(state), document.getElementById("appContainer")!));
-    begin(loadPlayer);
     setBackButtonHandler(() => {
       goBack();
       return true;
     });
+    // A report that opens at once has a way back of its own.
+    begin(loadPlayer);
     init();
     bindForLoad();
   },
