@@ -48,17 +48,19 @@ interface OutcomeView<Payload> {
   repeat(): void;
   /** Pale shapes of what is to come, or dots. */
   shape?: "dots" | "rows" | "cards";
+  /** What to say where nobody knows why it didn't come. */
+  trouble?: string;
 }
 
 /** What was asked for; before it comes, that it is on its way, and when it doesn't come, why, and "Try again". */
 export function outcome<Payload>(
   result: Outcome<Payload>,
-  { show, repeat, shape = "dots" }: OutcomeView<Payload>,
+  { show, repeat, shape = "dots", trouble = TROUBLE }: OutcomeView<Payload>,
 ) {
   if (result !== "waiting" && "payload" in result) return show(result.payload);
   // The same place for both: screen readers say what changes in it.
   return html`<div class="outcome" role="status" tabindex="-1">
-    ${result === "waiting" ? waiting(shape) : failed(result.failure, repeat)}
+    ${result === "waiting" ? waiting(shape) : failed(result.failure, repeat, trouble)}
   </div>`;
 }
 
@@ -68,7 +70,7 @@ const waiting = (shape: "dots" | "rows" | "cards") =>
     ${shape === "dots" ? html`<span class="loader"></span>` : [1, 2, 3].map(() => html`<i></i>`)}
   </div>`;
 
-function failed({ message, reason }: RequestFailure, repeat: () => void) {
+function failed({ message, reason }: RequestFailure, repeat: () => void, trouble: string) {
   const again = ({ currentTarget }: Event) => {
     // The button goes; who pressed it by key stays where they are.
     (currentTarget as Element).closest<HTMLElement>(".outcome")?.focus({ preventScroll: true });
@@ -76,7 +78,7 @@ function failed({ message, reason }: RequestFailure, repeat: () => void) {
   };
   return nothingThere({
     icon: reason === "lost" ? "network" : "notice",
-    text: message,
+    text: message === TROUBLE ? trouble : message,
     wayOn: html`<button type="button" class="button small" @click=${again}>Try again</button>`,
   });
 }

@@ -38,6 +38,7 @@ export function topicList(state: OpenSubject, { open, prepare, repeat }: TopicAc
   return outcome(state.topics, {
     shape: "rows",
     repeat,
+    trouble: "Sorry, we could not load the subjects right now. Please try again after some time.",
     show() {
       const topics = knownTopics(state);
       return topics.length > 0 ? html`<div class="rows">${topics.map(row)}</div>` : nothingYet("topics");
