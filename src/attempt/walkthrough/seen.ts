@@ -13,8 +13,15 @@ const PATIENCE = 5000;
 
 const isKeptInApp = () => assessment_configs.isApp() && localStore.available;
 
-/** Tells whether the learner has been shown around: on this phone, in this browser or, signed in, in any. */
-export function askIfSeen(isSignedIn: boolean, tell: (isSeen: boolean) => void): void {
+/**
+ * Tells whether the learner has been shown around: on this phone, in this browser or, signed in, in any. Who isn't
+ * about to do it is `onlyAsking`: for all others, the service counts it as done.
+ */
+export function askIfSeen(
+  isSignedIn: boolean,
+  tell: (isSeen: boolean) => void,
+  { onlyAsking = false } = {},
+): void {
   if (isKeptInApp()) {
     tell(Boolean(appLocalStorage.getItem(FLAG)));
     return;
@@ -29,7 +36,7 @@ export function askIfSeen(isSignedIn: boolean, tell: (isSeen: boolean) => void):
     hasFallback: true,
     success(reply) {
       const isKnown = readFlag(reply);
-      if (!isKnown) saveFlag();
+      if (!isKnown && !onlyAsking) saveFlag();
       if (!isSeenHere) tell(isKnown);
     },
     // Better no walkthrough than no practice.

@@ -5,6 +5,7 @@ import { readCookie, writeCookie } from "../../platform/storage";
 import { configure } from "../../runtime/config";
 import { appLocalStorage } from "../../shell/app-state";
 import { adaptiveWalkthrough } from "./index";
+import { askIfSeen } from "./seen";
 
 let container: HTMLElement;
 const success = vi.fn();
@@ -53,6 +54,15 @@ test.each([
   if (outcome === "shown") await expect.poll(heading).toBe("START BY GETTING 10 RIGHT");
   expect(success).toHaveBeenCalledTimes(outcome === "skipped" ? 1 : 0);
   await until(() => expect(readCookie("walkthrough")).toBe(outcome === "shown" ? "walkthrough" : cookie));
+});
+
+test("a page that only asks takes it from nobody", () => {
+  configure({ ...settings(), APP_MODE: false });
+  const tell = vi.fn();
+  askIfSeen(true, tell, { onlyAsking: true });
+  reply(sent[0], 0);
+  expect(tell).toHaveBeenCalledWith(false);
+  expect(sent.map(line)).toEqual([ASKED]);
 });
 
 test("a service that can't say keeps nobody from practising", () => {

@@ -30,7 +30,7 @@ export function begin(member: Member): void {
   // A browser may keep the page as it was, while the learner practises on another.
   window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
   setBackButtonHandler(goBack);
-  askIfSeen(true, (isSeen) => update({ isNew: !isSeen }));
+  askIfSeen(true, (isSeen) => update({ isNew: !isSeen }), { onlyAsking: true });
   void countAssignments();
   void publishedCollections();
   restore();
