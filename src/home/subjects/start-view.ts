@@ -4,7 +4,8 @@ import { html, nothing } from "../../platform/markup";
 import { openAssignments } from "../../shell/links/pages";
 import { branchesOf, type GroupName, groups } from "../../subjects/groups";
 import { subjectTile } from "../../subjects/subject-tiles/view";
-import { openGroup, openSubject, prepareSubject } from "./actions";
+import { openGroup, openSubject } from "./actions";
+import { prepareSubject } from "./loading";
 import type { SubjectsState } from "./state";
 
 /** The subjects: on a phone first their headings, else all of them. */

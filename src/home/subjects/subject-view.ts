@@ -1,8 +1,9 @@
 import { html, nothing } from "../../platform/markup";
 import { subjectName, topicName } from "../../subjects/open-subject/state";
 import { conceptList, subjectBand, topicList } from "../../subjects/open-subject/view";
-import { drawMore, loadConcepts, loadTopics, openTopic, prepareTopic, rememberPractice } from "./actions";
+import { openTopic, rememberPractice } from "./actions";
 import { conceptAddress, wayBack } from "./links";
+import { drawMore, loadConcepts, loadTopics, prepareTopic } from "./loading";
 import type { SubjectsState } from "./state";
 
 /** A subject's topics, and the concepts of one: beside each other, or on a phone one after the other. */

@@ -1,0 +1,78 @@
+import type { Member } from "../../assessment/member";
+import { askIfSeen } from "../../attempt/walkthrough/seen";
+import { getIncompleteAssignment } from "../../content/assignments";
+import { decodeEscapes } from "../../platform/address";
+import { readAddress } from "../../runtime/address/page-address";
+import { log } from "../../runtime/log";
+import { appLocalStorage } from "../../shell/app-state";
+import { setBackButtonHandler } from "../../shell/slots";
+import { publishedCollections } from "../../subjects/collection/published";
+import { groupOf, groups } from "../../subjects/groups";
+import { knownConcepts, ON_SCREEN } from "../../subjects/open-subject/state";
+import { goBack } from "./actions";
+import { reopenCollection } from "./collection";
+import { practiceIn, practiceOf } from "./links";
+import { drawMore, loadConcepts, loadTopics } from "./loading";
+import { showScores } from "./scores";
+import { openSearch } from "./search";
+import { state, update } from "./store";
+
+const wide = matchMedia("(min-width: 768px)");
+
+export function begin(member: Member): void {
+  const assignments = appLocalStorage.getItem("totalIncompleteAssignment") || 0;
+  update({ member, assignments, isWide: wide.matches });
+  wide.addEventListener("change", () => update({ isWide: wide.matches }));
+  // A browser may keep the page as it was, while the learner practises on another.
+  window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
+  setBackButtonHandler(goBack);
+  askIfSeen(true, (isSeen) => update({ isNew: !isSeen }), { onlyAsking: true });
+  void countAssignments();
+  void publishedCollections();
+  restore();
+}
+
+async function countAssignments(): Promise<void> {
+  try {
+    const { total } = await getIncompleteAssignment();
+    appLocalStorage.setItem("totalIncompleteAssignment", total);
+    update({ assignments: total });
+  } catch (error) {
+    // The last number stays.
+    log(error);
+  }
+}
+
+/** Leads the learner to where they were. */
+function restore(): void {
+  const { getItem, setItem } = appLocalStorage;
+  const { searchVal } = readAddress().parameters;
+  const term = searchVal || decodeEscapes(getItem("searchTerm") || "");
+  // The search has taken the place of the concepts.
+  if (searchVal) setItem("branch", "");
+  const [subject, topic] = [getItem("subject") || "", getItem("branch") || ""];
+  const stored = groups.find(({ name }) => name === getItem("active-subject"))?.name;
+  const group = groupOf(subject) ?? stored ?? "";
+  const collection = getItem("collection-collectionHandle");
+  const collectionTopic = getItem("collection-topicHandle");
+  const practised = getItem("practiceHandle");
+  setItem("practiceHandle", "");
+  const goOn = () => practised && showPractised(practised);
+
+  if (collection && collectionTopic) void reopenCollection(collection, collectionTopic, group);
+  else if (subject) {
+    update({ pane: topic ? "concepts" : "topics", group, subject, topic });
+    void loadTopics();
+    if (topic) void loadConcepts().then(goOn);
+  } else update({ group });
+  if (term) void openSearch(term).then(goOn);
+}
+
+/** The learner goes on where the last practice stands in the list. */
+function showPractised(stored: string): void {
+  const place = knownConcepts(state()).findIndex((concept) => stored.endsWith(`=${practiceOf(concept)}`));
+  drawMore(place + ON_SCREEN);
+  const links = document.querySelectorAll<HTMLAnchorElement>(".concept-row-score a[href]");
+  const link = [...links].find(({ href }) => stored.endsWith(`=${practiceIn(href)}`));
+  link?.closest("li")?.scrollIntoView({ block: "center" });
+}

@@ -1,0 +1,65 @@
+import type { Collection } from "../../content/collections";
+import { appLocalStorage } from "../../shell/app-state";
+import { type ShownCollection, showCollection } from "../../subjects/collection/actions";
+import { publishedCollections } from "../../subjects/collection/published";
+import { type GroupName, groupOf } from "../../subjects/groups";
+import { loadTopics } from "./loading";
+import { show } from "./show";
+import { state, update } from "./store";
+
+/** The collection that is on the page, which it stays on while other things are on show. */
+let shown: (ShownCollection & { handle: string; topic: string }) | undefined;
+
+/** From a topic of it to its topics; false where there is no such step. */
+export const goBackInCollection = (): boolean => shown?.goBack() ?? false;
+
+export function openCollection(collection: Collection): void {
+  show({ pane: "collection", collection });
+  fill(collection);
+}
+
+/** Where the learner was in it before the page was left. */
+export async function reopenCollection(
+  handle: string,
+  topicHandle: string,
+  group: GroupName | "",
+): Promise<void> {
+  update({ pane: "collection", group });
+  const found = (await publishedCollections()).find((collection) => collection.handle === handle);
+  // The learner may have gone back meanwhile.
+  if (state().pane !== "collection") return;
+  if (found) fill(found, topicHandle);
+  else update({ pane: "subjects" });
+}
+
+function fill(collection: Collection, topicHandle = ""): void {
+  const { handle, creatorID, canonicalID: subject = "" } = collection;
+  update({ collection, subject, group: groupOf(subject) });
+  if (shown?.handle === handle) {
+    keepTopic(shown.topic);
+    return;
+  }
+  const controls = showCollection({
+    container: document.querySelector(".collections-container")!,
+    settings: {
+      handle,
+      creatorID,
+      isLoggedIn: true,
+      topicHandle,
+      trackCallback({ handle: topic }) {
+        if (shown) shown.topic = topic;
+        keepTopic(topic);
+      },
+      showTitle: (collectionTopic) => update({ collectionTopic }),
+      scrollTopForApp: () => scrollTo(0, 0),
+      backToBranchmode() {
+        shown = undefined;
+        show({ pane: "topics" });
+        void loadTopics(true);
+      },
+    },
+  });
+  shown = { handle, topic: topicHandle, ...controls };
+}
+
+const keepTopic = (topic: string) => appLocalStorage.setItem("collection-topicHandle", topic);

@@ -1,0 +1,47 @@
+import { outcomesOf } from "../../components/outcome";
+import { getConceptsWithPoints, getDescendants } from "../../content/topics";
+import { askedOnce } from "../../runtime/requests/seen-reply";
+import { appLocalStorage } from "../../shell/app-state";
+import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
+import { knownTopics } from "../../subjects/open-subject/state";
+import { showScores } from "./scores";
+import { state, update } from "./store";
+
+export const prepareSubject = askedOnce(getDescendants);
+export const prepareTopic = askedOnce(getConceptsWithPoints);
+
+/** Of the open subject; the first of them opens behind the list, or beside it. */
+export async function loadTopics(opensFirst = state().isWide): Promise<void> {
+  const { subject } = state();
+  update({ topics: "waiting" });
+  await outcomesOf(prepareSubject(subject), (result) => {
+    if (state().subject !== subject) return;
+    update({ topics: "payload" in result ? { payload: result.payload.term } : result });
+    if (opensFirst && !state().topic) void openFirstTopic();
+  });
+}
+
+async function openFirstTopic(): Promise<void> {
+  const [first] = knownTopics(state());
+  logScreenViewEventForApp(`Concepts/${first?.name ?? ""}/auto`);
+  if (!first) return;
+  const topic = first.encodedID;
+  update({ topic });
+  await loadConcepts();
+  // The learner may have gone elsewhere meanwhile.
+  if (state().pane === "topics" && state().topic === topic) appLocalStorage.setItem("branch", topic);
+}
+
+/** Of the open topic. */
+export async function loadConcepts(): Promise<void> {
+  const { topic } = state();
+  update({ concepts: "waiting" });
+  await outcomesOf(prepareTopic(topic), (result) => {
+    if (state().topic !== topic) return;
+    update({ concepts: "payload" in result ? { payload: result.payload.unit } : result });
+    void showScores();
+  });
+}
+
+/** Never fewer: a list may already be longer when its former end reports that it is near. */
+export const drawMore = (count: number) => update({ drawn: Math.max(count, state().drawn) });
