@@ -22,6 +22,7 @@ import { Tests } from "./practices/store.ts";
 import { AuthoredQuestions } from "./questions/authored.ts";
 import { ServedQuestions } from "./questions/served.ts";
 import { envelope, refusal } from "./replies.ts";
+import { sampleAssignments } from "./samples/assignments.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
 import { Season } from "./summer/season.ts";
@@ -99,12 +100,16 @@ export class LocalService implements Stores {
     this.#planned.push({ path, answer: { times: 1, ...answer } });
   }
 
-  /** Forgets what was received, planned and cached, and the season's changes; members and sessions stay. */
+  /**
+   * Forgets what was received, planned, cached and turned in, and the season's changes; members, sessions and attempts
+   * stay.
+   */
   reset(): void {
     this.received.length = 0;
     this.#planned.length = 0;
     this.#cdn.clear();
     this.season.reset();
+    this.assignments.replace(sampleAssignments());
   }
 
   /** Whether an address is the service's own, or a page of the web site, rather than a page of ours. */

@@ -37,6 +37,8 @@ test("a practice is handed in by its concept, once more after its day only where
   ]);
   const { assignments } = await dora.ask("/vbd/get/my/assignments?filters=state,completed");
   expect(assignments.find(({ assignmentID }: any) => assignmentID === 601).concepts[0].score).toBe(90);
+  local.service().reset();
+  expect(await statuses()).toEqual([["incomplete"], ["incomplete"]]);
 });
 
 test("the best score goes on to a class, and twice only where the platform lets it", async () => {
