@@ -113,6 +113,11 @@ test.describe("memory boost", () => {
     }
     await expect(page.getByRole("heading", { name: "Great job getting 10 correct!" })).toBeVisible();
     const answersBefore = app.service.receivedAt(answers).length;
+    const help = page.getByText("This will help you put what you've learned into your long term memory.");
+    for (const isShown of [true, false]) {
+      await button(page, "What are these for?").tap();
+      await expect(help).toBeVisible({ visible: isShown });
+    }
     for (const wrongly of [true, true]) {
       await answer(page, app, { ...inBoost, wrongly });
       await button(page, "Next").last().tap();

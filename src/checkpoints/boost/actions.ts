@@ -31,7 +31,7 @@ export const memoryBoost: Flow = {
   },
   marked: (mark) => update({ boost: { cheer: cheerFor(state().quiz.shown, mark) } }),
   ended: () => soon(LAST_VERDICT, () => fadeTo("spFeedbackModal")),
-  refused: () => close(),
+  refused: close,
 };
 
 /** Three questions at the goal of a practice, or when its review is due. */

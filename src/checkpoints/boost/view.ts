@@ -4,7 +4,7 @@ import { html, nothing, svg } from "../../platform/markup";
 import { friend } from "../friend";
 import { quizCard, quizControls, quizMarks } from "../quiz/view";
 import type { CheckpointsState } from "../state";
-import { update } from "../store";
+import { state, update } from "../store";
 import { close, goOn, rate, stop } from "./closing";
 import { type BoostState, isCelebrated } from "./state";
 import "./boost.css";
@@ -44,12 +44,21 @@ export function boostDialog({ open, boost, quiz }: CheckpointsState) {
     "spAttemptModal",
     open,
     quiz.dialog === "spAttemptModal"
-      ? html`<header class="checkpoint-head">
-            <button type="button" class="icon-button leave" aria-label="Close" data-way-back @click=${() => close()}>
+      ? html`<header class="checkpoint-head between-buttons">
+            <button
+              type="button"
+              class="icon-button"
+              aria-label="What are these for?"
+              aria-expanded=${boost.hasHelp}
+              @click=${explain}
+            >
+              <span class="icon icon-help"></span>
+            </button>
+            <h2>Memory boost bonus questions</h2>
+            <button type="button" class="icon-button" aria-label="Close" data-way-back @click=${close}>
               <span class="icon icon-close"></span>
             </button>
-            <h2>Memory boost bonus questions ${help(boost)}</h2>
-            ${quizMarks(quiz, "Your answers")}
+            ${quizMarks(quiz, "Your answers")} ${boost.hasHelp ? help : nothing}
           </header>
           ${quizCard(quiz, "spAttemptModal")}
           <footer class="checkpoint-foot">
@@ -68,26 +77,17 @@ export function boostDialog({ open, boost, quiz }: CheckpointsState) {
   );
 }
 
-const help = ({ hasHelp }: BoostState) =>
-  html`<span class="boost-help">
-    <button
-      type="button"
-      class="icon-button"
-      aria-label="What are these for?"
-      aria-expanded=${hasHelp}
-      @click=${() => update({ boost: { hasHelp: !hasHelp } })}
-    >
-      <span class="icon icon-help"></span>
-    </button>
-    ${
-      hasHelp
-        ? html`<span class="help-bubble" role="status">
-            This will help you put what you've learned into your long term memory. Don't worry, these won't affect your
-            score!
-          </span>`
-        : nothing
-    }
-  </span>`;
+const help = html`<p class="help-bubble" role="status">
+  This will help you put what you've learned into your long term memory. Don't worry, these won't affect your score!
+</p>`;
+
+/** Until the next tap, wherever that falls. */
+function explain(): void {
+  if (state().boost.hasHelp) return;
+  update({ boost: { hasHelp: true } });
+  const end = () => update({ boost: { hasHelp: false } });
+  setTimeout(() => document.addEventListener("click", end, { once: true }));
+}
 
 export function feedbackCard({ open, boost, quiz }: CheckpointsState) {
   const isCheerful = isCelebrated(quiz.marks);

@@ -89,6 +89,8 @@ function concept({ encodedID, resources }: ConceptRow, recommended: RecommendedS
         pauseTile(resource, {
           open: () => open(resource, encodedID),
           isDone: isViewed(recommended, resource),
+          // What others reached in an earlier concept says nothing of this practice.
+          isPraised: recommended.isOwnConcept,
         }),
       ),
     )}

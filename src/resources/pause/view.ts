@@ -37,15 +37,22 @@ export function pauseStrip(
     ${slides.count > 1 ? html`<div class="pause-ways">${previous}${isWide ? nothing : slideDots(slides)}${next}</div>` : nothing}`;
 }
 
-/** `isDone` marks one that the learner has opened. */
-export function pauseTile(resource: LearningResource, { open, isDone }: { open(): void; isDone?: boolean }) {
+interface PauseTile {
+  open(): void;
+  /** The learner has opened it. */
+  isDone?: boolean;
+  /** Tells how others fared who studied it. */
+  isPraised?: boolean;
+}
+
+export function pauseTile(resource: LearningResource, { open, isDone, isPraised = true }: PauseTile) {
   const { label, icon } = lookOf(resource)!;
   return html`<button type="button" class="card pause-modality-tile" @click=${open}>
     <span class="badge-icon"><span class="icon icon-${isDone ? "check" : icon}"></span></span>
     <span class="text">
       <span class="kind">${label}${isDone ? html`<span class="unseen">, done</span>` : nothing}</span>
       <span class="title" dir="auto">${resource.title}</span>
-      ${praiseLine(praise(resource, Math.ceil))}
+      ${isPraised ? praiseLine(praise(resource, Math.ceil)) : nothing}
     </span>
   </button>`;
 }
