@@ -75,7 +75,8 @@ export interface Test {
   eta?: number;
   nextPractice?: Test;
   /** Of a next practice: its concept. */
-  conceptNode?: { name?: string };
+  encodedID?: string;
+  conceptNode?: { name?: string; encodedID?: string; branch?: { handle: string } };
 }
 
 export interface ResponseObject {

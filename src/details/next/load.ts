@@ -10,11 +10,13 @@ export async function findNext({ assignmentId }: DetailsAddress, test: Test): Pr
   if (assignmentId) return nextPartOf(assignmentId, test);
   const next = test.nextPractice;
   if (!next) return null;
-  const { _id: testId, handle, title = "", conceptNode, encodedIDs: [encodedID] = [] } = next;
+  const { _id: testId, handle, title = "", conceptNode } = next;
+  const branch = next.collectionHandle || conceptNode?.branch?.handle.toLowerCase();
   return {
     title: shortTitle(conceptNode?.name ?? title),
-    named: handle ? { handle, branch: next.collectionHandle } : { testId },
-    encodedID,
+    named: handle ? { handle, branch } : { testId },
+    // A test and an attempt name it each in their way.
+    encodedID: conceptNode?.encodedID ?? next.encodedID ?? next.encodedIDs?.[0],
     ...collectionOf(next),
   };
 }
