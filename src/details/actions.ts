@@ -24,7 +24,7 @@ import { collectionHere, hostWindow, isLaunched, readPlace } from "./place";
 import { attemptOnSite } from "./quiz-page";
 import { missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts } from "./report/load";
-import { asksForReport, firstState, isAdaptive, namesAttempt } from "./state";
+import { asksForReport, firstState, isAdaptive, namesAttempt, testOn } from "./state";
 
 export const { state, update, start } = store(firstState);
 
@@ -129,12 +129,7 @@ function reportAddress() {
   return { ...address, ...collectionHere(address), isPageView: address.isPageView || address.isSC };
 }
 
-function testHere(): Test | null {
-  const { found } = state();
-  return found !== "waiting" && "payload" in found && found.payload.page === "details"
-    ? found.payload.info.test
-    : null;
-}
+const testHere = () => testOn(state());
 
 const MOST_TRIES = 5;
 

@@ -1,21 +1,26 @@
 import { nothingThere } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
 import { pages } from "../runtime/address/pages";
+import { ERROR_CODES } from "../runtime/config";
+import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { goBack } from "./actions";
 import { wayBack } from "./links";
 import type { Found } from "./report/load";
 import type { DetailsState } from "./state";
 
 /** Stands in place of a test that nobody gets by asking again. */
-export const notAvailable = (state: DetailsState) =>
-  html`<div role="alert">
+export function notAvailable({ status, response }: RequestFailure, state: DetailsState) {
+  // Of a test that it doesn't know, the service only says the same again.
+  const reason = status === ERROR_CODES.TEST_NOT_AVAILABLE ? "" : response?.message;
+  return html`<div role="alert">
     ${nothingThere({
       icon: "notice",
       title: "This practice is not available",
-      text: "It may have moved, or the link may be incomplete.",
+      text: reason || "It may have moved, or the link may be incomplete.",
       wayOn: backButton(state),
     })}
   </div>`;
+}
 
 export function nothingToShow(found: Found, state: DetailsState) {
   if (found.page === "for members") {

@@ -1,7 +1,7 @@
 import type { Member } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
 import type { Test } from "../assessment/records";
-import type { Outcome } from "../components/outcome";
+import { type Outcome, payloadOf } from "../components/outcome";
 import type { Try } from "../components/tries";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
 import type { NextTest } from "./next/state";
@@ -40,6 +40,12 @@ export const firstState: DetailsState = {
   topic: "",
   opening: null,
 };
+
+/** The test that the page shows before its start. */
+export function testOn({ found }: DetailsState): Test | undefined {
+  const there = payloadOf(found);
+  return there?.page === "details" ? there.info.test : undefined;
+}
 
 export const namesAttempt = (address: DetailsAddress): boolean => {
   const { testScoreID, fromSpacedPractice, scoreOffset, groupID, assignmentId } = address;

@@ -13,7 +13,7 @@ import { notAvailable, nothingToShow } from "./missing-view";
 import { isFullPage } from "./place";
 import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
-import { type DetailsState, isAdaptive } from "./state";
+import { type DetailsState, isAdaptive, testOn } from "./state";
 import "../subjects/look/look.css";
 import { assignmentNotice, turnInToPlatform } from "./turn-in";
 import "./details.css";
@@ -29,17 +29,17 @@ export function detailsPage(state: DetailsState) {
 function main(state: DetailsState) {
   const { found } = state;
   if (found === "waiting") return awaited;
-  return isRefused(found)
-    ? notAvailable(state)
-    : outcome(found, { repeat: load, show: (found) => content(found, state) });
+  // Nobody gets it by asking again.
+  if ("failure" in found && found.failure.reason === "refused") return notAvailable(found.failure, state);
+  return outcome(found, { repeat: load, show: (found) => content(found, state) });
 }
 
 /** Part of another page, this one has its heading there. */
-function header({ address, place, member, found }: DetailsState) {
+function header(state: DetailsState) {
+  const { address, place, member } = state;
   const back = wayBack(address, place);
   if (!assessment_configs.isApp() && !isFullPage(address, place) && !back) return nothing;
-  const test =
-    found !== "waiting" && "payload" in found && found.payload.page === "details" && found.payload.info.test;
+  const test = testOn(state);
   return appHeader({
     title: test ? shortTitle(titleOf(test)) : "",
     back: back ? goBack : null,
@@ -48,10 +48,6 @@ function header({ address, place, member, found }: DetailsState) {
     challenge: member ? seasonOf(member) : undefined,
   });
 }
-
-/** Nobody gets it by asking again. */
-const isRefused = (found: DetailsState["found"]) =>
-  found !== "waiting" && "failure" in found && found.failure.reason === "refused";
 
 /** In the shape of what is to come. */
 const awaited = html`<article class="awaited" role="status">

@@ -1,11 +1,11 @@
 import type { Member } from "../../assessment/member";
-import { fitWidgetToReport } from "../../attempt/widget/frame";
 import { confirmChoice } from "../../components/confirm-choice";
 import { openLayer } from "../../platform/layers";
 import { shell } from "../../platform/phone";
 import { resizeRecommendations } from "../../resources/panel";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { log } from "../../runtime/log";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { triesLeft } from "../facts";
 import { wantsToUseTry } from "../few-tries";
@@ -25,7 +25,7 @@ export function open(beginning: Pick<ReportState, "address" | "place" | "testSco
   const narrow = matchMedia(beginning.address.isSC ? "(max-width: 767px)" : "(max-width: 600px)");
   narrow.addEventListener("change", () => update({ isNarrow: narrow.matches, shown: "score" }));
   if (beginning.address.isInPracticeWidget) publishForWidget();
-  const fit = beginning.address.isInPracticeWidget ? fitWidgetToReport : () => resize();
+  const fit = beginning.address.isInPracticeWidget ? fitWidget : () => resize();
   if (beginning.place.isFramed) new ResizeObserver(fit).observe(document.body);
   update({
     ...beginning,
@@ -47,10 +47,14 @@ export function show(attempt: LoadedAttempt, member: Member | null): void {
 function publishForWidget(): void {
   window.handleReportView = (limit) => {
     resizeRecommendations();
-    fitWidgetToReport();
+    fitWidget();
     update({ asksNothing: !limit });
   };
 }
+
+/** Few reports stand in a widget. One whose frame doesn't fit can be scrolled. */
+const fitWidget = () =>
+  import("../../attempt/widget/frame").then(({ fitWidgetToReport }) => fitWidgetToReport()).catch(log);
 
 /** The rest can't be had. */
 export const miss = (whole: { failure: RequestFailure }): void => update({ whole, next: null });

@@ -28,8 +28,8 @@ export interface ReportState {
   spacedSchedule?: SpacedSchedule;
   /** Of all attempts at the test. Null for an adaptive practice, which is one way to a goal. */
   summary: TestSummary["summary"] | null;
-  /** The last attempts at the test, the latest first; null where nobody asks for them. */
-  attempts: Outcome<TestScore[]> | null;
+  /** The last attempts at the test, the latest first; none where nobody asks for them. */
+  attempts: TestScore[];
   answers: AnswersState;
   /** What to practise next; undefined while nobody knows. */
   next?: NextTest | null;
@@ -52,7 +52,7 @@ export const firstReport: ReportState = {
   isAdaptive: false,
   scoreOffset: 1,
   summary: null,
-  attempts: null,
+  attempts: [],
   answers: firstAnswers,
   topic: "",
   asksNothing: false,

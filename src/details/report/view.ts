@@ -1,6 +1,6 @@
 import { isTeacher } from "../../assessment/roles";
 import { seasonOf } from "../../assessment/season";
-import { outcome } from "../../components/outcome";
+import { outcome, payloadOf } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
 import { bringIntoSight } from "../../platform/scroll";
 import { appLocalStorage } from "../../shell/app-state";
@@ -84,7 +84,7 @@ function usualSummary(state: ReportState) {
 
 function answers(state: ReportState, load: () => void) {
   const { whole, scoreOffset, member, address, isNarrow, shown } = state;
-  const isThere = whole !== "waiting" && "payload" in whole;
+  const isThere = payloadOf(whole) === true;
   if (isThere && !hasAnswers(state)) return nothing;
   // In the summer challenge, a phone shows them only when they are asked for.
   if (isThere && address.isSC && isNarrow && shown !== "answers") return nothing;

@@ -1,3 +1,4 @@
+import { payloadOf } from "../../components/outcome";
 import { slideArrow } from "../../components/slides";
 import type { LearningResource } from "../../content/recommendations";
 import { html, nothing } from "../../platform/markup";
@@ -17,7 +18,7 @@ export interface PanelActions {
 /** Nothing at all for a concept without resources. */
 export function recommendedPanel(state: Recommended, { strip, open, repeat }: PanelActions) {
   const { title, resources, place, related } = state;
-  const found = resources !== "waiting" && "payload" in resources ? resources.payload : null;
+  const found = payloadOf(resources);
   const tiles = inOrder(found ?? []);
   if (found && tiles.length === 0) return nothing;
 

@@ -1,7 +1,7 @@
 import { getAttempts } from "../../../assessment/attempts";
 import type { TestScore } from "../../../assessment/records";
 import { isTeacher } from "../../../assessment/roles";
-import { outcomeOf } from "../../../components/outcome";
+import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { latest } from "../../../platform/latest";
 import type { DetailsAddress } from "../../../runtime/address/details-address";
 import { logViewedAttempts } from "../../events";
@@ -36,7 +36,6 @@ export function showAttempt({ testScore, scoreOffset, spacedSchedule, summary }:
 export async function loadAttempts(): Promise<void> {
   const { address, testScore, isAdaptive } = report();
   if (isAdaptive || !testScore.testID) return;
-  update({ attempts: "waiting" });
   const attempts = await outcomeOf(
     getAttempts({
       testId: testScore.testID,
@@ -47,7 +46,7 @@ export async function loadAttempts(): Promise<void> {
     }),
   );
   // The report is whole without them.
-  update({ attempts: "payload" in attempts ? { payload: attempts.payload.testScores } : null });
+  update({ attempts: payloadOf(attempts)?.testScores ?? [] });
 }
 
 const ask = latest();
@@ -70,8 +69,7 @@ export async function turnTo(scoreOffset: number): Promise<void> {
 
 function known(scoreOffset: number): { testScore: TestScore } | undefined {
   const { attempts, testScore } = report();
-  const attempt =
-    attempts && attempts !== "waiting" && "payload" in attempts && attempts.payload[scoreOffset - 1];
+  const attempt = attempts[scoreOffset - 1];
   if (!attempt) return undefined;
   const { test, testID, encodedIDs, nextPractice, studentID } = testScore;
   return { testScore: { test, testID, encodedIDs, nextPractice, studentID, ...attempt } };

@@ -47,10 +47,7 @@ const toggle = (isTrend: boolean) =>
     <span class="icon icon-${isTrend ? "score" : "trend"}"></span>
   </button>`;
 
-const drawn = ({ attempts, isNarrow }: ReportState) =>
-  attempts && attempts !== "waiting" && "payload" in attempts
-    ? lastTries(attempts.payload, isNarrow ? ON_PHONE : ON_PAGE)
-    : [];
+const drawn = ({ attempts, isNarrow }: ReportState) => lastTries(attempts, isNarrow ? ON_PHONE : ON_PAGE);
 
 /** The scores of the last attempts. */
 export function trend(state: ReportState) {
