@@ -1,7 +1,6 @@
 // What the service knows of tests, and of a member's attempts at them. `tests.ts` and `test-scores.ts` ask the same
 // for callers who pass callbacks.
 
-import { PATIENCE } from "../platform/http";
 import { log } from "../runtime/log";
 import type { Envelope } from "../runtime/requests/envelope";
 import { fetchReply } from "../runtime/requests/fetch-reply";
@@ -18,8 +17,7 @@ import {
   testQuestion,
 } from "./tests";
 
-const ask = <Payload>([path, settings]: Question) =>
-  fetchReply<Payload>(path, { ...settings, timeout: PATIENCE });
+const ask = <Payload>([path, settings]: Question) => fetchReply<Payload>(path, settings);
 
 /** A teacher looks at the attempts of a student, or of groups. */
 export interface Students {

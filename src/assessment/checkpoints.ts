@@ -1,7 +1,6 @@
 // What the short quizzes beside a practice ask the service. `diagnostic.ts` and `memory-boost.ts` ask the same for
 // callers who pass callbacks.
 
-import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import {
   type DiagnosticInfo,
@@ -23,7 +22,7 @@ export async function getQuizQuestion(
   const { testID, sequence, testScoreID } = wanted;
   const question = await fetchReply<QuestionInstance>(
     `/assessment/api/render/questionInstance/test/${testID}/${sequence}/${testScoreID}`,
-    { type: "POST", data: renderFields({ ...wanted, fetchEvalData: true }), timeout: PATIENCE },
+    { type: "POST", data: renderFields({ ...wanted, fetchEvalData: true }) },
   );
   takeQuestionInstance(question);
   return { ...question, sequence: Number(sequence) };
@@ -31,22 +30,19 @@ export async function getQuizQuestion(
 
 export function findDiagnostic(wanted: DiagnosticWanted): Promise<DiagnosticInfo> {
   const [path, settings] = diagnosticQuestion(wanted);
-  return fetchReply(path, { ...settings, timeout: PATIENCE });
+  return fetchReply(path, settings);
 }
 
-export const markViewed = (viewing: ViewedArtifact): Promise<unknown> =>
-  fetchReply(viewedPath(viewing), { timeout: PATIENCE });
+export const markViewed = (viewing: ViewedArtifact): Promise<unknown> => fetchReply(viewedPath(viewing));
 
 export const findMemoryBoost = (encodedID: string): Promise<{ spacedPractice?: SpacedPractice }> =>
-  fetchReply(offerPath(encodedID), { timeout: PATIENCE });
+  fetchReply(offerPath(encodedID));
 
 /** As a test, with the time of its next review. */
-export const findBoostTest = (encodedID: string): Promise<TestInfo> =>
-  fetchReply(boostPath(encodedID), { timeout: PATIENCE });
+export const findBoostTest = (encodedID: string): Promise<TestInfo> => fetchReply(boostPath(encodedID));
 
 export const markDifficulty = (rating: Rating): Promise<unknown> =>
   fetchReply(ratingPath(rating), {
     type: "POST",
     data: { difficulty: rating.difficulty },
-    timeout: PATIENCE,
   });

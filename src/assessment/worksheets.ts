@@ -1,4 +1,3 @@
-import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 
 export type WorksheetFormat = "pdf" | "html";
@@ -12,6 +11,5 @@ export function orderWorksheet(
   return fetchReply(`/assessment/api/export/test/${perma}`, {
     type: "POST",
     data: worksheet,
-    timeout: PATIENCE,
   });
 }

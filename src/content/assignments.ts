@@ -1,4 +1,3 @@
-import { PATIENCE } from "../platform/http";
 import { decodeHTML } from "../runtime/markup-text";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
@@ -47,7 +46,7 @@ export interface AssignmentPage {
 
 /** How many assignments the member has, completed ones included. */
 export function getTotalAssignments(): Promise<{ "assignment-count": number }> {
-  return fetchReply(markedForApp("/vbd/get/my/counts"), { timeout: PATIENCE });
+  return fetchReply(markedForApp("/vbd/get/my/counts"));
 }
 
 /** Upcoming and past due, those due first at the top; pages count from 1. */
@@ -62,15 +61,13 @@ export function getCompleteAssignment(pageNum = 1): Promise<AssignmentPage> {
 
 async function getPage(data: Record<string, unknown>): Promise<AssignmentPage> {
   const address = markedForApp("/vbd/get/my/assignments");
-  const page = await fetchReply<AssignmentPage>(address, { data, timeout: PATIENCE });
+  const page = await fetchReply<AssignmentPage>(address, { data });
   return { ...page, assignments: (page.assignments ?? []).map(inPlainText) };
 }
 
 /** Undefined when the member has no such assignment, or no longer. */
 export async function getAssignment(id: string): Promise<Assignment | undefined> {
-  const { assignments = [] } = await fetchReply<Partial<AssignmentPage>>(`/vbd/get/my/assignment/${id}`, {
-    timeout: PATIENCE,
-  });
+  const { assignments = [] } = await fetchReply<Partial<AssignmentPage>>(`/vbd/get/my/assignment/${id}`);
   const found = assignments.findLast(({ assignmentID }) => String(assignmentID) === id);
   return found && inPlainText(found);
 }
@@ -94,6 +91,5 @@ export function updateOtherConcept(encodedID: string): Promise<unknown> {
   return fetchReply(markedForApp("/vbd/update/my/assignment/status"), {
     type: "POST",
     data: { concepts: encodedID, status: "completed", updateAssignments: true },
-    timeout: PATIENCE,
   });
 }

@@ -1,7 +1,6 @@
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
 import type { CollectionHandles } from "../assessment/tests";
-import { PATIENCE } from "../platform/http";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import { get } from "../runtime/zembra-ajax/methods";
@@ -77,7 +76,6 @@ export async function getConceptPractice(
       ...(collectionHandle && { collectionHandle }),
     },
     cache: true,
-    timeout: PATIENCE,
   });
   return domain?.modalities?.find(({ artifactType }) => artifactType === "asmtpractice");
 }

@@ -1,5 +1,4 @@
 import type { RecommendedResource } from "../assessment/records";
-import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 
 /** A resource that may help with a concept. */
@@ -32,6 +31,5 @@ export interface RecommendationsQuery {
 export function getRecommended(query: RecommendationsQuery): Promise<{ modalities?: LearningResource[] }> {
   return fetchReply("/vbd/get/recommendations", {
     data: { scoreLevel: 0, pageSize: 5, includeEfficacy: true, ...query },
-    timeout: PATIENCE,
   });
 }

@@ -1,4 +1,3 @@
-import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import type { Domain, ZembraTypeCounts } from "./concepts";
 
@@ -26,7 +25,6 @@ export function getResourceCounts(
   return fetchReply(`/vbd/browse/modality/artifact/${encodedIDs}`, {
     data: { termOnly: true, format: "json", ...collection },
     cache: true,
-    timeout: PATIENCE,
   });
 }
 
@@ -43,6 +41,5 @@ export function getResourcePlace(
       ...(hasPractice && { modalities: "asmtpractice", ownedBy: "zembra" }),
     },
     cache: true,
-    timeout: PATIENCE,
   });
 }

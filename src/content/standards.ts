@@ -1,4 +1,3 @@
-import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 
 /** What a curriculum asks of learners. */
@@ -13,5 +12,5 @@ export interface Standard {
 
 /** The standards of a set, such as "CCSS", that a concept serves. */
 export function getStandards(set: string, encodedID: string): Promise<{ standards?: Standard[] }> {
-  return fetchReply("/vbd/get/standards", { data: { set, eid: encodedID }, cache: true, timeout: PATIENCE });
+  return fetchReply("/vbd/get/standards", { data: { set, eid: encodedID }, cache: true });
 }

@@ -1,4 +1,3 @@
-import { PATIENCE } from "../platform/http";
 import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 
 /** A class whose teacher gave out a practice, a quiz or a resource. */
@@ -23,7 +22,7 @@ export interface AssignedEntry {
 
 /** The member's classes in which it is assigned. A learning platform that launched the page is named in `launch`. */
 export const getAssignedGroups = (id: string | number, launch?: Record<string, string>) =>
-  fetchReply<{ groups?: AssignedGroup[] }>(`/vbd/get/my/${id}/groups`, { data: launch, timeout: PATIENCE });
+  fetchReply<{ groups?: AssignedGroup[] }>(`/vbd/get/my/${id}/groups`, { data: launch });
 
 /** Where a resource was given out; the collection's handle stands before "-::-". */
 export interface AssignedResource {
@@ -37,7 +36,6 @@ export type AssignedResources = Record<string, AssignedResource[]>;
 export const getAssignedResources = (ids: string | number, ownedBy: string | number) =>
   fetchReply<{ modalities?: AssignedResources }>(`/vbd/get/my/assigned/modalities/${ids}`, {
     data: { format: "json", ownedBy },
-    timeout: PATIENCE,
   });
 
 /** What is handed in: `artifactID` names it, or `concepts` the practice of a concept. */
@@ -71,7 +69,6 @@ export async function turnInWork(work: Work): Promise<UpdatedConcept[]> {
         updateAssignments: true,
         tzOffset: new Date().getTimezoneOffset(),
       },
-      timeout: PATIENCE,
     },
   );
   // Some refusals arrive as a success.

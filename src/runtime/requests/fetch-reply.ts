@@ -1,4 +1,10 @@
-import { type HttpRequest, type RequestSettings, sendRequest, type TextStatus } from "../../platform/http";
+import {
+  type HttpRequest,
+  PATIENCE,
+  type RequestSettings,
+  sendRequest,
+  type TextStatus,
+} from "../../platform/http";
 import { CDNCache, type ExpirationAge } from "../cache/cdn-cache";
 import { ERROR_CODES } from "../config";
 import { type Envelope, isSignedOut, LOST_NETWORK, leavesItsPath } from "./envelope";
@@ -45,6 +51,7 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
     }
     const call: Omit<RequestSettings, "url" | "data"> = {
       cache: false,
+      timeout: PATIENCE,
       ...request,
       dataType: "json",
       hasFallback: true,

@@ -1,5 +1,5 @@
 import { toBase64, utf8Bytes } from "../../platform/cipher";
-import { type RequestSettings, sendRequest } from "../../platform/http";
+import { PATIENCE, type RequestSettings, sendRequest } from "../../platform/http";
 import { lostRequest } from "../requests/fetch-reply";
 import type { AjaxOptions } from "./options";
 import { type HttpReply, readReply } from "./reply";
@@ -42,6 +42,7 @@ export async function ajax(given: string | AjaxOptions): Promise<HttpReply> {
       headers,
       withCredentials: options.withCredentials,
       hasFallback: true,
+      timeout: PATIENCE,
       success: (_, __, request) => resolve(readReply(request.responseText, request.status)),
       error: (request, textStatus) => reject(lostRequest(request, textStatus)),
     });
