@@ -17,10 +17,7 @@ const badge = (isHidden: boolean) => html`<section class="practice-badge-wrapper
         <button type="button" class="redirect-button">
           <span class="button-text">Practice</span><i class="js-badge-icon icon-arrow_right"></i>
         </button>
-        <div class="badge-option-container">
-          <button type="button" class="js-more-badge-option js-assign-btn hide">Assign to a class</button>
-          <button type="button" class="js-more-badge-option js-preview-btn hide">Preview</button>
-        </div>
+        ${options()}
       </div>
     </div>
     <div class="practice-badge-container small">
@@ -30,6 +27,7 @@ const badge = (isHidden: boolean) => html`<section class="practice-badge-wrapper
       <button type="button" class="redirect-button">
         <span class="small-button-text">Practice</span><i></i>
       </button>
+      ${options()}
     </div>
   </div>
 </section>`;
@@ -46,6 +44,14 @@ function memory() {
   return html`<div class="memory-boost-section hide">
     <i class="boost-icon"></i>
     <span>Your memory of it: <b class="boost-message"></b></span>
+  </div>`;
+}
+
+/** For teachers. */
+function options() {
+  return html`<div class="badge-option-container">
+    <button type="button" class="js-more-badge-option js-assign-btn hide">Assign to a class</button>
+    <button type="button" class="js-more-badge-option js-preview-btn hide">Preview</button>
   </div>`;
 }
 

@@ -68,10 +68,12 @@ export function practiceBadge() {
       Object.assign(badge.dataset, { encodedid: encodedId, handle });
     practice = await findPractice({ encodedId, conceptCollectionHandle, collectionCreatorID });
     if (!(await draw())) return;
+    const { visitor, isUserCreated } = facts();
+    if (visitor === "teacher" || isUserCreated) return;
     offerChanges(standing!.test.userLogin ?? false);
-    const { visitor, isUserCreated } = factsOf(standing!);
-    const isMember = visitor === "returning" || visitor === "new";
-    if (visitor !== "teacher" && !(isMember && isUserCreated)) widget.load();
+    widget.load();
+    const turn = "onorientationchange" in window ? "orientationchange" : "resize";
+    window.addEventListener(turn, () => widget.arrange(isTeacherOnSite()));
   }
 
   /** Asks anew. False where there is nothing to show. */
@@ -95,17 +97,19 @@ export function practiceBadge() {
     return true;
   }
 
-  function factsOf({ test, spacedSchedule }: Standing, area?: Element): LaunchFacts {
+  function facts(area?: Element): LaunchFacts {
     const { resource } = practice!;
+    const { test, spacedSchedule } = standing!;
     const isTeacher = isTeacherOnSite();
     const visitor = visitorOf(standing!, isTeacher);
+    const isMember = visitor === "returning" || visitor === "new";
     const isDue = visitor === "returning" && memoryOf(spacedSchedule)?.isDue;
     const badge = area?.closest<HTMLElement>(".practice-badge") ?? document.querySelector(".practice-badge");
     const route = routeOf(practice!);
     return {
       visitor,
       isTeacher,
-      isUserCreated: globalThis.artifact_breadcrumbs?.some(({ realm }) => realm) ?? false,
+      isUserCreated: isMember && (globalThis.artifact_breadcrumbs?.some(({ realm }) => realm) ?? false),
       offersWidget: globalThis.isPracticeWidgetView ?? false,
       isNarrow: isNarrow(),
       isUsedUp: visitor === "returning" && test.availableQuestionsCount === 0,
@@ -126,7 +130,7 @@ export function practiceBadge() {
   const launch = () => launches++;
 
   function addressInWidget({ fromBadge }: { fromBadge: boolean }): string {
-    const { boostFor, visitor, route } = factsOf(standing!);
+    const { boostFor, visitor, route } = facts();
     return widgetAddress(route, {
       isGoalMet: !fromBadge && visitor === "returning" && percentOf(standing!.test) >= 100,
       boost: boostFor && boostParameters(boostFor),
@@ -173,7 +177,7 @@ export function practiceBadge() {
     }
     event.preventDefault();
     event.stopPropagation();
-    const launched = launchOf(tappedOn(target), factsOf(standing, area));
+    const launched = launchOf(tappedOn(target), facts(area));
     if (launched.to === "tip") toggle(".tooltip-info", area.closest(".practice-badge") ?? area);
     else if (launched.to === "options")
       toggle(".badge-option-container .js-more-badge-option", document.body);
@@ -197,8 +201,6 @@ export function practiceBadge() {
   }
 
   document.body.addEventListener("click", take);
-  const turn = "onorientationchange" in window ? "orientationchange" : "resize";
-  window.addEventListener(turn, () => widget.arrange(isTeacherOnSite()));
   window.loginCheck = loginCheck;
   // Teachers may ask for the one, and the page for the other.
   for (const name of [ASSIGN_LIBRARY, "common/utils/concept_coversheet"]) siteModule(name).catch(() => {});

@@ -18,7 +18,7 @@ export function tappedOn(target: Element): Tapped {
 export interface LaunchFacts {
   visitor: Visitor;
   isTeacher: boolean;
-  /** The page belongs to a member's own content. */
+  /** A member is on a page that members have made. */
   isUserCreated: boolean;
   offersWidget: boolean;
   isNarrow: boolean;

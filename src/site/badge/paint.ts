@@ -74,6 +74,7 @@ function paintRing(ring: HTMLElement, { percent, minutes }: Face): void {
   for (const hold of all(".hold", ring)) {
     hold.style.borderColor = scoreBand(filled).color;
     hold.classList.toggle("gt50", filled > 50);
+    hold.classList.toggle("hide", filled === 0);
   }
   // Past the half, it stands for the first half.
   const last = pies.at(-1);
