@@ -54,12 +54,10 @@ export const noAttempts = ({ testType }: Partial<Test> = {}): Found => ({
 });
 
 function attemptById(address: DetailsAddress, testScoreId: string): Promise<ScoredAttempt> {
-  const { context, isSC, studentID, getLatestScore } = address;
+  const { context, isSC } = address;
   return getAttempt({
+    ...address,
     testScoreId,
-    studentID,
-    getLatestScore,
-    ...collectionOf(address),
     ...(assessment_configs.isAdaptive() && {
       ...adaptiveExtras,
       statistics: true,
@@ -72,10 +70,9 @@ function attemptById(address: DetailsAddress, testScoreId: string): Promise<Scor
 /** The report of another attempt: see `scoreOffset` of the address. */
 export function attemptByPlace(address: DetailsAddress, testId: string): Promise<ScoredAttempt> {
   return getAttemptByPlace({
-    ...whose(address),
-    ...collectionOf(address),
+    ...address,
     testId,
-    scoreOffset: address.scoreOffset,
+    excludeMigrated: address.oldReport,
     nextPractice: true,
     SC: address.isSC,
     ...(assessment_configs.isAdaptive() && adaptiveExtras),
@@ -84,34 +81,6 @@ export function attemptByPlace(address: DetailsAddress, testId: string): Promise
 }
 
 const adaptiveExtras = { overallPoints: true, overallSubmissions: true, availableQuestions: true };
-
-const whose = ({
-  eids,
-  studentID,
-  groupID,
-  groupIDs,
-  impersonateMemberID,
-  testOwnerID,
-  oldReport,
-}: DetailsAddress) => ({
-  eids,
-  studentID,
-  groupID,
-  groupIDs,
-  impersonateMemberID,
-  testOwnerID,
-  excludeMigrated: oldReport,
-});
-
-const collectionOf = ({
-  collectionHandle,
-  collectionCreatorID,
-  conceptCollectionHandle,
-}: DetailsAddress) => ({
-  collectionHandle,
-  collectionCreatorID,
-  conceptCollectionHandle,
-});
 
 /** Whether the attempt belongs to a practice that goes by the learner's skill. */
 export const isAdaptiveAttempt = ({ policies }: TestScore): boolean =>
@@ -123,7 +92,8 @@ async function withSummary(address: DetailsAddress, found: ScoredAttempt): Promi
   // A link may name the attempt alone, and a parent or a teacher has none of their own.
   const studentID = address.studentID || otherLearner(testScore, await memberHere());
   const { summary } = await getSummary({
-    ...whose(address),
+    ...address,
+    excludeMigrated: address.oldReport,
     studentID,
     testId: testScore.testID,
     testInfo: true,

@@ -35,8 +35,9 @@ export function reportPage(state: ReportState, load: () => void) {
     </main>`;
 }
 
-const toTop = html`<div class="to-top">
-  <button type="button" id="scrollTopPage" class="button morvelle" @click=${() => bringIntoSight(document.body, "start")}>TOP</button>
+/** For fingers: a keyboard has a key for it. */
+const toTop = html`<div class="to-top" aria-hidden="true">
+  <button type="button" id="scrollTopPage" class="button morvelle" tabindex="-1" @click=${() => bringIntoSight(document.body, "start")}>TOP</button>
 </div>`;
 
 function whatElse(state: ReportState) {

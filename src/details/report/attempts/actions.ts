@@ -38,10 +38,9 @@ export async function loadAttempts(): Promise<void> {
   if (isAdaptive || !testScore.testID) return;
   const attempts = await outcomeOf(
     getAttempts({
+      ...address,
       testId: testScore.testID,
       studentID: studentOf(report()),
-      groupID: address.groupID,
-      groupIDs: address.groupIDs,
       excludeMigrated: address.oldReport,
     }),
   );
