@@ -54,6 +54,10 @@ test("a link to a topic opens it in one step, also while the collections can't b
   await expect(page).toHaveURL(`${folder}algebra/?topic=MAT.ALG.200`);
   await expect(link(page, "Quadratic Functions")).toBeVisible();
   expect(await page.evaluate(() => history.length)).toBe(before + 1);
+
+  await page.goto(`${folder}no-such-subject`);
+  await link(page, "See all subjects").click();
+  await expect(link(page, "Algebra")).toBeVisible();
 });
 
 test("a search shows the last words' practices alone, page by page, and is narrowed to subjects", async ({

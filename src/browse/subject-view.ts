@@ -17,9 +17,12 @@ export function subjectView(state: BrowseState) {
   if (!subject && state.topics !== "waiting" && "failure" in state.topics) return nothingHere(state);
   const isOnConcepts = topic !== "" && !isWide;
   return html`${
-    isOnConcepts
-      ? subjectBand(titleOf(subject), topicName(state))
-      : subjectBand(group ? groupTitle(group) : "", titleOf(subject))
+    // The address may name a subject that only the service knows.
+    subject === ""
+      ? nothing
+      : isOnConcepts
+        ? subjectBand(titleOf(subject), topicName(state))
+        : subjectBand(group ? groupTitle(group) : "", titleOf(subject))
   }
     <div class="subject-columns">
       ${

@@ -24,7 +24,7 @@ export function getDescendants(
   { pageSize = 200, cdn = "daily" }: { pageSize?: number; cdn?: ReplySettings["cdn"] } = {},
 ): SeenReply<{ term: BrowseTerm }> {
   return seenReply(
-    markedForApp(`/vbd/get/info/browseTerm/descendants/${encodedID}/1`),
+    markedForApp(`/vbd/get/info/browseTerm/descendants/${encodeURIComponent(encodedID)}/1`),
     { data: { pageSize, ownedBy: "zembra" }, cdn },
     keptIn(encodedID),
   );
@@ -72,5 +72,9 @@ export function getConceptsForChallenge(topic: string, includeConcept = ""): Pro
 /** The device keeps what belongs to one branch together. */
 const keptIn = (encodedID: string) => ({
   key: `${encodedID}_descendants`,
-  region: encodedID.split(".", 2).join("."),
+  // A branch may go by its handle, from an address that anybody can write.
+  region: encodedID
+    .split(".", 2)
+    .join(".")
+    .replace(/[^\w.]/g, "_"),
 });
