@@ -82,6 +82,20 @@ test.describe("on a phone", () => {
     await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
   });
 
+  test("a hint is a key away, and leaves what is written", async ({ app, page }) => {
+    await signIn(page);
+    await page.goto(practice);
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+    await page.getByRole("button", { name: "7", exact: true }).tap();
+    await page.getByRole("button", { name: "Hint", exact: true }).tap();
+    const hints = page.getByRole("region", { name: "Hints" });
+    await expect(hints).toBeInViewport({ ratio: 1 });
+    await hints.getByRole("button", { name: "Close" }).tap();
+    await expect(hints).toBeHidden();
+    await expect(page.getByRole("gridcell", { name: "7", exact: true }).last()).toBeVisible();
+  });
+
   test("a finger borrows, and the working counts", async ({ app, page }) => {
     await serveProblem(page, "52", "subtract", "18");
     await page.goto(exercise);

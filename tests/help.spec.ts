@@ -70,7 +70,6 @@ for (const [width, height, address, press] of [
     const [right] = JSON.parse(prepared.rightInput);
     const wrong = prepared.shown.responseObjects!.findIndex(({ optionKey }) => optionKey !== right);
     await press(page.locator(".response").nth(wrong));
-    await expect(page.locator(".wrong-message")).toBeVisible();
 
     await press(button("Solution"));
     const solution = page.getByRole("region", { name: "Solutions" });
@@ -82,5 +81,7 @@ for (const [width, height, address, press] of [
     await press(button("Next"));
     await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "question");
     await expect(page.locator("#questionContainer")).toBeFocused();
+    // The tip comes once the scratchpad can be opened again.
+    await expect(page.locator(".wrong-message")).toHaveText("Try scratchpad as a tool.");
   });
 }

@@ -298,6 +298,6 @@ describe("tips", () => {
   test("name what a phone has", () => {
     const sheet = work(sheetOf("52 - 18", { phone: true }), "1,2");
     expect(sheet.tip?.text).toBe("Press / on your keyboard to cross this digit.");
-    expect(sheet.initialMessage).toBe("Use touch to navigate, '/' to cross a number");
+    expect(sheet.initialMessage).toBe("Tap a square and type its digit, '/' to cross a number");
   });
 });

@@ -37,8 +37,8 @@ const RED = [255, 0, 0, 255];
 test("a line is under the finger, in the width and colour picked, and the eraser bares the paper", async () => {
   await draw([100, 100]);
   expect(ink(100, 100)).toEqual(NONE);
-  await draw([60, 60], [61, 60]);
-  expect(ink(60, 60)).not.toEqual(NONE);
+  await draw([60, 80], [61, 80]);
+  expect(ink(60, 80)).not.toEqual(NONE);
 
   pick("thick pen");
   pick("color");

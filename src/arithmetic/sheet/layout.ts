@@ -179,7 +179,7 @@ function activateNumber(sheet: Sheet, row: number): void {
 }
 
 function instruct(sheet: Sheet, what: "navigate" | "cross"): void {
-  const navigate = `Use ${sheet.phone ? "touch" : "mouse or arrow keys"} to navigate`;
+  const navigate = sheet.phone ? "Tap a square and type its digit" : "Use mouse or arrow keys to navigate";
   const cross = `${navigate}, '${sheet.phone ? "/" : "c"}' to cross a number`;
   sheet.initialMessage = what === "cross" ? cross : navigate;
   message(sheet, sheet.initialMessage);

@@ -5,11 +5,6 @@ const icon = (drawing: unknown) =>
 
 export const restartIcon = icon(svg`<path d="M4.5 12a7.5 7.5 0 1 0 2.4-5.5M4.5 4v4h4"/>`);
 
-/** A digit struck through. */
-export const crossIcon = icon(
-  svg`<path d="M8.5 8.5 12 6v12M8.5 18h7"/><path d="M5 19.5 19 4.5" stroke="#d92020"/>`,
-);
-
 /** Squared paper with a sum on it. */
 export const widgetIcon = icon(
   svg`<rect x="3" y="3" width="18" height="18" rx="4"/><path d="M12 6.5v5M9.5 9h5M7.5 16h9"/>`,

@@ -13,3 +13,13 @@ test.each([
   for (const [name, value] of Object.entries(expected))
     expect({ square, width, height }[name]).toBeCloseTo(value);
 });
+
+test("a long sum in a narrow window is as wide as that, and a short one as usual", () => {
+  const widthOf = (columns: number) => {
+    const room = { width: 374, height: 800 };
+    const { boxWidth, widthClip } = sizesOf({ phone: false, gridRows: 5, gridCols: columns + 2 }, room);
+    return [(columns + 2 * widthClip) * boxWidth + 10, boxWidth];
+  };
+  expect(widthOf(13)[0]).toBeCloseTo(374);
+  expect(widthOf(3)[1]).toBeCloseTo(50.68);
+});

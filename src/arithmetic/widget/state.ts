@@ -62,12 +62,24 @@ export interface Room {
 const FINGER = 44;
 const LARGEST = 84;
 
-/** On a phone the squares are as large as the room allows. */
+/** Elsewhere than on a phone. */
+const USUAL = { boxWidth: 1.81 * 28, boxHeight: 2.048 * 28, mainFontSize: 28 };
+
+/** On a phone the squares are as large as the room allows, elsewhere no larger than usual. */
 export function sizesOf({ phone, gridRows, gridCols }: Grid, { width, height }: Room): Sizes {
   const columns = gridCols - 2;
   const widthClip = columns <= 4 ? 0.9 : 0.3;
-  if (!phone) return { boxWidth: 1.81 * 28, boxHeight: 2.048 * 28, mainFontSize: 28, widthClip };
   const byWidth = (width - 2 * FRAME) / (columns + 2 * widthClip);
+  if (!phone) {
+    const scale = Math.min(1, byWidth / USUAL.boxWidth);
+    const { boxWidth, boxHeight, mainFontSize } = USUAL;
+    return {
+      boxWidth: scale * boxWidth,
+      boxHeight: scale * boxHeight,
+      mainFontSize: scale * mainFontSize,
+      widthClip,
+    };
+  }
   // The first and the last row are lower than the others.
   const byHeight = (height - 2 * FRAME) / (gridRows - 0.6) / (43 / 38);
   const boxWidth = Math.min(byWidth, Math.max(byHeight, FINGER), LARGEST);

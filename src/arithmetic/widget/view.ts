@@ -3,7 +3,7 @@ import { classMap, html, nothing } from "../../platform/markup";
 import { capitalizeFirstLetter, horizontalQuestion } from "../problem";
 import type { Sheet } from "../sheet/sheet";
 import { grid } from "./grid-view";
-import { crossIcon, restartIcon, turnIcon, widgetIcon } from "./icons";
+import { restartIcon, turnIcon, widgetIcon } from "./icons";
 import { isFinished, type Sizes, shownMessage, type Widget } from "./state";
 
 /** What the learner can do. */
@@ -152,7 +152,7 @@ function keyboard(state: Widget, sheet: Sheet, act: Actions) {
     ${digits(5)}
     ${
       crosses
-        ? typingKey(67, act, { classes: "crosskey lastkey", label: "Cross out", content: crossIcon })
+        ? typingKey(67, act, { classes: "crosskey lastkey", label: "Cross out", content: "/" })
         : html`<li class="lastkey disabled"></li>`
     }
     <li class="long">

@@ -81,7 +81,7 @@ function completePractice({ run, ending }: PlayerState) {
     <div class="btn-cont">
       <button
         type="button"
-        class="button morvelle continue-pactice"
+        class="button continue-pactice"
         data-way-back
         ?disabled=${ending.isGoingOn}
         @click=${keepPracticing}

@@ -8,6 +8,12 @@ import { firstPanels, type PanelType } from "./state";
 /** Guided practice has a second column of its own: there, the panel beside the question needs a wider window. */
 const NARROW_FOR_GUIDED = "(max-width: 767px)";
 
+/** Where the page was before a panel took a part of it. */
+let scrolledTo = 0;
+
+/** A phone's panel then stands beside the question, which moves to make room. */
+const isSideways = (): boolean => matchMedia("(orientation: landscape)").matches;
+
 /** Opens the side panel, or shows something else in it. What it shows stands in the state already. */
 export function openViewModal(type: PanelType, { inDialog = false } = {}): void {
   const { run, panels } = player();
@@ -15,7 +21,10 @@ export function openViewModal(type: PanelType, { inDialog = false } = {}): void 
   const isFramed = window !== window.parent;
   const isNarrow = run.isGuidedPractice && matchMedia(NARROW_FOR_GUIDED).matches;
   const isPhone = !isFramed && (readLayout().mobileView || isNarrow);
-  if (!panels.isOpen) openLayer({ isOpen: () => player().panels.isOpen, goBack: closeViewModal });
+  if (!panels.isOpen) {
+    scrolledTo = window.scrollY;
+    openLayer({ isOpen: () => player().panels.isOpen, goBack: closeViewModal });
+  }
   const isDialog = inDialog && !isPhone && !isFramed;
   update({ panels: { isOpen: true, type, isPhone, isDialog, pointer: pointerTo(type) } });
   const panel = openPanel();
@@ -23,6 +32,8 @@ export function openViewModal(type: PanelType, { inDialog = false } = {}): void 
   resizeWindow();
   // No further than needed, so that the question stays in sight.
   panel?.scrollIntoView({ block: "nearest" });
+  if (isPhone && isSideways())
+    document.getElementById("dataStemContainer")?.scrollIntoView({ block: "nearest" });
 }
 
 const openPanel = () => document.querySelector<HTMLElement>(".side-panel.open");
@@ -44,6 +55,9 @@ export function closeViewModal(): void {
   update({ panels: firstPanels });
   events.trigger("closeScratchpad");
   if (!panels.isOpen) return;
-  if (hadFocus) controlOf(panels.type)?.focus({ preventScroll: true });
+  if (hadFocus) {
+    if (!panels.isPhone || isSideways()) window.scrollTo({ top: scrolledTo });
+    controlOf(panels.type)?.focus({ preventScroll: true });
+  }
   resizeWindow({ noPadding: true });
 }

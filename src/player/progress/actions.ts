@@ -11,6 +11,7 @@ import {
   countCorrect,
   type ProgressRecord,
   runsLow,
+  say,
   skillPercent,
   startGoal,
   takeEncouragement,
@@ -57,7 +58,7 @@ function encourage(correct: boolean, streak: number): void {
   const { difficultyLevel, hints } = testData;
   const settings = { streak, correct, hint: hints.length > 0, difficultyLevel };
   const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Great Job!" : "");
-  update({ progress: { ...progress, message, isMessageForWrong: !correct } });
+  update({ progress: say(progress, message, correct) });
 }
 
 /** What other parts of the app call here. */

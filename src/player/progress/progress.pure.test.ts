@@ -6,6 +6,8 @@ import {
   type ProgressRecord,
   percentDone,
   runsLow,
+  say,
+  sayTip,
   skillPercent,
   startGoal,
   streakClasses,
@@ -42,6 +44,13 @@ test("encouragement comes with every wrong answer and every other right one", ()
     return isDue;
   });
   expect(lines).toEqual([true, false, true, true, false, true]);
+});
+
+test("a tip to use the scratchpad waits until the pad can be opened", () => {
+  expect(say(firstProgress, "Take a breath.", false).message).toBe("Take a breath.");
+  const told = say(firstProgress, "Try scratchpad as a tool.", false);
+  expect(told.message).toBe("");
+  expect(sayTip(told)).toEqual({ message: "Try scratchpad as a tool.", tip: "" });
 });
 
 test("the badge warms up with the streak", () => {

@@ -14,6 +14,8 @@ export interface ProgressState {
   /** The line, as the app's own markup; "" while none shows. */
   message: string;
   isMessageForWrong: boolean;
+  /** A line that is of use with the next question, and comes with it. */
+  tip: string;
   /** The learner's skill in per cent; null while unknown. */
   skill: number | null;
   /** The bubble that explains the skill bar is open. */
@@ -28,6 +30,7 @@ export const firstProgress: ProgressState = {
   encMessageOn: true,
   message: "",
   isMessageForWrong: false,
+  tip: "",
   skill: null,
   explainsSkill: false,
 };
@@ -82,6 +85,15 @@ export function takeEncouragement(progress: ProgressState, correct: boolean): [b
   const isDue = progress.encMessageOn || !correct;
   return [isDue, { ...progress, encMessageOn: !isDue }];
 }
+
+/** Says the line: at once, but for one about the scratchpad, which opens again with the next question. */
+export function say(progress: ProgressState, line: string, correct: boolean): ProgressState {
+  const isTip = /scratchpad/i.test(line);
+  return { ...progress, message: isTip ? "" : line, tip: isTip ? line : "", isMessageForWrong: !correct };
+}
+
+/** The next question is here. */
+export const sayTip = ({ tip }: ProgressState): Partial<ProgressState> => ({ message: tip, tip: "" });
 
 /** From the scale of the service, -4 to 4. */
 export function skillPercent(theta: number): number {

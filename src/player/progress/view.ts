@@ -57,6 +57,7 @@ function skillBar(skill: number, isExplained: boolean) {
       aria-expanded=${isExplained}
       @click=${toggleSkillBubble}
     >
+      <span class="theta-name">Skill</span>
       <span class="theta-track"><span class=${fill} style="width: ${skill}%"></span></span>
     </button>
     <div id="speechBubble" class=${hideUnless(isExplained)}>

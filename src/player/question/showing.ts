@@ -11,6 +11,7 @@ import { events } from "../events";
 import { cancelHintOffer, offerHintsLater } from "../help/offer";
 import { offersHints } from "../help/state";
 import { closeViewModal } from "../panels/actions";
+import { sayTip } from "../progress/state";
 import { resizeTestpreview, resizeWindow } from "../screen/frame-height";
 import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
@@ -66,7 +67,7 @@ function showQuestion(instance: QuestionInstance): void {
       isSettling: waiting !== null,
       holdsTaps: holdsTaps(),
     },
-    progress: { message: "" },
+    progress: sayTip(player().progress),
     help: {
       hintPopup: "",
       hasHints: offersHints(run, hints),

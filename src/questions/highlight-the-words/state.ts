@@ -26,6 +26,8 @@ export interface Highlight {
   words: Word[];
   /** The word that the Tab key reaches; arrow keys lead to the others. */
   current: number;
+  /** So many words at the beginning say what to look for. */
+  task: number;
   /** Short words are hard to hit. */
   isLarge: boolean;
   graded?: { score: Score | null; found: string[]; missed: string[]; revealed: string[] };
@@ -35,13 +37,25 @@ export function begin(question: PreparedQuestion, lastAnswer: unknown[]): Highli
   const stem = question.stem.displayText;
   const answers = question.optionObj ?? {};
   const wasChosen = new Set(lastAnswer.map((entry) => (entry as HighlightAnswerEntry | null)?.index));
-  const words = [...inert(stem).querySelectorAll<HTMLElement>(".textNode")].map((word, index) => ({
+  const text = inert(stem);
+  const words = [...text.querySelectorAll<HTMLElement>(".textNode")].map((word, index) => ({
     text: answerText(answers[word.dataset.key ?? ""] ?? word.innerHTML.trim()),
     ansSeq: word.dataset.key ? Number.parseInt(word.dataset.seq ?? "", 10) : null,
     chosen: wasChosen.has(index + 1),
   }));
   const isLarge = Object.values(answers).some((text) => text && text.length < 4);
-  return { stem, words, current: 0, isLarge };
+  return { stem, words, current: 0, task: wordsOfTask(text), isLarge };
+}
+
+const PARAGRAPH = "p, div, li, h1, h2, h3, h4";
+const TASK = /[?:]$|^(which|what|select|choose|pick|find|highlight|mark|underline|identify|tap|click)\b/i;
+
+/** Authors write the task into the same text, as a paragraph before the one to search. */
+function wordsOfTask(text: HTMLElement): number {
+  const paragraphs = [...text.querySelectorAll(PARAGRAPH)].filter((part) => !part.querySelector(PARAGRAPH));
+  const [first] = paragraphs;
+  if (!first || paragraphs.length < 2 || first.querySelector(".answerTextNode")) return 0;
+  return TASK.test(first.textContent!.trim()) ? first.querySelectorAll(".textNode").length : 0;
 }
 
 /** Formulas are reported as markup, words as they read. */

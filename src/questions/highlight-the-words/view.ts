@@ -6,13 +6,13 @@ import { type Highlight, moveTo, toggle } from "./state";
 import "./words.css";
 
 export function stem(state: Highlight, change: Change<Highlight>) {
-  const { stem, words, current, graded, isLarge } = state;
+  const { stem, words, current, task, graded, isLarge } = state;
   const isOpen = !graded;
   return html`<div class="words ${isLarge ? "special-highlighted-text" : ""}">
     ${authoredWith(stem, ".textNode", ({ element, content }, index) => {
       const { chosen, mark } = words[index]!;
       return html`<span class=${mark ? `highlight-feedback-row default ${markClass(mark)}` : ""}><span
-        class="${element.className} ${chosen ? "userSelectedNode" : ""}"
+        class="${element.className} ${chosen ? "userSelectedNode" : ""} ${index < task ? "of-task" : ""}"
         role=${isOpen ? "button" : nothing}
         aria-pressed=${isOpen ? chosen : nothing}
         tabindex=${isOpen ? (index === current ? 0 : -1) : nothing}

@@ -43,6 +43,19 @@ test("an answer looks like any other word, also before a full stop", async () =>
   expect(host.texts(".words")).toEqual(["She ran away."]);
 });
 
+test.each([
+  ["<p>Which word is a verb?</p><p>She @@ANS_SEQ@@.</p>", 5],
+  ["<div><div>Select the verb.</div><div>She @@ANS_SEQ@@.</div></div>", 3],
+  ["<p>She was late.</p><p>So she @@ANS_SEQ@@.</p>", 0],
+  ["<p>What @@ANS_SEQ@@?</p><p>A dog.</p>", 0],
+])("of %s, the first %i words are the task", async (displayText, count) => {
+  await host.ask("highlight-the-words", {
+    stem: { displayText },
+    evalData: evalDataOf([{ answer: "ran", ansSeq: 1 }]),
+  });
+  expect(host.all(".of-task")).toHaveLength(count);
+});
+
 test("what can't be drawn of a text shifts no answer", async () => {
   const stem = {
     displayText: "<svg><text>A drawing</text></svg><math><mtext>of words</mtext></math> She @@ANS_SEQ@@",

@@ -1,0 +1,48 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true, isMobile: true });
+test.beforeEach(({ page }) => signIn(page));
+
+const practice = "/ui/index.html?test/view/practice/Linear-Equations-practice";
+
+/** As who reads with difficulty sets it on the phone. */
+const enlargeText = (page: Page, percent: number) =>
+  page.addStyleTag({ content: `html { font-size: ${percent}% !important }` });
+const pageWidth = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth);
+
+for (const [width, height, percent] of [
+  [360, 740, 130],
+  [390, 844, 150],
+  [360, 740, 200],
+  [844, 390, 200],
+] as const) {
+  test(`with text at ${percent} %, a phone of ${width} pixels shows its buttons`, async ({ app, page }) => {
+    await page.setViewportSize({ width, height });
+    await page.goto(practice);
+    await enlargeText(page, percent);
+    await answerRightly(page, app);
+    for (const name of ["Next", "Solution", "Scratchpad"])
+      await expect(page.getByRole("button", { name })).toBeInViewport({ ratio: 1 });
+    expect(await pageWidth(page)).toBe(width);
+
+    await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+    await enlargeText(page, percent);
+    const clock = (await page.getByRole("timer").boundingBox())!;
+    const time = (await page.locator(".time-left").boundingBox())!;
+    expect(time.width).toBeLessThan(clock.width - 20);
+    expect(await pageWidth(page)).toBe(width);
+  });
+}
+
+test("on a phone held sideways, a hint covers neither the question nor an answer", async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto(practice);
+  await page.getByRole("button", { name: "Hint" }).tap();
+  const hint = (await page.getByRole("region", { name: "Hints" }).boundingBox())!;
+  for (const part of await page.locator("#dataStemContainer, .response-row").all()) {
+    const { x, width } = (await part.boundingBox())!;
+    expect(x + width).toBeLessThanOrEqual(hint.x);
+  }
+});
