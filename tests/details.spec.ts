@@ -22,7 +22,8 @@ test("a practice says what it asks for, and one tap leads to its first question 
   page,
 }) => {
   await signIn(page);
-  await retell(page, { availableQuestionsCount: 6, eta: 750 });
+  // An adaptive practice takes its questions from a pool, and need not count them.
+  await retell(page, { availableQuestionsCount: 6, questionsCount: undefined, eta: 750 });
   await page.goto(`/ui/index.html?${practice}`);
   await expect(page.getByText("Get 6 correct answers to complete your practice goal")).toBeVisible();
   await expect(page.getByText("12 mins")).toBeVisible();

@@ -84,7 +84,8 @@ function details(test: Test, state: DetailsState) {
 }
 
 function startButton(test: Test, { place, tries }: DetailsState, goesByGoal: boolean) {
-  if (countsOf(test).questions === 0) return nothing;
+  if (!goesByGoal && countsOf(test).questions === 0)
+    return html`<p class="soft">This quiz has no questions associated with it.</p>`;
   if (triesLeft(test) === 0) return html`<p class="soft">You have exhausted all attempts for this quiz.</p>`;
   const label = place.isTeachers
     ? "Preview"
