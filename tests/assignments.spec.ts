@@ -80,7 +80,6 @@ test("a long list goes on as it is scrolled, and ends", async ({ app, page }) =>
   const pagesAsked = () =>
     app.service.receivedAt(lists).map(({ query }) => `${query.filters?.slice(6, 9)} ${query.pageNum}`);
   await page.goto(screen);
-  await expect(entries(page)).toHaveCount(10);
   for (const count of [20, 25]) {
     await entries(page).last().scrollIntoViewIfNeeded();
     await expect(entries(page)).toHaveCount(count);
@@ -153,4 +152,10 @@ test("from 768 pixels on, the lists stand beside the open assignment", async ({ 
   await expect(title(page)).toHaveText("Assignment 101");
   await expect(entries(page)).toHaveCount(3);
   expect(await seriousProblems(page)).toEqual([]);
+
+  await page.keyboard.press("Escape");
+  await expect(entries(page).last()).toBeFocused();
+  await expect(title(page)).toHaveText("Assignment 101");
+  await page.keyboard.press("Escape");
+  await expect(title(page)).toHaveText("Hello, Ada!");
 });

@@ -21,7 +21,16 @@ import { setBackButtonHandler } from "../../shell/slots";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { practiceAddress, quizAddress, resourceAddress } from "./links";
 import { isDone, kindOf } from "./parts";
-import { findAssignment, firstState, LISTS, type ListName, listOf, PAGE_SIZE, withDone } from "./state";
+import {
+  findAssignment,
+  firstState,
+  isOnList,
+  LISTS,
+  type ListName,
+  listOf,
+  PAGE_SIZE,
+  withDone,
+} from "./state";
 import { findWays } from "./ways";
 
 export const { state, update, start } = store(firstState);
@@ -128,11 +137,13 @@ export function open({ assignmentID }: Assignment): void {
 /** One step: from a part to its assignment, from there to the list, and from that to the home page. */
 export function goBack(): void {
   const { study, opened } = state();
-  if (!study && opened === null) {
+  // Beside the list, the assignment stays on show, and only the focus goes back.
+  const isBeside = isOnList(state()) && document.activeElement?.closest(".assignment");
+  if (isOnList(state()) && !isBeside) {
     openHome();
     return;
   }
-  update(study ? { study: null, trouble: "" } : { opened: null, trouble: "" });
+  update({ study: null, opened: study || isBeside ? opened : null, trouble: "" });
   keepPlace();
   logScreen("Assignments");
   const entry = document.querySelector<HTMLElement>(`[data-assignment="${opened}"]`);
