@@ -55,13 +55,7 @@ test("whoever is stuck finds out what is missing, looks at it, and goes on", asy
 
   await button(page, "Complete 1 to resume practice").tap();
   expect(await seriousProblems(page)).toEqual([]);
-  // On the web, the resource opens beside the practice.
-  await page.evaluate(() => {
-    const tile = document.createElement("div");
-    tile.setAttribute("data-artifact", "1");
-    tile.setAttribute("data-conceptId", "MAT.ALG.130");
-    ae.views.diagnosticTest!.recommendationDoneCallback({ elem: tile });
-  });
+  await page.locator(".pause-modality-tile").first().tap();
   await button(page, "Return to Practice").tap();
   await expect(question(page)).toBeVisible();
   expect(app.service.receivedAt("/assessment/api/mark/diagnostic/report/*")).toHaveLength(1);

@@ -82,7 +82,6 @@ export function open(resource: LearningResource, encodedID: string): void {
     referrer: isStudent && noOfPrereqs ? "assessment_pause_diagnostic" : undefined,
     inModal: true,
     taken: () => noteOpened(String(resource.artifactID), encodedID),
-    goBack: () => openDialog("diagnosticRecommendation"),
   });
 }
 
