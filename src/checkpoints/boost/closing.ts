@@ -53,7 +53,7 @@ export async function stop(): Promise<void> {
     offer.submitPractice?.();
     return;
   }
-  update({ boost: { trouble: "" } });
+  update({ boost: { isStopping: true, trouble: "" } });
   const test = await outcomeOf(
     getTest({
       testId: offer.baseTestID,
@@ -63,7 +63,7 @@ export async function stop(): Promise<void> {
       ...getCollectionData(),
     }),
   );
-  if ("failure" in test) update({ boost: { trouble: test.failure.message } });
+  if ("failure" in test) update({ boost: { isStopping: false, trouble: test.failure.message } });
   else leaveFor(detailsAddress(offer));
 }
 

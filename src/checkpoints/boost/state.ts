@@ -23,7 +23,9 @@ export interface BoostState {
   difficulty: Difficulty | null;
   /** The closing card asks how hard it was, then what to do next; "farewell" to whoever took no quiz. */
   closing: "rating" | "choice" | "farewell";
-  /** The page of the practice could not be opened, in words. */
+  /** The page of the practice is on its way. */
+  isStopping: boolean;
+  /** It could not be opened, in words. */
   trouble: string;
 }
 
@@ -33,6 +35,7 @@ export const freshBoost = {
   hasHelp: false,
   difficulty: null,
   closing: "rating",
+  isStopping: false,
   trouble: "",
 } satisfies Partial<BoostState>;
 

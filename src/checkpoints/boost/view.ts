@@ -138,7 +138,7 @@ const rating = ({ difficulty }: BoostState) =>
     )}
   </fieldset>`;
 
-function choice({ closing, offer, trouble }: BoostState) {
+function choice({ closing, offer, isStopping, trouble }: BoostState) {
   const { fromTestView, ifRestart, baseTestTitle = "" } = offer;
   const leavesAlone = ifRestart && !trouble;
   const title = baseTestTitle.trim();
@@ -155,8 +155,8 @@ function choice({ closing, offer, trouble }: BoostState) {
     </p>
     ${trouble ? html`<p class="message fair" role="alert">${trouble}</p>` : nothing}
     ${
-      leavesAlone
-        ? html`<span class="loader"></span>`
+      leavesAlone || isStopping
+        ? html`<div class="quiz-controls"><span class="loader"></span></div>`
         : html`<div class="btn-cont">
             <button type="button" class="button dusty-grey" @click=${stop}>Stop for now</button>
             <button type="button" class="button" @click=${goOn}>Keep practicing</button>
