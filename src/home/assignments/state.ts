@@ -2,6 +2,7 @@ import type { Member } from "../../assessment/member";
 import type { Outcome } from "../../components/outcome";
 import { emptyList, type PagedList } from "../../components/paged-list";
 import type { AssignedConcept, Assignment, AssignmentPage } from "../../content/assignments";
+import { kindOf } from "./parts";
 import type { Way } from "./ways";
 
 export const LISTS = ["incomplete", "complete"] as const;
@@ -54,10 +55,10 @@ export function listOf(
   };
 }
 
-/** The lists with a concept done, wherever it was given. */
+/** The lists with a concept studied, wherever it was given. Its practice and its quizzes are done by themselves. */
 export function withDone(lists: Lists, encodedID: string): Lists {
   const mark = (part: AssignedConcept): AssignedConcept =>
-    part.encodedID === encodedID ? { ...part, status: "completed" } : part;
+    part.encodedID === encodedID && kindOf(part) === "resource" ? { ...part, status: "completed" } : part;
   const items = lists.incomplete.items.map((item) => ({ ...item, concepts: item.concepts.map(mark) }));
   return { ...lists, incomplete: { ...lists.incomplete, items } };
 }
