@@ -58,10 +58,10 @@ function confirmDialog(state: TurnInState, classes: ClassRecord[], actions: Turn
     ${classChoice(state, classes, actions)}
     ${controls(
       state,
-      html`<button type="button" class="button" @click=${actions.turnIn}>
+      html`<button type="button" class="button dusty-grey" id="cancelTurnin" @click=${actions.close}>cancel</button>
+        <button type="button" class="button" @click=${actions.turnIn}>
           ${isAllTurnedIn(classes) ? "Turn In Again" : "Turn In"}
-        </button>
-        <button type="button" class="button dusty-grey" id="cancelTurnin" @click=${actions.close}>cancel</button>`,
+        </button>`,
     )}`;
   return dialog("edModoConfirmModal", open, dialogContent(state, content, actions), dialogLook);
 }
@@ -74,14 +74,14 @@ function lowScoreDialog(state: TurnInState, classes: ClassRecord[], actions: Tur
     ${classChoice(state, classes, actions)}
     ${controls(
       state,
-      html`${
-        actions.practise
-          ? html`<button type="button" class="button" id="tryAgainEdmodoAssignment" @click=${actions.practise}>Keep practicing</button>`
-          : nothing
-      }
-        <button type="button" class="button morvelle" @click=${actions.turnIn}>
+      html`<button type="button" class="button morvelle" @click=${actions.turnIn}>
           ${isAllTurnedIn(classes) ? "Turn In Again" : "Turn in Assignment"}
-        </button>`,
+        </button>
+        ${
+          actions.practise
+            ? html`<button type="button" class="button" id="tryAgainEdmodoAssignment" @click=${actions.practise}>Keep practicing</button>`
+            : nothing
+        }`,
     )}`;
   return dialog("edModoLowScoreModal", open, dialogContent(state, content, actions), dialogLook);
 }
