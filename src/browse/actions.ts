@@ -54,7 +54,7 @@ export async function follow(): Promise<void> {
   if (!place.handle && !place.topic) {
     // However it was written, it has one address.
     replaceEntry(writePlace(place));
-    update({ screen: "home" });
+    update({ screen: "home", subject: "" });
     return;
   }
   const subject = subjectAt(place);

@@ -11,11 +11,11 @@ import "../subjects/steps.css";
 import "./browse.css";
 
 export function browsePage(state: BrowseState) {
-  const { screen, search, subject, group, appAddress } = state;
+  const { screen, search, subject, appAddress } = state;
   const mode = search ? "search" : screen === "home" ? "index" : "browse";
   return html`<div class="browse">
     ${screen === "home" && !search && appAddress ? appBanner(appAddress) : nothing} ${pageHeader(state)}
-    <main id="groups-assignment-container" class="page showing-${mode}-page" data-subject=${subject || group}>
+    <main id="groups-assignment-container" class="page showing-${mode}-page" data-subject=${subject || nothing}>
       <div class="come-${state.way}">${keyed(stepOf(state), search ? searchView(state, search) : content(state))}</div>
       <div id="browseCollectionWrapper" class="come-${state.way}" ?hidden=${search !== null || screen !== "collection"}></div>
     </main>

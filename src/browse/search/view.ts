@@ -15,7 +15,7 @@ export function searchView(state: BrowseState, search: Search) {
   if (search.isChoosing && !state.isWide) return filterPanel(search, false);
   return html`<div class="search-columns">
     ${state.isWide ? filterPanel(search, true) : nothing}
-    <section class="results" aria-live="polite">
+    <section class="results">
       ${outcome(search.found, { shape: "rows", repeat: find, show: (found) => results(state, search, found) })}
     </section>
   </div>`;
@@ -34,7 +34,7 @@ function results(state: BrowseState, search: Search, { concepts, total }: Found)
   }
   return html`<div class="heading">
       <h1 tabindex="-1">Search Results</h1>
-      <p class="soft">( ${total} results for "${term}" )</p>
+      <p class="soft" role="status">( ${total} results for "${term}" )</p>
       ${filters}
     </div>
     ${foundList(concepts, { scores: state.scores, address })} ${pager(page, Math.ceil(total / PAGE_SIZE))}`;
