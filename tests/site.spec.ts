@@ -51,6 +51,20 @@ test("a concept's page has its practice in place, and takes turns with the badge
   await expect(page.locator(".widget-iframe")).toHaveAttribute("src", /&repeat=1$/);
 });
 
+test("after the last question, the badge tells at once how its learner stands", async ({ page, app }) => {
+  await signIn(page);
+  await page.goto(concept);
+  const next = widget(page).getByRole("button", { name: "Next" });
+  await answerRightly(pageInWidget(page), app);
+  await next.click();
+  app.service.answerNext("/assessment/api/render/questionInstance/*", { status: 14009, response: {} });
+  await answerRightly(pageInWidget(page), app);
+  await next.click();
+  await expect(widget(page).getByText("A great first try!")).toBeVisible();
+  await page.getByRole("button", { name: "Minimise" }).click();
+  await expect(badge(page)).toContainText("10%");
+});
+
 test("in a narrow window, the badge leads to the player's own page", async ({ page }) => {
   await signIn(page);
   await page.setViewportSize({ width: 1024, height: 700 });

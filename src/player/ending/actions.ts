@@ -4,7 +4,7 @@ import { keepScore } from "../../attempt/last-score";
 import { getAttemptedPercentage } from "../../attempt/questions/next";
 import { renderQuestionInTest } from "../../attempt/questions/showing";
 import { testData } from "../../attempt/record";
-import { submitTest } from "../../attempt/submission/submission";
+import { isSubmitting, submitTest } from "../../attempt/submission/submission";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
@@ -36,7 +36,7 @@ export function submitForHost(): Promise<void> | undefined {
   const { run, ending } = player();
   if (run.isPracticeWidget || ending.isTestComplete) return undefined;
   tapSubmit();
-  if (!player().ending.isSubmitting) return undefined;
+  if (!isSubmitting()) return undefined;
   return new Promise((taken) => events.once("submitted", () => taken()));
 }
 
