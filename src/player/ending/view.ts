@@ -79,6 +79,9 @@ function completePractice({ run, ending }: PlayerState) {
   return html`${confetti} ${isElementaryTest ? star : trophy}
     <h2 class="message-title">${message}</h2>
     <div class="btn-cont">
+      <button type="button" class="button stop-practice dusty-grey" ?disabled=${ending.isGoingOn} @click=${submitRun}>
+        Stop for now
+      </button>
       <button
         type="button"
         class="button continue-pactice"
@@ -87,9 +90,6 @@ function completePractice({ run, ending }: PlayerState) {
         @click=${keepPracticing}
       >
         ${ending.isGoingOn ? html`<span class="loader"></span><span class="unseen">Keep practicing</span>` : "Keep practicing"}
-      </button>
-      <button type="button" class="button stop-practice" ?disabled=${ending.isGoingOn} @click=${submitRun}>
-        Stop for now
       </button>
     </div>`;
 }
