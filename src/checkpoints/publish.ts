@@ -6,7 +6,15 @@ import { boost, checkSpacedPracticeAvailability, memoryBoost } from "./boost/act
 import { diagnostic, pause, reset } from "./diagnostic/actions";
 import { checkDiagnosticTestAvailability } from "./diagnostic/known";
 import type { QuizAnswer } from "./interface";
-import { askQuestion, beginQuiz, offerRetry, retry, showNext, submitQuiz, timeSpent } from "./quiz/actions";
+import {
+  askQuestion,
+  beginQuiz,
+  offerLostAgain,
+  retry,
+  showNext,
+  submitQuiz,
+  timeSpent,
+} from "./quiz/actions";
 import { markOf, renderFeedback, submitResponse } from "./quiz/answering";
 import type { Flow } from "./quiz/course";
 import { isLast } from "./quiz/state";
@@ -28,7 +36,7 @@ const quizOperations = (flow: Flow) => ({
   afterNextQuestionResponceSuccess() {},
   getQuestionTimeSpent: timeSpent,
   renderFeedback: (verdict: EvalResponse) => renderFeedback(verdict, markOf(verdict)),
-  showRetryButton: () => offerRetry(() => {}),
+  showRetryButton: offerLostAgain,
   retryAnswerSubmit: retry,
   submitTest: submitQuiz,
 });

@@ -11,7 +11,7 @@ import { settled } from "../../questions/settled";
 import { getCollectionData } from "../../runtime/address/addresses";
 import { lostRequests } from "../../runtime/requests/retry";
 import { state, update } from "../store";
-import { type Flow, running, setRunning } from "./course";
+import { type Course, type Flow, running, setRunning } from "./course";
 import { firstQuiz } from "./state";
 
 // A short quiz: an attempt of its own, while that of the player waits.
@@ -20,7 +20,7 @@ const OFFLINE = "You are currently offline!";
 
 export function beginQuiz(flow: Flow, testId: string): void {
   dropQuiz();
-  const course = {
+  const course: Course = {
     flow,
     testId,
     record: { practiceType: flow.practiceType, testScoreObj: { _id: "" } },
@@ -37,7 +37,7 @@ export function beginQuiz(flow: Flow, testId: string): void {
       ...(flow.dialog === "spAttemptModal" && { conceptCollectionHandle }),
       success(reply) {
         if (isOver()) return;
-        Object.assign(course, { testId: reply.test._id });
+        course.testId = reply.test._id;
         course.record.testScoreObj = reply.testScore;
         update({ quiz: { count: flow.started(reply) } });
         askQuestion(1);
@@ -168,6 +168,15 @@ export function offerRetry(repeat: () => void, trouble = OFFLINE): void {
   course.retry = repeat;
   lostRequests.queue = { param: null, retryCallback: retry };
   update({ quiz: { trouble } });
+}
+
+/** The same, for a request that has put itself into the page's retry slot. */
+export function offerLostAgain(): void {
+  const lost = lostRequests.queue;
+  offerRetry(() => {
+    lostRequests.queue = lost;
+    lost.retryCallback?.();
+  });
 }
 
 export function retry(): void {

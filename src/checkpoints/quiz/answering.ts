@@ -7,11 +7,10 @@ import { asksForNumber } from "../../questions/fields";
 import { question as kinds } from "../../questions/registry";
 import { gup } from "../../runtime/address/addresses";
 import { base64encode } from "../../runtime/encoding";
-import { lostRequests } from "../../runtime/requests/retry";
 import { logAnswer } from "../events";
 import type { QuizAnswer } from "../interface";
 import { state, update } from "../store";
-import { askQuestion, offerRetry, timeSpent } from "./actions";
+import { askQuestion, offerLostAgain, timeSpent } from "./actions";
 import { type Course, type Flow, running } from "./course";
 import { isLast, type Mark } from "./state";
 
@@ -74,14 +73,7 @@ export function submitResponse(flow: Flow, answer: QuizAnswer): void {
   flow.submitAnswer({
     data,
     success: (verdict) => running() === course && takeVerdict(course, data, verdict),
-    networkIssue() {
-      if (running() !== course) return;
-      const lost = lostRequests.queue;
-      offerRetry(() => {
-        lostRequests.queue = lost;
-        lost.retryCallback?.();
-      });
-    },
+    networkIssue: () => running() === course && offerLostAgain(),
   });
 }
 

@@ -91,10 +91,9 @@ export async function noteOpened(artifact: string, encodedId: string): Promise<v
   const { diagnostic, recommended } = state();
   if (!diagnostic.isStudent || recommended.viewed.includes(artifact)) return;
   const { isOwnConcept } = recommended;
-  const { reportId } = diagnostic;
   const marked = await outcomeOf(
     markViewed({
-      diagnosticReportId: reportId,
+      diagnosticReportId: diagnostic.reportId,
       encodedId,
       artifact,
       isBasePracticeRecommendation: isOwnConcept,
