@@ -13,8 +13,11 @@ test.each([
   ["\\sqrt{x+1}", "square root of x+1 end of root"],
   ["\\frac{x+1}{2}", "fraction x+1 over 2 end of fraction"],
   ["x+\\frac{1}{2}", "x+ 1 over 2"],
+  ["\\frac12 \\sqrt x", "1 over 2 square root of x"],
+  ["\\sqrt[3]{x+1}", "cube root of x+1 end of root"],
   ["x^{n+1}", "x to the power of n+1 end of power"],
   ["x^n+1", "x to the power of n +1"],
+  ["\\ce{2H2 + O2 -> 2H2O}", "2H2 + O2 yields 2H2O"],
   ["2(x+1)", "2 open parenthesis x+1 close parenthesis"],
 ])("%s is read as %s", (tex, words) => {
   expect(spokenFormula(tex)).toBe(words);

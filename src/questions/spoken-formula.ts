@@ -25,6 +25,7 @@ const WORDS: Record<string, string> = {
   ne: "is not equal to",
   neq: "is not equal to",
   circ: "degrees",
+  ce: "",
   left: "",
   right: "",
 };
@@ -42,6 +43,10 @@ const FORMS: [RegExp, (first: string, second: string) => string][] = [
       return ` ${end && "fraction"} ${top} over ${bottom} ${end}`;
     },
   ],
+  [
+    /\\sqrt\s*\[(\w+)\]\s*\{([^{}]*)\}/g,
+    (degree, root) => ` ${degree === "3" ? "cube" : `${degree}th`} root of ${root} ${upTo("root", root)}`,
+  ],
   [/\\sqrt\s*\{([^{}]*)\}/g, (root) => ` square root of ${root} ${upTo("root", root)}`],
   [/\^\{2\}/g, () => " squared "],
   [/\^\{3\}/g, () => " cubed "],
@@ -51,16 +56,25 @@ const FORMS: [RegExp, (first: string, second: string) => string][] = [
   [/\\(?:text|mathrm|mathbf|mathit|operatorname)\s*\{([^{}]*)\}/g, (text) => ` ${text} `],
 ];
 
+/** TeX takes a single sign without braces, as in "\frac12", "\sqrt x" and "x^2". */
+const withBraces = (tex: string): string =>
+  tex
+    .replace(/(\\[dt]?frac)\s*(\w)/g, "$1{$2}")
+    .replace(/(\\[dt]?frac\s*\{[^{}]*\})\s*(\w)/g, "$1{$2}")
+    .replace(/(\\sqrt(?:\s*\[\w+\])?)\s*(\w)/g, "$1{$2}")
+    .replace(/([\^_])\s*(\w|\\[a-z]+)/gi, "$1{$2}")
+    .replace(/([\^_])\s+(?=\{)/g, "$1");
+
 /** Not every formula, but those of school mathematics as one would read them out. */
 export function spokenFormula(tex: string): string {
-  let text = tex
-    .replace(/\\(begin|end)\{\w+\*?\}/g, " ")
-    .replace(/([\^_])\s*(?:(\w|\\[a-z]+)|(?=\{))/gi, (_, mark, sign) => (sign ? `${mark}{${sign}}` : mark));
+  let text = withBraces(tex.replace(/\\(begin|end)\{\w+\*?\}/g, " "));
   for (let before = ""; before !== text; ) {
     before = text;
     for (const [form, words] of FORMS) text = text.replace(form, (_, first, second) => words(first, second));
   }
   return text
+    .replace(/<=>/g, " is in equilibrium with ")
+    .replace(/->/g, " yields ")
     .replace(/\\([a-z]+)/gi, (_, command: string) => ` ${WORDS[command] ?? command} `)
     .replace(/[\\{}&]/g, " ")
     .replace(/-/g, " minus ")
