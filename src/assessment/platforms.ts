@@ -1,5 +1,6 @@
 // Learners hand their best score on to the classes of learning platforms.
 
+import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import type { PointsAndAwards, TestScore } from "./records";
 
@@ -13,6 +14,7 @@ export interface BestScores {
 export const getBestScores = (testId: string, lmsAppName: string, collection: Record<string, string>) =>
   fetchReply<BestScores>(`/assessment/api/get/info/testScores/my/test/${testId}`, {
     data: { minimal: true, lmsAppName, includeHighest: "True", includePandA: true, ...collection },
+    timeout: PATIENCE,
   });
 
 export interface PlatformTurnIn {
@@ -30,4 +32,5 @@ export const turnInScore = (testScoreID: string, data: PlatformTurnIn) =>
   fetchReply<{ testScore?: TestScore }>(`/assessment/api/turnIn/lms/testScore/${testScoreID}`, {
     type: "POST",
     data: { ...data },
+    timeout: PATIENCE,
   });
