@@ -5,10 +5,12 @@ import { filledBy, html, nothing } from "../platform/markup";
 import { writeCookie } from "../platform/storage";
 import { ModalityAssignmentNotificationView } from "../resources/assigned/actions";
 import { ModalityQuickAssignmentNotification } from "../resources/assigned/model";
+import type { NotificationState } from "../resources/assigned/standing";
 import { showTurnIn, type TurnInSettings } from "../resources/turn-in/actions";
 import { isInPracticeWidgetView } from "../runtime/address/addresses";
 import type { DetailsAddress } from "../runtime/address/details-address";
 import { resize } from "../runtime/frame/frame-size";
+import { countAssignments } from "../shell/assignment-count";
 import { titleOf } from "./facts";
 import { isLaunched, type Place } from "./place";
 
@@ -18,10 +20,14 @@ interface Page {
   member?: Member | null;
 }
 
-/** Says that a teacher waits for the practice or quiz. A report can turn in the attempt that it shows. */
+/**
+ * Says that a teacher waits for the practice or quiz. A report can turn in the attempt that it shows; `redraw` then
+ * brings the header's number up to date.
+ */
 export function assignmentNotice(
   { address, place, member }: Page,
   { artifactID }: Test,
+  redraw: () => void,
   attempt?: () => TestScore,
 ) {
   // The page around this one says so itself.
@@ -34,6 +40,11 @@ export function assignmentNotice(
       get testScore() {
         return attempt?.();
       },
+    });
+    let before: NotificationState | undefined;
+    model.on("assignmentStateChange", (state: NotificationState) => {
+      if (before && state === "notificationState_AssignedAndTurnedIn") void countAssignments().then(redraw);
+      before = state;
     });
     new ModalityAssignmentNotificationView({ model, referrer: "PRACTICE_MODALITY", $container });
   };

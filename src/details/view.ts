@@ -62,7 +62,7 @@ const content = (found: Found, state: DetailsState) =>
 function details(test: Test, state: DetailsState) {
   const title = shortTitle(titleOf(test));
   const goesByGoal = isAdaptive(test);
-  return html`${assignmentNotice(state, test)}
+  return html`${assignmentNotice(state, test, () => update({}))}
     <article data-subject=${test.encodedIDs?.[0] ?? nothing}>
     <header>
       <span class="subject-picture"></span>

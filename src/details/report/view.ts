@@ -78,7 +78,12 @@ function usualSummary(state: ReportState) {
       </div>
     </section>
     ${achievements(state)}
-    ${assignmentNotice(state, test, () => report().testScore)}
+    ${assignmentNotice(
+      state,
+      test,
+      () => update({}),
+      () => report().testScore,
+    )}
     ${turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}
     ${isNarrow ? nothing : trend(state)}`;
 }

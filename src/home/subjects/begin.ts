@@ -1,10 +1,9 @@
 import type { Member } from "../../assessment/member";
 import { askIfSeen } from "../../attempt/walkthrough/seen";
-import { getIncompleteAssignment } from "../../content/assignments";
 import { decodeEscapes } from "../../platform/address";
 import { readAddress } from "../../runtime/address/page-address";
-import { log } from "../../runtime/log";
 import { appLocalStorage } from "../../shell/app-state";
+import { countAssignments } from "../../shell/assignment-count";
 import { setBackButtonHandler } from "../../shell/slots";
 import { publishedCollections } from "../../subjects/collection/published";
 import { groupOf, groups } from "../../subjects/groups";
@@ -27,20 +26,9 @@ export function begin(member: Member): void {
   window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
   setBackButtonHandler(goBack);
   askIfSeen(true, (isSeen) => update({ isNew: !isSeen }), { onlyAsking: true });
-  void countAssignments();
+  void countAssignments().then((assignments) => update({ assignments }));
   void publishedCollections();
   restore();
-}
-
-async function countAssignments(): Promise<void> {
-  try {
-    const { total } = await getIncompleteAssignment();
-    appLocalStorage.setItem("totalIncompleteAssignment", total);
-    update({ assignments: total });
-  } catch (error) {
-    // The last number stays.
-    log(error);
-  }
 }
 
 /** Leads the learner to where they were. */
