@@ -44,6 +44,7 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
 function forgetOthersPlace({ login = "" }: Member): void {
   if (localStore.get("currentUser") === login) return;
   keepHomePlace();
+  appLocalStorage.setItem("totalIncompleteAssignment", 0);
   try {
     localStore.set("currentUser", login);
   } catch (error) {

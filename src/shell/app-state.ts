@@ -141,7 +141,13 @@ export function setUserInfo(member: StateMember): void {
 
 /** Forgets the member and where they were; `currentUserID` stays for analytics. */
 export function clearUserInfo(): void {
-  const fields = ["userName", "userImage", "uID", "currentAssignmentId"] as const;
+  const fields = [
+    "userName",
+    "userImage",
+    "uID",
+    "currentAssignmentId",
+    "totalIncompleteAssignment",
+  ] as const;
   for (const field of fields) appLocalStorage.setItem(field, "");
   keepHomePlace();
 }
