@@ -2,15 +2,16 @@ import { getAttempts, getSummary, getTest } from "../assessment/attempts";
 import { type Member, memberHere } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
 import type { Test, TestScore } from "../assessment/records";
+import type { TestInfo } from "../assessment/tests";
 import { keptScore } from "../attempt/last-score";
 import { announce, openingPage } from "../components/opening";
-import { outcomeOf } from "../components/outcome";
+import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
 import { getAssessmentFrameListener } from "../runtime/frame/frames";
-import type { RequestFailure } from "../runtime/requests/fetch-reply";
+import { RequestFailure } from "../runtime/requests/fetch-reply";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { logViewedAttempts } from "./events";
 import { shortTitle, titleOf, triesLeft } from "./facts";
@@ -22,19 +23,24 @@ import { findNext } from "./next/load";
 import { openNextTest } from "./next/open";
 import { collectionHere, hostWindow, isLaunched, readPlace } from "./place";
 import { attemptOnSite } from "./quiz-page";
-import { missReport, openReport, showReport } from "./report";
+import { closeReport, missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts } from "./report/load";
 import { asksForReport, firstState, isAdaptive, namesAttempt, testOn } from "./state";
 
 export const { state, update, start } = store(firstState);
 
 export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
-  const address = readDetailsAddress(location.href);
-  update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
+  readPage();
   addEventListener("pageshow", comeBack);
   await load();
   // The player tells of what it can't load.
   if (testHere()) loadPlayer().catch(() => {});
+}
+
+/** Finds out where the page stands, and what it was opened for. */
+export function readPage(): void {
+  const address = readDetailsAddress(location.href);
+  update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
 }
 
 /** A page that is gone back to may stand there as it was left. */
@@ -53,22 +59,24 @@ export async function load(): Promise<void> {
   else update({ found: "waiting" });
   const asked = memberHere();
   const found = await outcomeOf(find());
+  if (state().isReport && "failure" in found) missReport(found);
+  else await show(found, asked);
+}
+
+export async function show(found: Ended<Found>, asked = memberHere()): Promise<void> {
   if ("payload" in found && found.payload.page === "report") {
     const { report } = found.payload;
     const member = await asked;
-    if (!known) beginReport(report.testScore);
+    if (!state().isReport) beginReport(report.testScore);
     showReport(report, member);
-    return;
-  }
-  if (known && "failure" in found) {
-    missReport(found);
     return;
   }
   if ("failure" in found && isForMembers(found.failure, await asked)) {
     askToSignIn();
     return;
   }
-  update({ found });
+  if (state().isReport) closeReport();
+  update({ found, isReport: false });
   const test = testHere();
   if (test) tellOf(test);
   if (test && !isAdaptive(test)) {
@@ -98,9 +106,8 @@ function tellOf(test: Test): void {
     hostWindow()?.document.querySelector(".testAttempt")?.classList.add("disable");
 }
 
-/** From here on the page is the report's. */
 function beginReport(testScore: TestScore): void {
-  start(() => {}, state());
+  update({ isReport: true });
   openReport({ address: reportAddress(), place: state().place, testScore }, { container: container(), load });
 }
 
@@ -108,18 +115,36 @@ async function find(): Promise<Found> {
   const { address, place } = state();
   if (asksForReport(address, place)) return findReport(reportAddress());
   const goesBySkill = assessment_configs.isAdaptive() && address.testType !== "quiz";
-  const info = await getTest({
-    ...address,
-    adaptive: goesBySkill,
-    nextPractice: goesBySkill,
-    "smartphone-ready-only": hasPhoneWidth(),
-  });
+  return pageOf(
+    await getTest({
+      ...address,
+      adaptive: goesBySkill,
+      nextPractice: goesBySkill,
+      "smartphone-ready-only": hasPhoneWidth(),
+    }),
+  );
+}
+
+/** A learner who has tried the test sees how that went. */
+export async function pageOf(info: TestInfo): Promise<Found> {
+  const { address, place } = state();
   const { testScoreID } = info.test.pointsAndAwards ?? {};
   if (place.isTeachers) return { page: "details", info };
   if (!testScoreID) return address.attemptPage ? noAttempts(info.test) : { page: "details", info };
   // The app keeps an attempt that it asks for by its id, and would show an old score of one that went on.
   return findReport(reportAddress(), assessment_configs.isApp() ? { info } : { testScoreID });
 }
+
+/** The attempt that the page's address asks for; an id given here goes before that one's, and "" leaves its place. */
+export async function showReportOf({ testScoreId }: { testScoreId?: string } = {}): Promise<void> {
+  const address = reportAddress();
+  const testScoreID = testScoreId ?? address.testScoreID;
+  await show(await outcomeOf(findReport({ ...address, testScoreID })));
+}
+
+/** Says that there is nothing to show, and why. */
+export const showError = (message = ""): Promise<void> =>
+  show({ failure: new RequestFailure(message, "refused", undefined, { message }) });
 
 const container = () => document.getElementById("appContainer")!;
 
@@ -144,12 +169,14 @@ export async function loadTries(): Promise<void> {
   ]);
   if ("failure" in tries) update({ tries: tries.failure.reason === "lost" ? tries : null });
   else {
-    const shown = lastTries(tries.payload.testScores, MOST_TRIES);
     const highest = best?.summary.highestScore;
-    update({
-      tries: shown.length > 0 ? { payload: { shown, best: highest ? percentOf(highest) : 0 } } : null,
-    });
+    showTries(tries.payload.testScores, highest && percentOf(highest));
   }
+}
+
+export function showTries(attempts: TestScore[], best = 0): void {
+  const shown = lastTries(attempts, MOST_TRIES);
+  update({ tries: shown.length > 0 ? { payload: { shown, best } } : null });
 }
 
 async function loadNext(test: Test): Promise<void> {

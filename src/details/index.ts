@@ -6,8 +6,10 @@ import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { setBackButtonHandler } from "../shell/slots";
 import { init } from "../shell/start/follow-phone";
-import { begin, goBack, start } from "./actions";
+import { begin, goBack, start, state } from "./actions";
 import { publishDetails } from "./publish";
+import { leaveReport } from "./report";
+import { publishReport } from "./report/publish";
 import { firstState } from "./state";
 import { detailsPage } from "./view";
 
@@ -18,10 +20,12 @@ export const detailsKind = (loadPlayer: () => Promise<void>): PageKind => ({
     useResponseCache();
     publishResources();
     publishDetails();
+    publishReport();
     modalityAssignLibLoader();
-    start((state) => draw(detailsPage(state), document.getElementById("appContainer")!));
+    start((state) => state.isReport || draw(detailsPage(state), document.getElementById("appContainer")!));
     setBackButtonHandler(() => {
-      goBack();
+      if (state().isReport) leaveReport();
+      else goBack();
       return true;
     });
     // A report that opens at once has a way back of its own.

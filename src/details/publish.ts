@@ -1,16 +1,67 @@
+import { type AttemptsWanted, getAttempts, getSummary, getTest } from "../assessment/attempts";
+import { member } from "../assessment/member";
+import { getTestDetails } from "../assessment/quizzes";
+import type { TestScore } from "../assessment/records";
+import type { Call } from "../assessment/requests";
+import type { TestInfo, TestWanted } from "../assessment/tests";
 import { isWebView, signInWithProvider } from "../attempt/opening/sign-in";
+import { outcomeOf } from "../components/outcome";
 import { addParamInUrl } from "../runtime/address/page-address";
 import { ae } from "../runtime/ae";
-import { load, state } from "./actions";
+import type { RequestFailure } from "../runtime/requests/fetch-reply";
+import { load, pageOf, readPage, show, showError, showTries, state } from "./actions";
+import { answer } from "./answer";
+import { logViewedAttempts } from "./events";
+import { nextRequests } from "./next/requests";
+import { fillNotice, isSaidElsewhere } from "./turn-in";
 
 const view = {
   init: load,
   /** The learning platform that opened the page. */
   getContext: () => state().address.context,
+  /** The page around this one may have got another collection. */
+  getCrossOriginInfo: readPage,
   addParamInUrl,
+  setAssignmentNotification(
+    artifactID: string | number,
+    container: HTMLElement,
+    ...about: [collectionHandle?: string, attempt?: { isAttemptView?: boolean; testScore?: TestScore }]
+  ): void {
+    if (artifactID && !isSaidElsewhere(state())) fillNotice(container, artifactID, ...about);
+  },
+  render: {
+    setView: async (info: TestInfo) => show(await outcomeOf(pageOf(info))),
+    detail: (info: TestInfo) => show({ payload: { page: "details", info } }),
+    attempts: ({ testScores }: { testScores: TestScore[] }) => showTries(testScores),
+    noAttempts: () => showTries([]),
+    error: () => showError(),
+    noQuestionsError: () => show({ payload: { page: "no questions" } }),
+  },
 };
 
 const controller = {
+  ...nextRequests,
+  getTestInfo(call: TestWanted & Call<TestInfo, RequestFailure>): void {
+    if (!call.testId && !call.testPerma) void showError();
+    else void answer(getTest({ ...call, nextPractice: call.adaptive }), { error: showFailure, ...call });
+  },
+  getTestDetails,
+  /** Their graph is the page's. */
+  getTestScores(wanted: AttemptsWanted): void {
+    void answer(getAttempts(wanted), { success: view.render.attempts, error: view.render.noAttempts });
+  },
+  /** The best attempt; an empty record without one. */
+  getTestSummary({ testId, success }: { testId: string; success(best: Partial<TestScore>): void }): void {
+    void answer(getSummary({ testId, includeLatest: false }), {
+      success: ({ summary }) => success(summary.highestScore ?? {}),
+      error: () => success({}),
+    });
+  },
+  async logViewAttemptsEvent({ testId, referrer, callback }: AttemptsEvent): Promise<void> {
+    await logViewedAttempts(state().address, testId, referrer);
+    callback?.();
+  },
+  getMyInfo: member.getMyInfo,
   signin_click(provider: string, returnTo: string, referrer?: string): false {
     signInWithProvider(provider, returnTo, referrer);
     return false;
@@ -18,7 +69,15 @@ const controller = {
   isWebView,
 };
 
-/** What the site's own dialogs ask of the page. */
+interface AttemptsEvent {
+  testId: string;
+  referrer: string;
+  callback?(): void;
+}
+
+const showFailure = (failure: RequestFailure) => void show({ failure });
+
+/** What the site's dialogs, and pages that frame this one, ask of it. */
 export function publishDetails(): void {
   ae.views.td = view;
   ae.controllers.td = controller;

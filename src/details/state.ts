@@ -14,6 +14,8 @@ export interface DetailsState {
   place: Place;
   /** Who looks at the page; null for a guest, undefined while nobody knows. */
   member?: Member | null;
+  /** The page is the report's. */
+  isReport: boolean;
   /** What there is to show. */
   found: Outcome<Found>;
   /** The last tries at a quiz; null when there are none to show. */
@@ -34,6 +36,7 @@ export interface Tries {
 export const firstState: DetailsState = {
   address: readDetailsAddress("?"),
   place: { isFramed: false, isTeachers: false, host: "" },
+  isReport: false,
   found: "waiting",
   tries: null,
   next: null,

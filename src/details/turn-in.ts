@@ -20,6 +20,10 @@ interface Page {
   member?: Member | null;
 }
 
+/** By the page around this one, or by the learning platform that opened it. */
+export const isSaidElsewhere = ({ address, place }: Page): boolean =>
+  (place.isFramed && !isInPracticeWidgetView()) || isLaunched(address);
+
 /**
  * Says that a teacher waits for the practice or quiz. A report can turn in the attempt that it shows; `redraw` then
  * brings the header's number up to date.
@@ -30,12 +34,10 @@ export function assignmentNotice(
   redraw: () => void,
   attempt?: () => TestScore,
 ) {
-  // The page around this one says so itself.
-  const isSaidElsewhere = place.isFramed && !isInPracticeWidgetView();
-  if (isSaidElsewhere || isLaunched(address) || !artifactID || !member) return nothing;
-  const fill = ($container: HTMLElement) => {
+  if (!artifactID || !member || isSaidElsewhere({ address, place })) return nothing;
+  const fill = (container: HTMLElement) => {
     if (isStudent(member)) writeCookie("vbdweb_role", "student");
-    const model = new ModalityQuickAssignmentNotification(artifactID, null, address.collectionHandle, {
+    const model = fillNotice(container, artifactID, address.collectionHandle, {
       isAttemptView: attempt !== undefined,
       get testScore() {
         return attempt?.();
@@ -46,9 +48,19 @@ export function assignmentNotice(
       if (before && state === "notificationState_AssignedAndTurnedIn") void countAssignments().then(redraw);
       before = state;
     });
-    new ModalityAssignmentNotificationView({ model, referrer: "PRACTICE_MODALITY", $container });
   };
   return html`<div class="quick-assignment-notification" ${filledBy(fill, artifactID)}></div>`;
+}
+
+export function fillNotice(
+  $container: HTMLElement,
+  artifactID: string | number,
+  collectionHandle?: string,
+  options?: { isAttemptView?: boolean; testScore?: TestScore },
+): ModalityQuickAssignmentNotification {
+  const model = new ModalityQuickAssignmentNotification(artifactID, null, collectionHandle, options);
+  new ModalityAssignmentNotificationView({ model, referrer: "PRACTICE_MODALITY", $container });
+  return model;
 }
 
 /** Hands the best score on to the learning platform that opened the page. A partner's app takes none. */

@@ -5,6 +5,7 @@ import { draw, html } from "../../platform/markup";
 import { readAddress } from "../../runtime/address/page-address";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
 import { findTries } from "./load";
+import { publishGraph } from "./publish";
 import "./graph.css";
 
 /** For pages of the web site that frame it: a member's last tries at a test, and nothing else. */
@@ -18,6 +19,7 @@ export function startGraphPage(place: HTMLElement): void {
     show("waiting");
     show(await outcomeOf(findTries(readAddress().parameters)));
   }
+  publishGraph({ load, show });
   void load();
 }
 

@@ -1,4 +1,5 @@
 import { getAttempts, getSummary, getTest } from "../../assessment/attempts";
+import type { TestScore } from "../../assessment/records";
 import { lastTries, type Try } from "../../components/tries";
 
 const MOST_TRIES = 5;
@@ -16,9 +17,12 @@ export async function findTries(wanted: Wanted): Promise<Try[]> {
     getAttempts({ testId, studentID, groupID }),
     getTest({ testId }),
   ]);
-  // When it was says more here than how long it took.
-  return lastTries(testScores, MOST_TRIES).map((attempt) => ({ ...attempt, duration: 0 }));
+  return triesIn(testScores);
 }
+
+/** When it was says more here than how long it took. */
+export const triesIn = (attempts: TestScore[]): Try[] =>
+  lastTries(attempts, MOST_TRIES).map((attempt) => ({ ...attempt, duration: 0 }));
 
 async function testOfConcepts({ testId, ...wanted }: Wanted): Promise<string | undefined> {
   if (!wanted.eids) return undefined;

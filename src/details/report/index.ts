@@ -1,11 +1,10 @@
 import { draw } from "../../platform/markup";
-import { setBackButtonHandler } from "../../shell/slots";
-import { goBack, open } from "./actions";
+import { open } from "./actions";
 import type { ReportState } from "./state";
 import { start } from "./store";
 import { reportPage } from "./view";
 
-export { miss as missReport, show as showReport } from "./actions";
+export { goBack as leaveReport, miss as missReport, show as showReport } from "./actions";
 
 interface Around {
   container: HTMLElement;
@@ -19,9 +18,8 @@ export function openReport(
   { container, load }: Around,
 ): void {
   start((state) => draw(reportPage(state, load), container));
-  setBackButtonHandler(() => {
-    goBack();
-    return true;
-  });
   open(beginning);
 }
+
+/** Gives its place to something else. */
+export const closeReport = (): void => start(() => {});

@@ -40,12 +40,17 @@ export async function findReport(address: DetailsAddress, known: Known = {}): Pr
   if (address.eids) return withSummary(address, await attemptByPlace(address, address.testId));
 
   const info = known.info ?? (await getTest({ ...address, adaptive: assessment_configs.isAdaptive() }));
-  const { _id, attempts = [], questionsCount } = info.test;
+  const { _id, attempts = [] } = info.test;
   if (attempts.length > 0 || address.studentID) {
     return withSummary(address, await attemptByPlace(address, _id));
   }
-  if (address.attemptPage) return noAttempts(info.test);
-  return questionsCount === 0 ? { page: "no questions" } : { page: "details", info };
+  return untried(info, address);
+}
+
+/** What there is to show of a test before its first attempt. */
+export function untried(info: TestInfo, { attemptPage }: Pick<DetailsAddress, "attemptPage">): Found {
+  if (attemptPage) return noAttempts(info.test);
+  return info.test.questionsCount === 0 ? { page: "no questions" } : { page: "details", info };
 }
 
 export const noAttempts = ({ testType }: Partial<Test> = {}): Found => ({
@@ -53,8 +58,8 @@ export const noAttempts = ({ testType }: Partial<Test> = {}): Found => ({
   testType: testType && testType.name !== "practice" ? testType.name : "concept",
 });
 
-function attemptById(address: DetailsAddress, testScoreId: string): Promise<ScoredAttempt> {
-  const { context, isSC } = address;
+export function attemptById(address: Partial<DetailsAddress>, testScoreId: string): Promise<ScoredAttempt> {
+  const { context = "", isSC } = address;
   return getAttempt({
     ...address,
     testScoreId,
@@ -68,7 +73,7 @@ function attemptById(address: DetailsAddress, testScoreId: string): Promise<Scor
 }
 
 /** The report of another attempt: see `scoreOffset` of the address. */
-export function attemptByPlace(address: DetailsAddress, testId: string): Promise<ScoredAttempt> {
+export function attemptByPlace(address: Partial<DetailsAddress>, testId: string): Promise<ScoredAttempt> {
   return getAttemptByPlace({
     ...address,
     testId,

@@ -1,0 +1,14 @@
+import type { Call } from "../assessment/requests";
+import { outcomeOf } from "../components/outcome";
+import type { RequestFailure } from "../runtime/requests/fetch-reply";
+
+/** Tells a caller who passes callbacks. `missed` hears of a failure that the caller doesn't take. */
+export async function answer<Payload>(
+  reply: Promise<Payload>,
+  { success, error }: Call<Payload, RequestFailure>,
+  missed?: (failure: RequestFailure) => void,
+): Promise<void> {
+  const ended = await outcomeOf(reply);
+  if ("payload" in ended) success?.(ended.payload);
+  else (error ?? missed)?.(ended.failure);
+}

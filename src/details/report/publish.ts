@@ -1,0 +1,149 @@
+import {
+  type AttemptsWanted,
+  getAttempts,
+  getSummary,
+  getTest,
+  type ScoredAttempt,
+  type SummaryWanted,
+  type TestSummary,
+} from "../../assessment/attempts";
+import { type MemberInfo, member } from "../../assessment/member";
+import type { SpacedSchedule, Test, TestScore } from "../../assessment/records";
+import type { Call } from "../../assessment/requests";
+import { postDownloadRequest } from "../../assessment/test-scores";
+import type { TestInfo, TestWanted } from "../../assessment/tests";
+import { payloadOf } from "../../components/outcome";
+import type { DetailsAddress } from "../../runtime/address/details-address";
+import { ae } from "../../runtime/ae";
+import type { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { readPage, show, showError, showReportOf, state } from "../actions";
+import { answer } from "../answer";
+import { nextRequests } from "../next/requests";
+import { testOn } from "../state";
+import { attemptById, attemptByPlace, untried } from "./load";
+import { reviewOf, testOf } from "./state";
+import { report, update } from "./store";
+
+interface Chosen {
+  testScoreId?: string;
+}
+
+/** What follows the test on screen, with the collection in which it does. */
+const next = (): Partial<Test> => (testOn(state()) ?? testOf(report())).nextPractice ?? {};
+
+const view = {
+  /** In the app, the page's address alone says which attempt. */
+  initialize: (chosen?: Chosen) => showReportOf(assessment_configs.isApp() ? {} : chosen),
+  init: showReportOf,
+  initPage: showReportOf,
+  initAttemptWithTestScoreID: (testScoreId: string) => showReportOf({ testScoreId }),
+  initAttemptWithScoreOffset: () => showReportOf({ testScoreId: "" }),
+  getContext: () => state().address.context,
+  getCrossOriginInfo: readPage,
+  checkMemoryBoostDue: () => reviewOf(report()),
+  get collectionHandle() {
+    return next().collectionHandle;
+  },
+  get collectionCreatorID() {
+    return next().collectionCreatorID;
+  },
+  get conceptCollectionHandle() {
+    return next().conceptCollectionHandle;
+  },
+  render: {
+    attempt: ({ testScore }: { testScore: TestScore }) =>
+      show({ payload: { page: "report", report: { testScore, summary: null } } }),
+    attemptsGraph: ({ testScores }: { testScores: TestScore[] }) => update({ attempts: testScores }),
+    noAttempts: (testType = "concept") => show({ payload: { page: "no attempts", testType } }),
+    errorPage: showError,
+  },
+};
+
+/** While the page has one, its attempt answers without a request. */
+const shownAttempt = (): TestScore | null => (payloadOf(report().whole) ? report().testScore : null);
+
+const controller = {
+  ...nextRequests,
+  /** Hands over a test that the learner has tried, and shows any other. */
+  getTestInfo({ success, error, ...wanted }: ReportedTest): void {
+    const { studentID, noRender, isAttemptPage: attemptPage = false } = wanted;
+    const found = (info: TestInfo) => {
+      if (info.test.attempts?.length || noRender || studentID) success?.(info);
+      else void show({ payload: untried(info, { attemptPage }) });
+    };
+    const test = getTest({ ...wanted, adaptive: assessment_configs.isAdaptive() });
+    void answer(test, { success: found, error: error ?? showFailure });
+  },
+  /** One attempt by its place. */
+  getTestScore({ success, error, excludeMigrated: oldReport, ...wanted }: AttemptByPlace): void {
+    const attempt = attemptByPlace({ ...wanted, oldReport }, wanted.testId ?? "");
+    void answer(attempt, { success, error: error ?? showFailure });
+  },
+  /** One attempt by its id, which knows what follows it. */
+  getNextPractice({ testScoreId, lmsAppName: context, success, error, ...wanted }: AttemptById): void {
+    const shown = shownAttempt();
+    if (shown) success?.(shown);
+    else {
+      void answer(attemptById({ ...wanted, context }, testScoreId), {
+        success: ({ testScore, spacedSchedule }) => success?.(testScore, spacedSchedule),
+        error,
+      });
+    }
+  },
+  getTestSummary({ success, error, ...wanted }: SummaryWanted & Call<TestSummary, RequestFailure>): void {
+    const found = (summary: TestSummary) => {
+      if (Object.keys(summary.summary.latestScore ?? {}).length > 0) success?.(summary);
+      else void view.render.noAttempts();
+    };
+    void answer(getSummary(wanted), { success: found, error: error ?? showFailure });
+  },
+  /** Their graph is the page's. */
+  getTestScores(wanted: AttemptsWanted): void {
+    const found = (attempts: { testScores: TestScore[] }) => {
+      if (attempts.testScores.length > 0) view.render.attemptsGraph(attempts);
+      else void view.render.noAttempts();
+    };
+    void answer(getAttempts(wanted), { success: found });
+  },
+  getUserInfo(callback: (info: MemberInfo | false) => void): void {
+    member.getMyInfo({ success: callback, error: () => callback(false) });
+  },
+  getTestScoreDetail: shownAttempt,
+  updateTestScoreDetail: (testScore: TestScore) => update({ testScore, whole: { payload: true } }),
+  postDownloadRequest,
+};
+
+const showFailure = (failure: RequestFailure) => void show({ failure });
+
+interface ReportedTest extends TestWanted, Call<TestInfo, RequestFailure> {
+  studentID?: string;
+  isAttemptPage?: boolean;
+  /** Hands over a test without attempts, too. */
+  noRender?: boolean;
+}
+interface AttemptByPlace extends Partial<DetailsAddress>, Call<ScoredAttempt, RequestFailure> {
+  excludeMigrated?: boolean;
+}
+interface AttemptById extends Partial<DetailsAddress> {
+  testScoreId: string;
+  lmsAppName?: string;
+  success?(attempt: TestScore, schedule?: SpacedSchedule): void;
+  error?(failure: RequestFailure): void;
+}
+
+/** What the site's dialogs, and pages that frame this one, ask of the report. */
+export function publishReport(): void {
+  ae.views.ta = view;
+  ae.controllers.ta = controller;
+}
+
+type View = typeof view;
+type Controller = typeof controller;
+declare module "../../runtime/ae" {
+  interface Views {
+    ta?: View;
+  }
+  interface Controllers {
+    ta?: Controller;
+  }
+}

@@ -1,0 +1,78 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
+
+const quiz = "quiz/Lines-and-Slopes/ben";
+
+/** Under each object, what pages and scripts of others call on it. */
+const published: Record<string, Record<string, string>> = {
+  [`/assessment/ui/?test/detail/${quiz}&isPageView=true`]: {
+    "ae.views.td": "init getContext getCrossOriginInfo addParamInUrl setAssignmentNotification",
+    "ae.views.td.render": "setView detail attempts noAttempts error noQuestionsError",
+    "ae.controllers.td":
+      "getTestInfo getTestDetails getTestScores getTestSummary logViewAttemptsEvent getMyInfo getModalityInfo getNextPracticeByAssignmentId signin_click isWebView",
+    "ae.views.ta":
+      "initialize init initPage initAttemptWithTestScoreID initAttemptWithScoreOffset getContext getCrossOriginInfo checkMemoryBoostDue",
+    "ae.views.ta.render": "attempt attemptsGraph noAttempts errorPage",
+    "ae.controllers.ta":
+      "getTestInfo getTestScore getNextPractice getNextPracticeByAssignmentId getModalityInfo getTestSummary getTestScores getUserInfo getTestScoreDetail updateTestScoreDetail postDownloadRequest",
+    "ae.recommendation": "init resizeRecommendations renderPauseModality",
+    "ae.modality": "init getModalityType getModalityClassName getModalityIcon",
+    coversheet: "renderRecommendations renderProgressBar addStandards renderMoreOptions",
+    tibs: "init",
+  },
+  "/ui/davidivedar/index.html": {
+    _zembra: "logEvent",
+    davidiveDarHelper: "appLocalStorage.getItem handleOpenURL showModalPopup logout",
+  },
+  "/assessment/ui/?test/graph&eids=MAT.ALG.130": {
+    "ae.views.tg": "init",
+    "ae.views.tg.render": "detail attempts noAttempts error",
+    "ae.controllers.tg": "init getTestInfo getTestScores getTestSummary",
+  },
+};
+
+/** Those that aren't there. */
+const missing = (page: Page, names: Record<string, string>) =>
+  page.evaluate((names) => {
+    const at = (path: string) =>
+      path.split(".").reduce((owner, name) => owner?.[name], globalThis as Record<string, any>);
+    return Object.entries(names).flatMap(([owner, operations]) =>
+      operations
+        .split(" ")
+        .map((name) => `${owner}.${name}`)
+        .filter((name) => typeof at(name) !== "function"),
+    );
+  }, names);
+
+test("each page offers the names that others call", async ({ page }) => {
+  await signIn(page, "dora");
+  for (const [address, names] of Object.entries(published)) {
+    await page.goto(address);
+    await expect.poll(() => missing(page, names), address).toEqual([]);
+  }
+});
+
+test("a page around the report has it show another attempt, and what there is to say instead", async ({
+  page,
+}) => {
+  await signIn(page, "dora");
+  await page.goto(`/assessment/ui/?test/detail/${quiz}&scoreOffset=1&isPageView=true`);
+  const trial = page.locator("#trialNum");
+  await expect(trial).toHaveText("TRY #12");
+  const older = await page.evaluate(
+    () =>
+      new Promise<string>((success) => {
+        const { testID: testId } = ae.controllers.ta!.getTestScoreDetail()!;
+        const found = ({ testScore }: { testScore: { _id: string } }) => success(testScore._id);
+        ae.controllers.ta!.getTestScore({ testId, scoreOffset: 3, success: found });
+      }),
+  );
+  await page.evaluate((id) => ae.views.ta!.initAttemptWithTestScoreID(id), older);
+  await expect(trial).toHaveText("TRY #10");
+
+  await page.evaluate(() => ae.views.ta!.render.noAttempts("quiz"));
+  await expect(page.getByText("You have not practiced this quiz yet.")).toBeVisible();
+  await page.evaluate(() => ae.views.ta!.initialize());
+  await expect(trial).toHaveText("TRY #12");
+});
