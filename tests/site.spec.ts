@@ -54,6 +54,7 @@ test("a concept's page has its practice in place, and takes turns with the badge
 test("after the last question, the badge tells at once how its learner stands", async ({ page, app }) => {
   await signIn(page);
   await page.goto(concept);
+  await expect(widget(page).locator(".response-row").first()).toBeVisible();
   const next = widget(page).getByRole("button", { name: "Next" });
   await answerRightly(pageInWidget(page), app);
   await next.click();
@@ -65,10 +66,26 @@ test("after the last question, the badge tells at once how its learner stands", 
   await expect(badge(page)).toContainText("10%");
 });
 
-test("in a narrow window, the badge leads to the player's own page", async ({ page }) => {
+test("in a narrow window, the badge leads to the player's own page, and asks who would lose their progress", async ({
+  page,
+  app,
+}) => {
   await signIn(page);
   await page.setViewportSize({ width: 1024, height: 700 });
+  const usedUp = {
+    _id: "1",
+    userLogin: true,
+    availableQuestionsCount: 0,
+    pointsAndAwards: { correctAnswers: 7, goal: 10 },
+  };
+  app.service.answerNext("/assessment/api/get/info/test/practice/*", { response: { test: usedUp } });
   await page.goto(concept);
+  await badge(page).getByRole("button", { name: "Restart" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Cancel" }).click();
+
+  // As a browser shows it again that has kept the page.
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
+  await expect(badge(page)).toContainText("Estimated");
   await badge(page).getByRole("button").first().click();
   await expect(page).toHaveURL(/\?test\/view\/practice\/algebra\/.*&referrer=practice_badge&ep=/);
 });

@@ -1,7 +1,6 @@
 import type { SpacedSchedule } from "../../assessment/records";
 import { isTeacherOnSite } from "../../assessment/roles";
-import { openLayer } from "../../platform/layers";
-import { getRestartModal } from "../../runtime/dialogs/restart-modal";
+import { askBeforeRestart } from "../../runtime/dialogs/restart-question";
 import { siteModule } from "../loader";
 import {
   boostParameters,
@@ -183,7 +182,7 @@ export function practiceBadge() {
       toggle(".badge-option-container .js-more-badge-option", document.body);
     else if (launched.to === "widget") widget.showWidget();
     else if (launched.to === "assign") void assign();
-    else if (launched.to === "page" && launched.asksFirst) askToRestart(launched.address);
+    else if (launched.to === "page" && launched.asksFirst) leaveToRestart(launched.address);
     else if (launched.to === "page") location.assign(launched.address);
   }
 
@@ -201,6 +200,10 @@ export function practiceBadge() {
   }
 
   document.body.addEventListener("click", take);
+  window.addEventListener("pageshow", ({ persisted }) => {
+    // They may have practised on the page that they come back from.
+    if (persisted) void draw();
+  });
   window.loginCheck = loginCheck;
   // Teachers may ask for the one, and the page for the other.
   for (const name of [ASSIGN_LIBRARY, "common/utils/concept_coversheet"]) siteModule(name).catch(() => {});
@@ -214,20 +217,12 @@ interface AssignLibrary {
   init(resource: { title?: string; artifactID?: string | number; collectionData?: Collection }): void;
 }
 
-function askToRestart(address: string): void {
-  if (document.getElementById("restartAlert")) return;
-  const before = document.activeElement;
-  getRestartModal();
-  const question = document.getElementById("restartAlert")!;
-  const cancel = question.querySelector<HTMLElement>(".closeModal")!;
-  cancel.onclick = () => {
-    question.remove();
-    document.getElementById("pageOverlay")?.remove();
-    if (before instanceof HTMLElement) before.focus();
-  };
-  question.querySelector<HTMLElement>(".restartActivity")!.onclick = () => location.assign(address);
-  openLayer({ isOpen: () => question.isConnected, goBack: () => cancel.click() });
-  cancel.focus();
+function leaveToRestart(address: string): void {
+  const close = askBeforeRestart(() => {
+    // Who comes back may find the page as they left it.
+    close();
+    location.assign(address);
+  });
 }
 
 declare global {
