@@ -2,7 +2,7 @@ import { setRequestDefaults } from "../platform/http";
 import { startShell } from "../platform/phone";
 import { settings } from "../platform/settings";
 import { onFullStorage } from "../platform/storage";
-import { dropExpiredEntries } from "./cache/storage-entries";
+import { dropExpiredEntries } from "./cache/expired";
 import { configure } from "./config";
 
 /** Sets the configuration. Every page calls it before all else, and once. */

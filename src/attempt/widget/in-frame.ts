@@ -1,12 +1,16 @@
 import { log } from "../../runtime/log";
 import { course } from "../course";
 
-/** In the practice widget, its frame grows with the question, or with the dialog of that id. */
-export function followHeight(dialog?: string): void {
-  if (!course.isInPracticeWidget) return;
-  import("./frame").then(
-    ({ followDialogHeight, followWidgetHeight }) =>
-      dialog ? followDialogHeight(dialog) : followWidgetHeight(),
-    () => log("The widget keeps its height"),
-  );
+/** Only the practice widget has a frame to fit, and loads what it takes. */
+function inWidget(fit: (frame: typeof import("./frame")) => void): void {
+  if (course.isInPracticeWidget) import("./frame").then(fit, () => log("The widget keeps its height"));
 }
+
+/** The widget's frame grows with the question, or with the dialog of that id. */
+export const followHeight = (dialog?: string): void =>
+  inWidget(({ followDialogHeight, followWidgetHeight }) =>
+    dialog ? followDialogHeight(dialog) : followWidgetHeight(),
+  );
+
+/** For what opens over the page, and leaves its height as it is. */
+export const fitWidget = (): void => inWidget((frame) => frame.fitWidget());

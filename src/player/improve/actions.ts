@@ -1,5 +1,5 @@
 import { logImproveQuestionEvent } from "../../attempt/analytics";
-import { fitWidget } from "../../attempt/widget/frame";
+import { fitWidget } from "../../attempt/widget/in-frame";
 import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
 import { logScreenView } from "../screen/screen-views";

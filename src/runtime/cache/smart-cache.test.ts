@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
 import { localStore, onFullStorage, writeCookie } from "../../platform/storage";
 import type { CacheOptions } from "./cache-entries";
+import { dropExpiredEntries } from "./expired";
 import { SmartCache } from "./smart-cache";
-import { dropExpiredEntries } from "./storage-entries";
 
 const minute = 60_000;
 const day = 24 * 60 * minute;

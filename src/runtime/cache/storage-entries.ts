@@ -1,9 +1,7 @@
 import { withoutSecrets } from "../../platform/secrets";
 import { localStore, sessionStore, type TextStore } from "../../platform/storage";
 import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
-
-const DATA = "::DATA";
-const EXPIRES = "::EXPIRES";
+import { DATA, EXPIRES, isFresh } from "./expired";
 
 export interface EntryCipher {
   encrypt(text: string, passphrase: string): string;
@@ -127,25 +125,4 @@ export class StorageEntries implements CacheEntries {
     }
     options.cachesuccess?.();
   }
-}
-
-/** Makes room in the web storage, whichever cache its entries are of; false when none had expired. */
-export function dropExpiredEntries(stores: readonly TextStore[] = [localStore, sessionStore]): boolean {
-  let found = false;
-  for (const items of stores) {
-    const expired = items
-      .names()
-      .filter((name) => /^Z?SC::/.test(name) && name.endsWith(EXPIRES) && !isFresh(items, name));
-    for (const name of expired) {
-      items.remove(name);
-      items.remove(name.slice(0, -EXPIRES.length) + DATA);
-      found = true;
-    }
-  }
-  return found;
-}
-
-/** False also where the time of expiry is missing or damaged. */
-function isFresh(items: TextStore, expiry: string): boolean {
-  return Date.now() < Number.parseInt(items.get(expiry) ?? "", 10);
 }

@@ -1,7 +1,8 @@
 import { localStore, sessionStore, type TextStore, textStore } from "../../platform/storage";
 import { type CacheOptions, type CleanOptions, cleanOptions } from "./cache-entries";
+import { dropExpiredEntries } from "./expired";
 import { storageAPI } from "./storage-api";
-import { dropExpiredEntries, StorageEntries } from "./storage-entries";
+import { StorageEntries } from "./storage-entries";
 
 export interface ZembraCacheOptions extends Pick<CacheOptions, "namespace" | "region" | "ttl"> {
   /** "local", "session" or "memory"; the local store for any other name. */
