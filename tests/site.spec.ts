@@ -56,6 +56,7 @@ test("after the last question, the badge tells at once how its learner stands", 
   await page.goto(concept);
   await expect(widget(page).locator(".response-row").first()).toBeVisible();
   const next = widget(page).getByRole("button", { name: "Next" });
+  await expect(widget(page).locator(".response-row").first()).toBeVisible();
   await answerRightly(pageInWidget(page), app);
   await next.click();
   app.service.answerNext("/assessment/api/render/questionInstance/*", { status: 14009, response: {} });
