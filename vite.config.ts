@@ -1,63 +1,11 @@
 import { readdirSync } from "node:fs";
-import { join, posix, resolve } from "node:path";
+import { join, resolve } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
+import { isAtAnyDepth, pageHead, typefaceFirst } from "./scripts/page-head.ts";
 import { ofCache, parts } from "./scripts/parts.ts";
 
 const pages = resolve("www");
-
-/** Refuses inline script on every page, so that markup which slipped through the cleaner stays harmless. */
-const contentPolicy: Plugin = {
-  name: "content-policy",
-  transformIndexHtml: () => [
-    {
-      tag: "meta",
-      injectTo: "head-prepend",
-      attrs: {
-        "http-equiv": "Content-Security-Policy",
-        content: [
-          "default-src 'self'",
-          "script-src 'self'",
-          "style-src 'self' 'unsafe-inline'",
-          "img-src * data: blob:",
-          "media-src *",
-          "font-src 'self' data:",
-          "connect-src *",
-          "frame-src *",
-          "object-src 'none'",
-          "base-uri 'none'",
-        ].join("; "),
-      },
-    },
-  ],
-};
-
-/** The web site serves these at addresses of any depth, so that the files they name stand at absolute ones. */
-const isAtAnyDepth = (page: string) => /^\/?ui\/browse\/(practice\/)?index\.html$/.test(page);
-
-/** Every page shows text at once: in its own typeface from the first picture on. */
-const typefaceFirst: Plugin = {
-  name: "typeface-first",
-  transformIndexHtml: {
-    order: "post",
-    handler: (_, { path, bundle = {} }) =>
-      Object.keys(bundle)
-        .filter((file) => /figtree-latin-wght-normal.*woff2$/.test(file))
-        .map((file) => ({
-          tag: "link",
-          injectTo: "head",
-          attrs: {
-            rel: "preload",
-            as: "font",
-            type: "font/woff2",
-            crossorigin: true,
-            href: isAtAnyDepth(path)
-              ? `/assessment/${file}`
-              : posix.relative(posix.dirname(path), `/${file}`),
-          },
-        })),
-  },
-};
 
 /**
  * The cipher library keeps all its modes in one file, and the build each file in one place. The first question
@@ -78,7 +26,7 @@ export default defineConfig({
   root: pages,
   base: "./",
   publicDir: resolve("static"),
-  plugins: [contentPolicy, typefaceFirst, cipherOfCache, localServicePlugin()],
+  plugins: [pageHead, typefaceFirst, cipherOfCache, localServicePlugin()],
   server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
   experimental: {
     renderBuiltUrl: (file, { hostId, hostType }) =>
