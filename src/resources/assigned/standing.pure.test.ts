@@ -43,17 +43,32 @@ test.each(["America/Los_Angeles", "Europe/Berlin", "Pacific/Auckland"])(
 const now = new Date(2017, 11, 18, 12);
 const missing = ["incomplete", "2017-12-20"] as const;
 const overdue = ["incomplete", "2017-12-16"] as const;
+const freely = ["completed", undefined] as const;
 const turnedIn = ["completed", "2017-12-10", { lastAccess: "2017-12-09T10:00:00", score: 80 }] as const;
 
 test.each([
   ["nothing", [], "notificationState_NoState", "Invalid Date"],
-  ["turned in", [turnedIn], "notificationState_AssignedAndTurnedIn", "Invalid Date"],
-  ["turned in, and missing", [turnedIn, missing], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
-  ["missing, and turned in", [missing, turnedIn], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
-  ["overdue, and missing", [overdue, missing], "notificationState_AssignedDue", "Sat Dec 16 2017"],
+  ["missing", [missing], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
+  ["turned in", [turnedIn], "notificationState_AssignedAndTurnedIn", "Sun Dec 10 2017"],
+  ["turned in, and missing", [freely, missing], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
+  ["missing, and turned in", [missing, freely], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
+  ["overdue, and missing", [overdue, missing], "notificationState_AssignedDue", "Wed Dec 20 2017"],
   ["missing, and overdue", [missing, overdue], "notificationState_AssignedDue", "Sat Dec 16 2017"],
+  [
+    "missing after a day that is over",
+    [turnedIn, missing],
+    "notificationState_AssignedDue",
+    "Wed Dec 20 2017",
+  ],
 ] as const)("of several assignments, the most urgent counts: %s", (_, assignments, state, dudDate) => {
   expect(standingOf(given(...(assignments as any)), "", now)).toMatchObject({ state, dudDate });
+});
+
+test("an assignment that holds nothing takes back what was said before it", () => {
+  const [group] = given([...missing]);
+  const emptied = { id: 8, assignmentDict: { 1: { eids: [] } } };
+  expect(standingOf([group!, emptied], "", now).state).toBe("notificationState_NoState");
+  expect(standingOf([emptied, group!], "", now).state).toBe("notificationState_AssignedNotTurnedIn");
 });
 
 test("what was turned in has its score and its day", () => {

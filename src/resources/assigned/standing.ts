@@ -22,36 +22,53 @@ export interface Standing {
   score: number;
   /** "Mon Dec 18 2017", or "Invalid Date". */
   completedDate: string;
-  /** The last day on which it was due and is still missing. */
+  /** The day that is told for overdue work. */
   dudDate: string;
   /** Of the last assignment with a date. */
   assignDueDate?: Date;
 }
 
-/** Of one resource, in the classes that gave it out. */
+/**
+ * Of one resource, in the classes that gave it out. The site's own pages tell the same from the same reply, so
+ * that each assignment is taken in turn, as there: once a day on which work was due is over, all that is missing
+ * counts as overdue, and an assignment that holds nothing takes back what was said before it.
+ */
 export function standingOf(groups: AssignedGroup[], collectionHandle = "", now = new Date()): Standing {
   const isHere = (entry: { collectionHandle?: string }) =>
     !collectionHandle || !entry.collectionHandle || entry.collectionHandle === collectionHandle;
   const assignments = groups.flatMap(({ assignmentDict }) => Object.values(assignmentDict ?? {}));
   const entries = assignments.flatMap(({ eids = [] }) => eids).filter(isHere);
-  // An assignment's last entry speaks for it.
-  const given = assignments.flatMap(({ due, eids = [] }) =>
-    eids
-      .slice(-1)
-      .filter(isHere)
-      .map((entry) => ({ ...entry, due })),
-  );
-  const turnedIn = given.filter(isCompleted);
-  const completed = entries.filter(isCompleted).map(({ lastAccess = "" }) => wallClockTime(lastAccess));
-  const missed = given.filter((entry) => isOverdue(entry, now)).map(({ due }) => endOfDay(due!));
-  const lastDue = given.findLast(({ due }) => due)?.due;
+  const firstMissing = entries.findIndex((entry) => !isCompleted(entry));
+  const completed = firstMissing < 0 ? entries : entries.slice(0, firstMissing);
+
+  let state: NotificationState = "notificationState_NoState";
+  let score = 0;
+  let isMissing = false;
+  let isLate = false;
+  let overdue: Date | undefined;
+  let assignDueDate: Date | undefined;
+  for (const { due, eids = [] } of assignments) {
+    const last = eids.at(-1);
+    if (!last) state = "notificationState_NoState";
+    // The last entry speaks for its assignment.
+    if (!last || !isHere(last)) continue;
+
+    isMissing ||= !isCompleted(last);
+    state = isMissing ? "notificationState_AssignedNotTurnedIn" : "notificationState_AssignedAndTurnedIn";
+    if (!isMissing) score = last.score || 0;
+    if (!due) continue;
+
+    assignDueDate = endOfDay(due);
+    if (overdue ? overdue < now && overdue < assignDueDate : assignDueDate < now) overdue = assignDueDate;
+    isLate ||= Boolean(overdue) && !isCompleted(last);
+  }
   return {
-    state: stateOf(given, now),
+    state: isLate ? "notificationState_AssignedDue" : state,
     multipleAssignments: entries.length,
-    score: turnedIn.at(-1)?.score || 0,
-    completedDate: latestDay(completed),
-    dudDate: latestDay(missed),
-    assignDueDate: lastDue ? endOfDay(lastDue) : undefined,
+    score,
+    completedDate: latestDay(completed.map(({ lastAccess = "" }) => wallClockTime(lastAccess))),
+    dudDate: latestDay(overdue ? [overdue] : []),
+    assignDueDate,
   };
 }
 
