@@ -4,25 +4,25 @@ import { ownVariables, withoutVersions } from "./guest.ts";
 
 await build({ logLevel: "warn" });
 
-await buildScript("ui/opening", "ui/opening");
+/** Each is one classic script, with its style sheet beside it: pages of others load it by its address. */
+const scripts: [source: string, address?: string][] = [
+  ["ui/opening"],
+  ["ui/public/lib/orvexjs/orvexjs"],
+  ["ui/controllers/calyra"],
+  ["ui/basicmath/arithmetic-interactive"],
+  ["ui/basicmath/arithmetic-interactive", "ui/basicmath/app/math-widget.min"],
+  ["ui/davidivedar/config/practice-app-config"],
+  ["ui/davidivedar/media/scratchpad/scratchpad", "ui/davidivedar/media/scratchpad/dist/scratchpad.min"],
+  ["ui/browse/collection", "ui/browse/dist/collection"],
+  ["ui/browse/collection", "ui/davidivedar/collection/dist/collection"],
+  ...siteModules("ui/davidivedar/media/common/js"),
+];
+await Promise.all(scripts.map(([source, address = source]) => buildScript(source, address)));
 
-// Host pages load these as one classic script each, with its style sheet beside it.
-await buildScript("ui/public/lib/orvexjs/orvexjs", "ui/public/lib/orvexjs/orvexjs");
-await buildScript("ui/controllers/calyra", "ui/controllers/calyra");
-await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/arithmetic-interactive");
-await buildScript("ui/basicmath/arithmetic-interactive", "ui/basicmath/app/math-widget.min");
-await buildScript(
-  "ui/davidivedar/media/scratchpad/scratchpad",
-  "ui/davidivedar/media/scratchpad/dist/scratchpad.min",
-);
-const siteModules = "ui/davidivedar/media/common/js";
-for (const file of readdirSync(`www/${siteModules}`, { recursive: true, encoding: "utf8" })) {
-  const [name, ending] = file.split(/\.(?=\w+$)/);
-  if (ending === "ts") await buildScript(`${siteModules}/${name}`, `${siteModules}/${name}`);
+function siteModules(folder: string): [source: string][] {
+  const files = readdirSync(`www/${folder}`, { recursive: true, encoding: "utf8" });
+  return files.filter((file) => file.endsWith(".ts")).map((file) => [`${folder}/${file.slice(0, -3)}`]);
 }
-await buildScript("ui/davidivedar/config/practice-app-config", "ui/davidivedar/config/practice-app-config");
-await buildScript("ui/browse/collection", "ui/browse/dist/collection");
-await buildScript("ui/browse/collection", "ui/davidivedar/collection/dist/collection");
 
 async function buildScript(source: string, address: string): Promise<void> {
   const [, folder, name] = /(.*)\/(.*)/.exec(address)!;
