@@ -1,4 +1,4 @@
-import { pictures } from "../attempt/walkthrough/pictures";
+import { pictures } from "../components/pictures";
 import { branchEncodedID } from "../content/catalogue";
 import { html } from "../platform/markup";
 import { branchesOf, type GroupName, groups } from "../subjects/groups";
@@ -22,7 +22,7 @@ export function homeView({ group, isWide }: BrowseState) {
         <h1 tabindex="-1">What would you like to practice?</h1>
         <p>Pick a subject, find a concept, and get ten questions right.</p>
       </div>
-      <div class="picture" aria-hidden="true">${pictures.student3}</div>
+      <div class="picture" aria-hidden="true">${pictures.idea}</div>
     </div>
     ${isWide ? groups.map(({ name }) => html`<h2>${groupTitle(name)}</h2>${subjects(name)}`) : headings()}
   </section>`;

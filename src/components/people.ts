@@ -1,4 +1,4 @@
-// The people whom learners meet on their way: first in the walkthrough, then wherever there is something to cheer.
+// The people whom learners meet on their way: in all pictures, and wherever there is something to cheer.
 import { svg } from "../platform/markup";
 
 interface Person {

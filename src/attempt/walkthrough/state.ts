@@ -1,3 +1,5 @@
+import type { pictures } from "../../components/pictures";
+
 export interface WalkthroughOptions {
   /** Gets the walkthrough. */
   container: HTMLElement | null;
@@ -13,24 +15,24 @@ export interface WalkthroughOptions {
 export interface Slide {
   heading: string;
   description: string;
-  picture: "student1-and-teacher2" | "student2-and-teacher1" | "student3";
+  picture: keyof typeof pictures;
 }
 
 export const slides: readonly Slide[] = [
   {
     heading: "START BY GETTING 10 RIGHT",
     description: "Continue practicing as many questions as you need.",
-    picture: "student1-and-teacher2",
+    picture: "tenRight",
   },
   {
     heading: "ADAPTIVE QUESTIONS",
     description: "Questions will get harder or easier based on your progress.",
-    picture: "student2-and-teacher1",
+    picture: "steps",
   },
   {
     heading: "HELP WHEN YOU NEED IT",
     description: "Stuck? Use a hint or the scratchpad to help you solve the problem.",
-    picture: "student3",
+    picture: "idea",
   },
 ];
 

@@ -1,6 +1,6 @@
+import { pictures } from "../../components/pictures";
 import { type Slides, slideArrow, slideDots, slideRow } from "../../components/slides";
 import { html, nothing } from "../../platform/markup";
-import { pictures } from "./pictures";
 import { slides, type WalkthroughState } from "./state";
 import "./walkthrough.css";
 

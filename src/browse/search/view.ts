@@ -1,5 +1,5 @@
-import { pictures } from "../../attempt/walkthrough/pictures";
 import { nothingThere, outcome } from "../../components/outcome";
+import { pictures } from "../../components/pictures";
 import { html, nothing } from "../../platform/markup";
 import { practiceLink } from "../../runtime/address/practice-links";
 import { foundList } from "../../subjects/search/found-view";
@@ -77,7 +77,7 @@ function pager(page: number, count: number) {
 }
 
 const nothingFound = nothingThere({
-  picture: pictures.student3,
+  picture: pictures.idea,
   title: "Sorry, we did not find what you were searching for.",
   text: html`Here are some suggestions:
     <ul>

@@ -1,5 +1,5 @@
-import { pictures } from "../../attempt/walkthrough/pictures";
 import { nothingThere, outcome } from "../../components/outcome";
+import { pictures } from "../../components/pictures";
 import { html, nothing } from "../../platform/markup";
 import { foundList } from "../../subjects/search/found-view";
 import { searchFieldView } from "../../subjects/search/view";
@@ -55,7 +55,7 @@ function found({ scores }: SubjectsState, { term, found }: Search) {
 }
 
 const nothingFound = nothingThere({
-  picture: pictures.student3,
+  picture: pictures.idea,
   title: "We couldn't find what you are looking for.",
   text: html`Some suggestions:
     <ul>

@@ -1,4 +1,4 @@
-import { pictures } from "../../attempt/walkthrough/pictures";
+import { pictures } from "../../components/pictures";
 import { branchEncodedID } from "../../content/catalogue";
 import { html, nothing } from "../../platform/markup";
 import { openAssignments } from "../../shell/links/pages";
@@ -52,7 +52,7 @@ function welcome({ member, isNew }: SubjectsState) {
         ${isNew ? "Pick a subject, find a concept, and get ten questions right." : "What would you like to practice today?"}
       </p>
     </div>
-    <div class="picture" aria-hidden="true">${pictures[isNew ? "student1-and-teacher2" : "student3"]}</div>
+    <div class="picture" aria-hidden="true">${pictures[isNew ? "tenRight" : "idea"]}</div>
   </div>`;
 }
 

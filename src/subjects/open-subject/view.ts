@@ -1,5 +1,5 @@
-import { pictures } from "../../attempt/walkthrough/pictures";
 import { nothingThere, outcome } from "../../components/outcome";
+import { pictures } from "../../components/pictures";
 import type { BrowseTerm, UnitConcept } from "../../content/topics";
 import { html, keyed, nothing, ref } from "../../platform/markup";
 import { tellWhenNear } from "../../platform/near-screen";
@@ -82,7 +82,7 @@ export function conceptList(state: OpenSubject, { address, repeat, drawMore, lea
 
 const nothingYet = (what: string) =>
   nothingThere({
-    picture: pictures["student2-and-teacher1"],
+    picture: pictures.steps,
     title: `There are no ${what} here yet`,
     text: "Have a look at another one.",
   });
