@@ -2,7 +2,9 @@ import { memberHere } from "../assessment/member";
 import { outcomesOf, payloadOf } from "../components/outcome";
 import { branchEncodedID, type SubjectBranch } from "../content/catalogue";
 import { type BrowseTerm, getConceptsWithPoints, getDescendants } from "../content/topics";
+import { onComeBack } from "../platform/come-back";
 import { latest } from "../platform/latest";
+import { followWidth } from "../platform/width";
 import { returnAddress } from "../runtime/address/return-address";
 import { askedOnce } from "../runtime/requests/seen-reply";
 import { publishedCollections } from "../subjects/collection/published";
@@ -17,22 +19,18 @@ import { followSearch, leaveSearch } from "./search/actions";
 import { state, update } from "./store";
 import { branchHandle } from "./subjects";
 
-const wide = matchMedia("(min-width: 768px)");
-
 export function begin(): void {
-  update({ isWide: wide.matches, appAddress: appToOffer() });
-  wide.addEventListener("change", () => {
-    update({ isWide: wide.matches });
-    void follow();
-  });
+  update({ appAddress: appToOffer() });
   window.addEventListener("popstate", () => {
     update({ way: "back" });
     void follow();
   });
-  // A browser may keep the page as it was, while the learner practises on another.
-  window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
+  onComeBack(showScores);
   void knowMember().then(showScores);
-  void follow();
+  followWidth((isWide) => {
+    update({ isWide });
+    void follow();
+  });
 }
 
 const knowMember = async () => update({ member: await memberHere() });

@@ -7,6 +7,7 @@ import { keptScore } from "../attempt/last-score";
 import { announce, openingPage } from "../components/opening";
 import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
+import { onComeBack } from "../platform/come-back";
 import { store } from "../platform/store";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
@@ -31,7 +32,7 @@ export const { state, update, start } = store(firstState);
 
 export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   readPage();
-  addEventListener("pageshow", comeBack);
+  onComeBack(loadAnew);
   await load();
   // The player tells of what it can't load.
   if (testHere()) loadPlayer().catch(() => {});
@@ -43,9 +44,9 @@ export function readPage(): void {
   update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
 }
 
-/** A page that is gone back to may stand there as it was left. */
-function comeBack({ persisted }: PageTransitionEvent): void {
-  if (!persisted || !state().opening) return;
+/** In place of the picture with which the player opened. */
+function loadAnew(): void {
+  if (!state().opening) return;
   update({ opening: null });
   void load();
 }

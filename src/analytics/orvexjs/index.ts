@@ -2,6 +2,7 @@
  * The analytics library: every page records through it what its users do. It reaches host pages as a
  * script that stands alone, so it depends on nothing but a few small files of the platform.
  */
+import { onComeBack } from "../../platform/come-back";
 import "./require-document";
 import { Declarative } from "./declarative";
 import { createInstance, type Instance } from "./instance";
@@ -40,8 +41,8 @@ function start(): Orvexjs {
   const { orvexjsOnload, orvexjsOnBeforeUnload, orvexjsOnPageHide } = factoryEvents(shared);
   if (document.readyState === "complete") orvexjsOnload();
   else addEventListener("load", orvexjsOnload);
-  // A page that comes back from the browser's memory doesn't load again, and its time away doesn't count.
-  addEventListener("pageshow", ({ persisted }) => persisted && orvexjsOnload());
+  // Its time away doesn't count.
+  onComeBack(orvexjsOnload);
   addEventListener("beforeunload", orvexjsOnBeforeUnload);
   addEventListener("pagehide", orvexjsOnPageHide);
   return Object.assign((configuration?: object) => createInstance(configuration), shared, {

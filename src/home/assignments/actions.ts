@@ -10,8 +10,10 @@ import {
   updateOtherConcept,
 } from "../../content/assignments";
 import { getPracticeByEID } from "../../content/concepts";
+import { onComeBack } from "../../platform/come-back";
 import { shell } from "../../platform/phone";
 import { store } from "../../platform/store";
+import { followWidth } from "../../platform/width";
 import { readAddress, writeAddress } from "../../runtime/address/page-address";
 import { usualPracticeHandle } from "../../runtime/address/practice-links";
 import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
@@ -35,14 +37,11 @@ import { findWays } from "./ways";
 
 export const { state, update, start } = store(firstState);
 
-const wide = matchMedia("(min-width: 768px)");
-
 export function begin(member: Member): void {
   const { assignmentId = "" } = readAddress().parameters;
-  update({ member, isWide: wide.matches, opened: /^\d+$/.test(assignmentId) ? Number(assignmentId) : null });
-  wide.addEventListener("change", () => update({ isWide: wide.matches }));
-  // A browser may keep the page as it was, while the learner practises on another.
-  window.addEventListener("pageshow", ({ persisted }) => persisted && refresh());
+  followWidth((isWide) => update({ isWide }));
+  update({ member, opened: /^\d+$/.test(assignmentId) ? Number(assignmentId) : null });
+  onComeBack(refresh);
   setBackButtonHandler(() => {
     goBack();
     return true;
@@ -131,7 +130,7 @@ export function open({ assignmentID }: Assignment): void {
   logScreen(`Assignment/${assignmentID}`);
   logScreen(`Assignment/${nameOf(list)}/${assignmentID}`);
   document.querySelector<HTMLElement>(".assignment h1")?.focus({ preventScroll: true });
-  if (!wide.matches) scrollTo(0, 0);
+  if (!state().isWide) scrollTo(0, 0);
 }
 
 /** One step: from a part to its assignment, from there to the list, and from that to the home page. */

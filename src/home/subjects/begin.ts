@@ -1,6 +1,8 @@
 import type { Member } from "../../assessment/member";
 import { askIfSeen } from "../../attempt/walkthrough/seen";
 import { decodeEscapes } from "../../platform/address";
+import { onComeBack } from "../../platform/come-back";
+import { followWidth } from "../../platform/width";
 import { readAddress } from "../../runtime/address/page-address";
 import { appLocalStorage } from "../../shell/app-state";
 import { countAssignments } from "../../shell/assignment-count";
@@ -16,14 +18,11 @@ import { showScores } from "./scores";
 import { openSearch } from "./search";
 import { state, update } from "./store";
 
-const wide = matchMedia("(min-width: 768px)");
-
 export function begin(member: Member): void {
   const assignments = appLocalStorage.getItem("totalIncompleteAssignment") || 0;
-  update({ member, assignments, isWide: wide.matches });
-  wide.addEventListener("change", () => update({ isWide: wide.matches }));
-  // A browser may keep the page as it was, while the learner practises on another.
-  window.addEventListener("pageshow", ({ persisted }) => persisted && showScores());
+  followWidth((isWide) => update({ isWide }));
+  update({ member, assignments });
+  onComeBack(showScores);
   setBackButtonHandler(goBack);
   askIfSeen(true, (isSeen) => update({ isNew: !isSeen }), { onlyAsking: true });
   void countAssignments().then((assignments) => update({ assignments }));

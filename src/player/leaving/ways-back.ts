@@ -1,6 +1,7 @@
 import { askForMember } from "../../assessment/member";
 import { testData } from "../../attempt/record";
 import { owesAnswers } from "../../attempt/submission/submission";
+import { onComeBack } from "../../platform/come-back";
 import { onBackButton } from "../../platform/layers";
 import { getUrlParam } from "../../runtime/address/addresses";
 import { pages } from "../../runtime/address/pages";
@@ -14,7 +15,7 @@ const PRESS = 500;
 
 /** Follows the phone's back button, and the browser's way back to this page. */
 export function followWaysBack(): void {
-  window.addEventListener("pageshow", ({ persisted }) => persisted && comeBack());
+  onComeBack(checkRun);
   if (!assessment_configs.isApp()) return;
   let timer: ReturnType<typeof setTimeout> | undefined;
   onBackButton(() => {
@@ -36,8 +37,8 @@ function leaveForDetails(): void {
   }
 }
 
-/** The browser has kept the page as it was left. Since then it may be over, or somebody else may be signed in. */
-function comeBack(): void {
+/** Since the page was left, its run may be over, or somebody else may be signed in. */
+function checkRun(): void {
   const learner = testData.userInfo?.uID;
   const isOver = player().screen.page !== "container" && !owesAnswers();
   if (isOver) location.reload();

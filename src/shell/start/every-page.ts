@@ -1,3 +1,4 @@
+import { onComeBack } from "../../platform/come-back";
 import { onRequestFailure } from "../../platform/http";
 import { shell } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
@@ -20,9 +21,9 @@ export function followEveryPage(): void {
   if (assessment_configs.isApp()) {
     // One task later, so that the page's own start comes first.
     shell.ready(() => setTimeout(watchPage));
-    // A page that the browser kept shows whoever was signed in when it was left.
-    window.addEventListener("pageshow", ({ persisted }) => {
-      if (persisted && !holdsUnsentAnswers()) location.reload();
+    // Somebody else may be signed in by now.
+    onComeBack(() => {
+      if (!holdsUnsentAnswers()) location.reload();
     });
   }
 }

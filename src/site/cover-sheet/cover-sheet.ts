@@ -1,3 +1,4 @@
+import { onComeBack } from "../../platform/come-back";
 import { draw } from "../../platform/markup";
 import { closeModal, openModal } from "../../platform/modal";
 import { store } from "../../platform/store";
@@ -199,9 +200,9 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
     else update({ phase: "nothing" });
   }
 
-  // Who comes back finds the page as the browser kept it: with a sheet that still leads away.
-  window.addEventListener("pageshow", ({ persisted }) => {
-    if (persisted && place && state().phase === "leaving") actions.close();
+  onComeBack(() => {
+    // The sheet still leads away.
+    if (place && state().phase === "leaving") actions.close();
   });
 
   return { init, initLms };

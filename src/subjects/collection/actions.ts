@@ -3,6 +3,7 @@ import { type CollectionTopic, getCollectionDetail } from "../../content/collect
 import { getPAndADetail } from "../../content/concepts";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
+import { isWide } from "../../platform/width";
 import { readAddress } from "../../runtime/address/page-address";
 import { isInApp } from "../../runtime/config";
 import { log } from "../../runtime/log";
@@ -128,7 +129,7 @@ export function showCollection({ container, settings, callback }: CollectionPlac
 }
 
 /** Asked before drawing: the browser would have to lay the new lists out for the answer. */
-const isPhone = () => matchMedia("(max-width: 767.98px)").matches;
+const isPhone = () => !isWide();
 
 /** Leaves an element alone that holds no collection. */
 export function unmountCollection({ container }: Pick<CollectionPlace, "container">): void {
