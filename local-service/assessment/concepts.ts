@@ -1,6 +1,6 @@
 import { Hono } from "hono";
 import type { Test } from "../../src/assessment/records.ts";
-import type { PointsByConcept } from "../../src/content/concepts.ts";
+import type { BestScores, PointsByConcept } from "../../src/content/concepts.ts";
 import type { Unit } from "../../src/content/topics.ts";
 import { collectionDetail } from "../content/collections.ts";
 import { domainOf } from "../content/domain.ts";
@@ -40,7 +40,7 @@ export const conceptPractices = new Hono<ServiceContext>()
   .get("/get/info/pointsAndAwards/concepts/my", (context) => {
     const { tests, attempts } = context.var.service;
     const asked = context.req.query("collectionHandle");
-    const pointsAndAwards: PointsByConcept["pointsAndAwards"] = {};
+    const pointsAndAwards: BestScores = {};
     for (const key of (context.req.query("eids") ?? "").split(",").filter(Boolean)) {
       const [encodedID = "", collection = asked ?? ""] = key.split(":");
       const practice = tests.ofConcept(encodedID);

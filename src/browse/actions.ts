@@ -76,11 +76,11 @@ export async function loadTopics(): Promise<void> {
   const isLatest = ask();
   const { place, topics } = state();
   const subject = subjectAt(place) || place.handle;
-  if (payloadOf(topics)?.encodedID !== subject) update({ topics: "waiting" });
+  if (payloadOf(topics)?.term.encodedID !== subject) update({ topics: "waiting" });
   void loadConcepts();
   await outcomesOf(prepareSubject(subject), (result) => {
     if (!isLatest()) return;
-    update({ topics: "payload" in result ? { payload: result.payload.term } : result });
+    update({ topics: result });
     if ("payload" in result) settle(result.payload.term);
   });
 }
@@ -102,7 +102,7 @@ export async function loadConcepts(topic = state().topic): Promise<void> {
   if (!topic) return;
   await outcomesOf(prepareTopic(topic), (result) => {
     if (state().topic !== topic) return;
-    update({ concepts: "payload" in result ? { payload: result.payload.unit } : result });
+    update({ concepts: result });
     void showScores();
   });
 }

@@ -1,5 +1,5 @@
 import { pictures } from "../components/pictures";
-import { branchEncodedID } from "../content/catalogue";
+import { branchEncodedID, type SubjectBranch } from "../content/catalogue";
 import { html } from "../platform/markup";
 import { branchesOf, type GroupName, groups } from "../subjects/groups";
 import { subjectTile } from "../subjects/subject-tiles/view";
@@ -36,7 +36,7 @@ const headings = () =>
   </div>`;
 
 function subjects(group: GroupName) {
-  const tile = (branch: ReturnType<typeof branchesOf>[number]) => {
+  const tile = (branch: SubjectBranch) => {
     const encodedID = branchEncodedID(branch);
     const place = placeOf(branch);
     return subjectTile({

@@ -1,17 +1,9 @@
-import { getPAndAByEids } from "../content/concepts";
-import { log } from "../runtime/log";
+import { bestScoresOf } from "../subjects/concept-rows/scores";
 import { wantedScores } from "./state";
 import { state, update } from "./store";
 
-/** Asks for the member's best scores in what is on show. Guests have none. */
+/** Shows the member's best scores in what is on show. */
 export async function showScores(): Promise<void> {
-  const names = wantedScores(state());
-  if (!state().member || names.length === 0) return;
-  try {
-    const { pointsAndAwards } = await getPAndAByEids(names);
-    update({ scores: { ...state().scores, ...pointsAndAwards } });
-  } catch (error) {
-    // The concepts can be practised without them.
-    log(error);
-  }
+  const found = await bestScoresOf(wantedScores(state()));
+  update({ scores: { ...state().scores, ...found } });
 }

@@ -54,8 +54,9 @@ export const firstState: BrowseState = {
   search: null,
 };
 
-/** The names of the best scores that belong to what is on show. */
+/** The names of the best scores that belong to what is on show. Guests have none. */
 export function wantedScores(state: BrowseState): string[] {
+  if (!state.member) return [];
   if (state.search) return foundIn(state.search).map(scoreNameOf);
   return state.screen === "subject" ? knownConcepts(state).map(({ encodedID }) => encodedID) : [];
 }

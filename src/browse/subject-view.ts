@@ -1,4 +1,4 @@
-import { nothingThere, outcome } from "../components/outcome";
+import { failureOf, nothingThere, outcome } from "../components/outcome";
 import type { UnitConcept } from "../content/topics";
 import { html, nothing } from "../platform/markup";
 import { practiceLink } from "../runtime/address/practice-links";
@@ -14,7 +14,7 @@ import { groupTitle, titleOf } from "./subjects";
 export function subjectView(state: BrowseState) {
   const { isWide, subject, topic } = state;
   const group = groupOf(subject);
-  if (!subject && state.topics !== "waiting" && "failure" in state.topics) return nothingHere(state);
+  if (!subject && failureOf(state.topics)) return nothingHere(state);
   const isOnConcepts = topic !== "" && !isWide;
   return html`${
     // The address may name a subject that only the service knows.
@@ -38,7 +38,7 @@ export function subjectView(state: BrowseState) {
 
 /** The address names neither a subject nor a collection that we have, unless the service can't be asked. */
 function nothingHere({ topics, place }: BrowseState) {
-  if (topics !== "waiting" && "failure" in topics && topics.failure.reason === "lost") {
+  if (failureOf(topics)?.reason === "lost") {
     return outcome(topics, { show: () => nothing, repeat: loadTopics });
   }
   const { backUrl } = place;

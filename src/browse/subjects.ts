@@ -1,4 +1,4 @@
-import { branchEncodedID, getAllBranches, type SubjectBranch } from "../content/catalogue";
+import { branchEncodedID, findBranch, getAllBranches, type SubjectBranch } from "../content/catalogue";
 import { type GroupName, groupOf } from "../subjects/groups";
 
 /** What the web site calls them. */
@@ -19,6 +19,6 @@ export function branchByHandle(handle: string): string {
 }
 
 export function titleOf(encodedID: string): string {
-  const branch = getAllBranches().find((known) => branchEncodedID(known) === encodedID);
+  const branch = findBranch(encodedID);
   return branch ? branchTitle(branch) : "";
 }

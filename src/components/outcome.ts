@@ -13,6 +13,10 @@ export type Outcome<Payload> = "waiting" | Ended<Payload>;
 export const payloadOf = <Payload>(outcome: Outcome<Payload>): Payload | undefined =>
   outcome !== "waiting" && "payload" in outcome ? outcome.payload : undefined;
 
+/** Undefined unless it can't be had. */
+export const failureOf = (outcome: Outcome<unknown>): RequestFailure | undefined =>
+  outcome !== "waiting" && "failure" in outcome ? outcome.failure : undefined;
+
 /**
  * Puts the end of a request into the state, whichever it is:
  *

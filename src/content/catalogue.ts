@@ -117,3 +117,6 @@ export function getAllBranches(): SubjectBranch[] {
 export function branchEncodedID({ subjectID, shortname }: SubjectBranch): string {
   return `${subjectID}.${shortname}`;
 }
+
+export const findBranch = (encodedID: string): SubjectBranch | undefined =>
+  getAllBranches().find((branch) => branchEncodedID(branch) === encodedID);

@@ -87,18 +87,20 @@ export interface ConceptPoints extends PointsAndAwards {
   collectionHandle?: string;
 }
 
+/** By encoded id, or by "<encoded id>:<collection handle>" for a concept's place in a collection. */
+export type BestScores = Record<string, ConceptPoints>;
+
 export interface PointsByConcept {
-  pointsAndAwards: Record<string, ConceptPoints>;
+  pointsAndAwards: BestScores;
 }
 
-/** By encoded id, or by "<encoded id>:<collection handle>" for a concept's place in a collection. */
 export function getPAndAByEids(eids: string[]): Promise<PointsByConcept> {
   return fetchReply(markedForApp("/assessment/api/get/info/pointsAndAwards/concepts/my"), {
     data: { eids: eids.join(",") },
   });
 }
 
-/** Of concepts in one collection, by encoded id. */
+/** Of concepts in one collection. */
 export function getPAndADetail(eids: string[], collectionHandle: string): Promise<PointsByConcept> {
   return get("/assessment/api/get/info/pointsAndAwards/concepts/my", {
     data: { eids: eids.join(","), collectionHandle },

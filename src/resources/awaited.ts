@@ -1,4 +1,4 @@
-import { type Outcome, outcome } from "../components/outcome";
+import { failureOf, type Outcome, outcome } from "../components/outcome";
 import type { LearningResource } from "../content/recommendations";
 import { html } from "../platform/markup";
 
@@ -8,8 +8,7 @@ export function awaitedResources(
   repeat: () => void,
   show: (found: LearningResource[]) => unknown,
 ) {
-  const isForMembers =
-    resources !== "waiting" && "failure" in resources && resources.failure.reason === "signed out";
-  if (isForMembers) return html`<p class="soft">Please login to view recommendations!!!</p>`;
+  if (failureOf(resources)?.reason === "signed out")
+    return html`<p class="soft">Please login to view recommendations!!!</p>`;
   return outcome(resources, { shape: "cards", repeat, show });
 }

@@ -1,5 +1,5 @@
 import type { Member } from "../../assessment/member";
-import { branchEncodedID } from "../../content/catalogue";
+import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
 import { inPlace } from "../../platform/in-place";
 import { html, nothing } from "../../platform/markup";
 import { pages } from "../../runtime/address/pages";
@@ -45,7 +45,7 @@ function searchBox({ field: shown, search, isWide, lacksTerm }: BrowseState) {
 
 function subjectSelector({ menu, subject, collection, screen }: BrowseState) {
   const name = titleOf(subject) || (screen === "collection" && collection?.title) || "";
-  const entry = (branch: ReturnType<typeof branchesOf>[number]) => {
+  const entry = (branch: SubjectBranch) => {
     const place = placeOf(branch);
     return html`<li>
       <a

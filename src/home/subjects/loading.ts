@@ -16,7 +16,7 @@ export async function loadTopics(opensFirst = state().isWide): Promise<void> {
   update({ topics: "waiting" });
   await outcomesOf(prepareSubject(subject), (result) => {
     if (state().subject !== subject) return;
-    update({ topics: "payload" in result ? { payload: result.payload.term } : result });
+    update({ topics: result });
     if (opensFirst && !state().topic) void openFirstTopic();
   });
 }
@@ -38,7 +38,7 @@ export async function loadConcepts(): Promise<void> {
   update({ concepts: "waiting" });
   await outcomesOf(prepareTopic(topic), (result) => {
     if (state().topic !== topic) return;
-    update({ concepts: "payload" in result ? { payload: result.payload.unit } : result });
+    update({ concepts: result });
     void showScores();
   });
 }

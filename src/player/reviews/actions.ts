@@ -1,5 +1,5 @@
 import { getReviews } from "../../assessment/attempts";
-import { outcomeOf } from "../../components/outcome";
+import { outcomeOf, payloadOf } from "../../components/outcome";
 import { store } from "../../platform/store";
 import { gup } from "../../runtime/address/addresses";
 import { ae, type PlayerView } from "../../runtime/ae";
@@ -23,9 +23,8 @@ export function publishReviews(): void {
     openTakeSpacedPracticeModal: (testId, spFor = "") => testId && update({ framed: { testId, spFor } }),
     closeSpacedPracticeModal: () => update({ framed: null }),
     reviewTaken(testId) {
-      const { reviews } = state();
-      if (reviews === "waiting" || "failure" in reviews) return;
-      update({ reviews: { payload: reviews.payload.filter((review) => review.testId !== testId) } });
+      const left = payloadOf(state().reviews)?.filter((review) => review.testId !== testId);
+      if (left) update({ reviews: { payload: left } });
     },
   };
   ae.views.tv = view as PlayerView;

@@ -1,5 +1,6 @@
 import type { SpacedSchedule } from "../../assessment/records";
 import { isTeacherOnSite } from "../../assessment/roles";
+import { onComeBack } from "../../platform/come-back";
 import { askBeforeRestart } from "../../runtime/dialogs/restart-question";
 import { siteModule } from "../loader";
 import {
@@ -200,10 +201,8 @@ export function practiceBadge() {
   }
 
   document.body.addEventListener("click", take);
-  window.addEventListener("pageshow", ({ persisted }) => {
-    // They may have practised on the page that they come back from.
-    if (persisted) void draw();
-  });
+  // They may have practised on the page that they come back from.
+  onComeBack(draw);
   window.loginCheck = loginCheck;
   // Teachers may ask for the one, and the page for the other.
   for (const name of [ASSIGN_LIBRARY, "common/utils/concept_coversheet"]) siteModule(name).catch(() => {});

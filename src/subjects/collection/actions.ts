@@ -1,4 +1,4 @@
-import { outcomeOf } from "../../components/outcome";
+import { outcomeOf, payloadOf } from "../../components/outcome";
 import { type CollectionTopic, getCollectionDetail } from "../../content/collections";
 import { getPAndADetail } from "../../content/concepts";
 import { draw } from "../../platform/markup";
@@ -6,8 +6,8 @@ import { store } from "../../platform/store";
 import { isWide } from "../../platform/width";
 import { readAddress } from "../../runtime/address/page-address";
 import { isInApp } from "../../runtime/config";
-import { log } from "../../runtime/log";
 import { appLocalStorage } from "../../shell/app-state";
+import { bestScoresOf } from "../concept-rows/scores";
 import {
   type CollectionSettings,
   type CollectionState,
@@ -83,15 +83,8 @@ export function showCollection({ container, settings, callback }: CollectionPlac
   }
 
   async function showScores({ contains }: CollectionTopic): Promise<void> {
-    const eids = encodedIDsOf(contains);
-    if (eids.length === 0) return;
-    try {
-      const { pointsAndAwards } = await getPAndADetail(eids, settings.handle);
-      update({ points: { ...state().points, ...pointsAndAwards } });
-    } catch (error) {
-      // The concepts can be practised without their scores.
-      log(error);
-    }
+    const found = await bestScoresOf(encodedIDsOf(contains), (eids) => getPAndADetail(eids, settings.handle));
+    update({ scores: { ...state().scores, ...found } });
   }
 
   function open(topic: CollectionTopic): void {
@@ -116,9 +109,9 @@ export function showCollection({ container, settings, callback }: CollectionPlac
   }
 
   function show(topicHandle: string): void {
-    const { collection } = state();
-    if (collection === "waiting" || !("payload" in collection)) return;
-    const { topic, report } = firstTopic({ handle: "", collection: collection.payload }, topicHandle);
+    const collection = payloadOf(state().collection);
+    if (!collection) return;
+    const { topic, report } = firstTopic({ handle: "", collection }, topicHandle);
     if (!topic || !report) return;
     showTopic(topic, report, { panel: topicHandle ? "concepts" : "topics" });
   }

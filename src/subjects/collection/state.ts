@@ -1,6 +1,6 @@
-import type { Outcome } from "../../components/outcome";
+import { type Outcome, payloadOf } from "../../components/outcome";
 import type { CollectionDetail, CollectionRow, CollectionTopic } from "../../content/collections";
-import type { PointsByConcept } from "../../content/concepts";
+import type { BestScores } from "../../content/concepts";
 import { practiceLink } from "../../runtime/address/practice-links";
 import { bestScore, type ConceptRow } from "../concept-rows/state";
 
@@ -38,10 +38,10 @@ export interface CollectionState {
   topic: string;
   /** A phone shows one of the two lists. */
   panel: "topics" | "concepts";
-  points: PointsByConcept["pointsAndAwards"];
+  scores: BestScores;
 }
 
-export const closed: CollectionState = { collection: "waiting", topic: "", panel: "topics", points: {} };
+export const closed: CollectionState = { collection: "waiting", topic: "", panel: "topics", scores: {} };
 
 /** The topic to begin with, and what the page hears of it; no topic where the collection has none. */
 export function firstTopic(
@@ -57,8 +57,7 @@ export function firstTopic(
 }
 
 export function openTopic({ collection, topic }: CollectionState): CollectionTopic | undefined {
-  if (collection === "waiting" || !("payload" in collection)) return undefined;
-  return collection.payload.contains?.find(({ absoluteHandle }) => absoluteHandle === topic);
+  return payloadOf(collection)?.contains?.find(({ absoluteHandle }) => absoluteHandle === topic);
 }
 
 /** The concepts whose scores a topic shows, those of its groups included. */
@@ -73,7 +72,7 @@ export function encodedIDsOf(rows: CollectionRow[] = []): string[] {
 export function rowsOf(
   { title, handle, absoluteHandle, contains = [] }: CollectionTopic,
   settings: CollectionSettings,
-  points: CollectionState["points"],
+  scores: BestScores,
 ): ConceptRow[] {
   const collection = settings.handle || "algebra";
   const link = (practice: string, concept: string) =>
@@ -97,7 +96,7 @@ export function rowsOf(
     return {
       name,
       address: link(practice.handle, concept),
-      best: bestScore(points[practice.encodedIDs?.[0] ?? ""]),
+      best: bestScore(scores[practice.encodedIDs?.[0] ?? ""]),
     };
   };
   if (contains.length === 0) return [{ name: title, address: link(`${absoluteHandle}-practice`, handle) }];

@@ -38,7 +38,7 @@ export function collectionView(
         <div id="concepts-wrapper" class="small-12 large-7 columns ${phone("concepts")}">
           <h2 class="unseen" tabindex="-1">${opened.title}</h2>
           <ul class="rows concept-rows">
-            ${conceptRows(rowsOf(opened, settings, state.points))}
+            ${conceptRows(rowsOf(opened, settings, state.scores))}
           </ul>
         </div>`;
     },

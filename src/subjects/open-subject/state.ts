@@ -1,19 +1,19 @@
 import { type Outcome, payloadOf } from "../../components/outcome";
-import { branchEncodedID, getAllBranches } from "../../content/catalogue";
-import type { PointsByConcept } from "../../content/concepts";
+import { findBranch } from "../../content/catalogue";
+import type { BestScores } from "../../content/concepts";
 import type { BrowseTerm, Unit, UnitConcept } from "../../content/topics";
 import { topicsOf } from "../topic-rows/state";
 
 /** What a screen knows of the subject that is open on it. */
 export interface OpenSubject {
-  topics: Outcome<BrowseTerm>;
+  topics: Outcome<{ term: BrowseTerm }>;
   /** The open topic's encoded id. */
   topic: string;
-  concepts: Outcome<Unit>;
+  concepts: Outcome<{ unit: Unit }>;
   /** How many of the concepts are drawn: all of a long list would keep the tap waiting. */
   drawn: number;
   /** Best scores, by the names under which they are asked for. */
-  scores: PointsByConcept["pointsAndAwards"];
+  scores: BestScores;
 }
 
 /** Rows that the highest phone shows below the subject's name. */
@@ -27,22 +27,20 @@ export const nothingOpen: OpenSubject = {
   scores: {},
 };
 
-export function subjectName(encodedID: string): string {
-  return getAllBranches().find((branch) => branchEncodedID(branch) === encodedID)?.name ?? "";
-}
+export const subjectName = (encodedID: string): string => findBranch(encodedID)?.name ?? "";
 
 /** The topics that are on show or behind, once they are there. */
 export function knownTopics({ topics }: Pick<OpenSubject, "topics">): BrowseTerm[] {
-  const term = payloadOf(topics);
-  return term ? topicsOf(term) : [];
+  const found = payloadOf(topics);
+  return found ? topicsOf(found.term) : [];
 }
 
 /** The open topic's concepts, as far as they can be practised. */
 export function knownConcepts({ concepts }: Pick<OpenSubject, "concepts">): UnitConcept[] {
-  return (payloadOf(concepts)?.descendants ?? []).filter(({ practice }) => practice);
+  return (payloadOf(concepts)?.unit.descendants ?? []).filter(({ practice }) => practice);
 }
 
 export function topicName(state: OpenSubject): string {
   const topic = knownTopics(state).find(({ encodedID }) => encodedID === state.topic);
-  return topic?.name ?? payloadOf(state.concepts)?.name ?? "";
+  return topic?.name ?? payloadOf(state.concepts)?.unit.name ?? "";
 }

@@ -1,11 +1,11 @@
-import type { PointsByConcept } from "../../content/concepts";
+import type { BestScores } from "../../content/concepts";
 import { html } from "../../platform/markup";
 import { bestScore } from "../concept-rows/state";
 import { conceptRows } from "../concept-rows/view";
 import { type FoundConcept, scoreNameOf } from "./hits";
 
 interface FoundSettings {
-  scores: PointsByConcept["pointsAndAwards"];
+  scores: BestScores;
   /** Of the concept's practice. */
   address(concept: FoundConcept): string;
   /** Before one of the practices opens. */
