@@ -36,6 +36,8 @@ export function fitWidget(): void {
   const isCovered = ["dtAttemptModal", "spAttemptModal", "diagnosticRecommendation"].some(visible);
   if (frame && content && !isCovered) {
     frame.style.height = `${content.offsetHeight + AROUND + roomBelow(content)}px`;
+    // It opens at the frame's lower edge, which may lie below the host's window.
+    if (visible("reportErrorModal")) frame.scrollIntoView({ block: "end" });
   }
 }
 

@@ -191,10 +191,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
       return;
     }
     const { eid, handle, login, conceptTitle = "" } = next;
-    open(undefined, {
-      ...state(),
-      ...another(state(), eid ? { encodedId: eid } : { handle, login, conceptTitle }),
-    });
+    open(undefined, another(state(), eid ? { encodedId: eid } : { handle, login, conceptTitle }));
     if (eid) void showConcept();
     else if (handle && login) leave(quizDetails(state().request), conceptTitle);
     else update({ phase: "nothing" });

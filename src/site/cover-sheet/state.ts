@@ -24,27 +24,28 @@ export interface SheetState {
   hasClose: boolean;
 }
 
-export const firstSheet: SheetState = {
-  request: readOptions({}),
+/** Nothing is known yet of what the sheet is about. */
+const unread = {
   phase: "loading",
   title: "",
   groups: [],
   showsAll: false,
   standards: [],
   study: "",
+} satisfies Partial<SheetState>;
+
+export const firstSheet: SheetState = {
+  ...unread,
+  request: readOptions({}),
   isPageView: false,
   isStudent: false,
   hasAssign: false,
   hasClose: true,
 };
 
-/** Begins with another concept, and keeps what the sheet was opened with. */
-export const another = (state: SheetState, change: Partial<SheetRequest>): Partial<SheetState> => ({
+/** Begins with another concept or quiz, and keeps what the sheet was opened with. */
+export const another = (state: SheetState, change: Partial<SheetRequest>): SheetState => ({
+  ...state,
+  ...unread,
   request: { ...state.request, ...change },
-  phase: "loading",
-  title: "",
-  groups: [],
-  showsAll: false,
-  standards: [],
-  study: "",
 });
