@@ -4,6 +4,7 @@
 import { log } from "../runtime/log";
 import type { Envelope } from "../runtime/requests/envelope";
 import { fetchReply } from "../runtime/requests/fetch-reply";
+import { MAKER } from "./owner";
 import type { SpacedSchedule, Test, TestScore } from "./records";
 import { flags, given, type Question } from "./requests";
 import { STORED_SCORES } from "./stored-scores";
@@ -112,10 +113,9 @@ export const attemptQuestion = (wanted: AttemptWanted): Question => [
       ),
       ...flags(wanted, "statistics"),
       ...(wanted.SC && { attemptType: "SC" }),
-      // 3 is the maker's own.
       ...(wanted.collectionHandle && {
         collectionHandle: wanted.collectionHandle,
-        collectionCreatorID: wanted.collectionCreatorID || 3,
+        collectionCreatorID: wanted.collectionCreatorID || MAKER,
       }),
       ...given(wanted, "conceptCollectionHandle"),
       ...(wanted.getLatestScore === "False" && { getLatestScore: "False" }),

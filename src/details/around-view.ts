@@ -5,8 +5,9 @@ import { filledBy, html, nothing } from "../platform/markup";
 import { showMoreOptions } from "../resources/more/actions";
 import { showRecommended } from "../resources/panel";
 import { showStandards } from "../resources/standards/actions";
+import { isLaunched } from "../runtime/launch";
 import { titleOf } from "./facts";
-import { isFullPage, isLaunched } from "./place";
+import { isFullPage } from "./place";
 import type { DetailsState } from "./state";
 
 interface Around {

@@ -7,6 +7,7 @@ import { pages } from "../runtime/address/pages";
 import { practiceLink } from "../runtime/address/practice-links";
 import { returnAddress } from "../runtime/address/return-address";
 import { hostAddress } from "../runtime/index-page/host-address";
+import { isFromClass } from "../runtime/launch";
 import type { NextTest } from "./next/state";
 import { isFullPage, type Place } from "./place";
 
@@ -80,12 +81,11 @@ export function wayBack(address: DetailsAddress, place: Place, topic = ""): stri
 }
 
 /** The web site frames our home in a page of its own, and the pages to browse by subject open at a topic. */
-export function onSite({ isEmbed, context }: DetailsAddress, target: string, topic: string): string {
+export function onSite(here: DetailsAddress, target: string, topic: string): string {
   const address = target.replace("/&", "?");
   const isBrowsing = /\/assessment\/ui\/browse|\/browse\/practice/.test(address);
   const isHome = address.includes("/assessment/ui") && !isBrowsing && !getHashParam(address);
-  if (isHome && !isEmbed && !/^(edm|partnerApp|googleClassroom)/.test(context))
-    return "/my/dashboard/#selfstudy";
+  if (isHome && !here.isEmbed && !isFromClass(here)) return "/my/dashboard/#selfstudy";
   if (!address.includes("/assessment/ui/browse")) return address;
   // While nobody knows the concept's topic, it stays the one that the learner came from.
   if (!topic) return address;

@@ -2,6 +2,7 @@ import { isTeacherOnSite } from "../assessment/roles";
 import type { CollectionData } from "../runtime/address/addresses";
 import type { DetailsAddress } from "../runtime/address/details-address";
 import { hostAddress } from "../runtime/index-page/host-address";
+import { isLaunched } from "../runtime/launch";
 
 type Site = Window & typeof globalThis;
 
@@ -49,10 +50,6 @@ export function collectionHere(address: CollectionData): CollectionData {
     conceptCollectionHandle: descendantCollection?.handle || address.conceptCollectionHandle,
   };
 }
-
-/** A learning platform or a partner's app has opened the page, and has ways of its own to what comes next. */
-export const isLaunched = ({ context }: Pick<DetailsAddress, "context">): boolean =>
-  /^(edm|lti|partnerApp|googleClassroom)/.test(context);
 
 /** The page is more than a part of another one: it has a heading, and shows what else there is to learn from. */
 export function isFullPage(address: DetailsAddress, { isFramed }: Place): boolean {

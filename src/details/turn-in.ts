@@ -10,9 +10,10 @@ import { showTurnIn, type TurnInSettings } from "../resources/turn-in/actions";
 import { isInPracticeWidgetView } from "../runtime/address/addresses";
 import type { DetailsAddress } from "../runtime/address/details-address";
 import { resize } from "../runtime/frame/frame-size";
+import { isLaunched } from "../runtime/launch";
 import { countAssignments } from "../shell/assignment-count";
 import { titleOf } from "./facts";
-import { isLaunched, type Place } from "./place";
+import type { Place } from "./place";
 
 interface Page {
   address: DetailsAddress;

@@ -2,6 +2,7 @@ import { scoreRing } from "../components/ring";
 import { draw } from "../platform/markup";
 import type { ModalityEmbedRequest } from "../runtime/address/resources";
 import { ae } from "../runtime/ae";
+import { isFromPlatform } from "../runtime/launch";
 import { log } from "../runtime/log";
 import { getModalityClassName, getModalityIcon, getModalityType } from "./kinds";
 import { showMoreOptions } from "./more/actions";
@@ -95,7 +96,7 @@ interface CoverSheetOptions
 /** What stands around a practice on its page. */
 const coversheet = {
   renderRecommendations({ testID, testScoreID, context = "", ...settings }: CoverSheetRecommendations): void {
-    const openModalityInModal = /^(edm|lti)/.test(context) || settings.openModalityInModal;
+    const openModalityInModal = isFromPlatform({ context }) || settings.openModalityInModal;
     recommendation.init({
       ...settings,
       instanceID: testScoreID || testID,

@@ -1,6 +1,8 @@
+import { MAKER } from "../assessment/owner";
 import { getRecommended, type LearningResource } from "../content/recommendations";
+import type { CollectionWanted } from "../content/related";
 import { shell } from "../platform/phone";
-import { gup } from "../runtime/address/addresses";
+import { getCollectionData } from "../runtime/address/addresses";
 import { rememberTotal } from "./totals";
 
 /** What a practice or its attempt is recommended. */
@@ -14,19 +16,22 @@ export interface RecommendationsWanted {
 /** The resources for a concept, as part of the collection that the page's address names. */
 export async function recommendationsFor(wanted: RecommendationsWanted): Promise<LearningResource[]> {
   const { encodedID, instanceID, scoreLevel } = wanted;
-  const conceptCollectionHandle = gup("conceptCollectionHandle");
   const { modalities = [] } = await getRecommended({
     encodedID,
     instanceID,
     scoreLevel,
     modalityTypes: typesForScreen(),
-    ...(conceptCollectionHandle && {
-      conceptCollectionHandle,
-      collectionCreatorID: gup("collectionCreatorID") || 3,
-    }),
+    ...collectionWanted(),
   });
   rememberTotal("totalRecommendations", modalities.length);
   return modalities;
+}
+
+/** The collection that the page's address names, and the concept's name in it. */
+export function collectionWanted(): CollectionWanted {
+  const { conceptCollectionHandle, collectionCreatorID } = getCollectionData();
+  if (!conceptCollectionHandle) return {};
+  return { conceptCollectionHandle, collectionCreatorID: collectionCreatorID || MAKER };
 }
 
 /** Simulations and interactive lessons want a larger screen than a phone's. */

@@ -1,3 +1,4 @@
+import { MAKER } from "../../assessment/owner";
 import { type Outcome, payloadOf } from "../../components/outcome";
 import { branchEncodedID, getAllBranches } from "../../content/catalogue";
 import type { Collection } from "../../content/collections";
@@ -36,9 +37,6 @@ export interface Found {
 export const PAGE_SIZE = 10;
 
 export const foundIn = ({ found }: Search): FoundConcept[] => payloadOf(found)?.concepts ?? [];
-
-/** The maker, to whom the collection of a subject belongs unless somebody else has published it. */
-const MAKER = 3;
 
 /** A subject is found by the collection of its name. They go in the order in which the page shows them. */
 export function filtersOf(subjects: string[], published: Collection[]): CollectionFilter[] {

@@ -4,8 +4,7 @@ import { outcomeOf } from "../../components/outcome";
 import { getRecommended, type LearningResource } from "../../content/recommendations";
 import { latest } from "../../platform/latest";
 import { openResource } from "../../resources/open";
-import { typesForScreen } from "../../resources/recommendations";
-import { getCollectionData } from "../../runtime/address/addresses";
+import { collectionWanted, typesForScreen } from "../../resources/recommendations";
 import { ae } from "../../runtime/ae";
 import { logUserAction } from "../diagnostic/events";
 import { askForDiagnostic } from "../diagnostic/known";
@@ -59,18 +58,13 @@ export async function loadRows(): Promise<void> {
 }
 
 async function rowOf(encodedID: string): Promise<ConceptRow> {
-  const { conceptCollectionHandle, collectionCreatorID } = getCollectionData();
   const { modalities = [] } = await getRecommended({
     encodedID,
     instanceID: testData.activityID ?? "",
     modalityTypes: typesForScreen(),
     pageSize: 3,
     // Earlier concepts may lie outside the collection.
-    ...(state().recommended.isOwnConcept &&
-      conceptCollectionHandle && {
-        conceptCollectionHandle,
-        collectionCreatorID: collectionCreatorID || 3,
-      }),
+    ...(state().recommended.isOwnConcept && collectionWanted()),
   });
   return { encodedID, resources: modalities };
 }

@@ -11,6 +11,7 @@ import type { Test, TestScore } from "../../assessment/records";
 import type { TestInfo } from "../../assessment/tests";
 import { isOn, policyValue } from "../../attempt/policies";
 import type { DetailsAddress } from "../../runtime/address/details-address";
+import { isFromPlatform } from "../../runtime/launch";
 import { otherLearner } from "./state";
 
 /** What there is to show for the address of a report. */
@@ -66,7 +67,7 @@ export function attemptById(address: Partial<DetailsAddress>, testScoreId: strin
     ...(assessment_configs.isAdaptive() && {
       ...adaptiveExtras,
       statistics: true,
-      lmsAppName: /^(edm|lti)/.test(context) ? context : undefined,
+      lmsAppName: isFromPlatform({ context }) ? context : undefined,
       SC: isSC,
     }),
   });

@@ -6,8 +6,9 @@ import { isTeacher } from "../../assessment/roles";
 import { scorePercent } from "../../attempt/submission/submitted-attempt";
 import type { Outcome } from "../../components/outcome";
 import { type DetailsAddress, readReportAddress } from "../../runtime/address/details-address";
+import { isFromClass, isLaunched } from "../../runtime/launch";
 import type { NextTest } from "../next/state";
-import { isLaunched, type Place } from "../place";
+import type { Place } from "../place";
 import { type AnswersState, firstAnswers } from "./answers/state";
 
 export interface ReportState {
@@ -69,8 +70,7 @@ export function otherLearner({ studentID }: TestScore, member: Member | null | u
 
 /** A teacher has opened a student's attempt from a class. */
 export function isOwnReport({ address, member, testScore }: ReportState): boolean {
-  const isFromClass = /^(edm|partnerApp|googleClassroom)/.test(address.context);
-  return !(isFromClass && isTeacher(member) && otherLearner(testScore, member));
+  return !(isFromClass(address) && isTeacher(member) && otherLearner(testScore, member));
 }
 
 /** Whose attempts further requests are about; "" for those of whoever asks. */

@@ -1,3 +1,4 @@
+import { isLaunched } from "../../runtime/launch";
 import type { RunState } from "../run/state";
 
 /** Where the player's page stands. */
@@ -8,14 +9,12 @@ export interface Surroundings {
   appContext: string;
 }
 
-const isPartner = (context: string) => /^(edm|lti|partnerApp|googleClassroom)/.test(context);
-
 /** What a practice may offer beside its questions. */
 export function offersOf(run: RunState, { isAdaptive, isFramed, appContext }: Surroundings) {
   const isAlone = !isFramed || run.isInPracticeWidget;
   const isOpen = isAdaptive && !run.isEmbed;
   return {
-    memoryBoost: isOpen && isAlone && run.isStudent && !isPartner(run.context),
-    diagnostic: isOpen && (isAlone || isPartner(run.context) || isPartner(appContext)),
+    memoryBoost: isOpen && isAlone && run.isStudent && !isLaunched(run),
+    diagnostic: isOpen && (isAlone || isLaunched(run) || isLaunched({ context: appContext })),
   };
 }

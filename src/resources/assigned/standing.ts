@@ -2,6 +2,7 @@
 
 import type { AssignedGroup, AssignedResource, UpdatedConcept } from "../../content/turn-in";
 import { wallClockTime } from "../../platform/dates";
+import { readConceptHandle } from "../../runtime/address/concept-handle";
 
 export type NotificationState =
   /** Nothing to tell. */
@@ -82,7 +83,7 @@ export const statesOf = (
     Object.entries(resources).map(([id, entries]) => {
       const here = entries.filter(
         ({ conceptCollectionHandle: place }) =>
-          !collectionHandle || !place || place.split("-::-")[0] === collectionHandle,
+          !collectionHandle || !place || readConceptHandle(place).collection === collectionHandle,
       );
       return [id, stateOf(here, now)];
     }),

@@ -1,4 +1,5 @@
 import type { Domain, ZembraTypeCounts } from "../../content/concepts";
+import { readConceptHandle } from "../../runtime/address/concept-handle";
 import { getModalityClassName, getModalityType, isShownToStudents, UNREADABLE } from "../kinds";
 
 /** All that the web site has on a concept. */
@@ -49,8 +50,7 @@ export function resourcesPage(
   { collectionHandle, conceptCollectionHandle }: CollectionOnPage,
 ): string | null {
   if (collectionHandle && conceptCollectionHandle) {
-    // "collection-::-concept"
-    const place = conceptCollectionHandle.split("::")[1]?.replace("-", "");
+    const { concept: place } = readConceptHandle(conceptCollectionHandle);
     return place === undefined ? null : `/c/${collectionHandle}/${place}/`.toLowerCase();
   }
   const branch = branchOf(domain);

@@ -1,6 +1,8 @@
+import { MAKER } from "../../assessment/owner";
 import type { SpacedSchedule } from "../../assessment/records";
 import { isTeacherOnSite } from "../../assessment/roles";
 import { onComeBack } from "../../platform/come-back";
+import { conceptHandle, readConceptHandle } from "../../runtime/address/concept-handle";
 import { askBeforeRestart } from "../../runtime/dialogs/restart-question";
 import { siteModule } from "../loader";
 import {
@@ -50,14 +52,14 @@ export function practiceBadge() {
 
   /** Shows the badge, once it is known what stands on it. */
   async function init({ encodedId, handle, collection, ...options }: BadgeOptions = {}): Promise<void> {
-    const collectionCreatorID = options.collectionCreatorID || 3;
+    const collectionCreatorID = options.collectionCreatorID || MAKER;
     const conceptCollectionHandle = collection
-      ? `${collection.collectionHandle}-::-${collection.conceptCollectionAbsoluteHandle}`
+      ? conceptHandle(collection.collectionHandle, collection.conceptCollectionAbsoluteHandle)
       : (options.conceptCollectionHandle ?? "");
     if (conceptCollectionHandle) {
       globalThis.js_collection_data ??= {
         collection: {
-          handle: conceptCollectionHandle.split("-::-", 1)[0]!,
+          handle: readConceptHandle(conceptCollectionHandle).collection,
           creatorID: collectionCreatorID,
           descendantCollection: { handle: conceptCollectionHandle },
         },

@@ -1,3 +1,4 @@
+import { readConceptHandle } from "../../runtime/address/concept-handle";
 import type { TreeNode } from "../resource-types/address";
 import type { SheetRequest } from "./request";
 
@@ -27,7 +28,7 @@ export function resourcePage(
   { branch, concept }: { branch: string; concept: string },
 ): string {
   if (conceptCollectionHandle) {
-    const [collection = "", conceptInIt = ""] = conceptCollectionHandle.split("-::-");
+    const { collection, concept: conceptInIt = "" } = readConceptHandle(conceptCollectionHandle);
     return `/c/${collection.toLowerCase()}/${conceptInIt}`;
   }
   return branch && `/${branch.toLowerCase()}/${concept.toLowerCase()}`;

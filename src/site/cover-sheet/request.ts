@@ -1,3 +1,5 @@
+import { MAKER } from "../../assessment/owner";
+import { conceptHandle } from "../../runtime/address/concept-handle";
 import type { ConceptResource } from "../resources";
 
 /** What pages of the site say when they open a cover sheet. */
@@ -72,7 +74,7 @@ export function readOptions(options: SheetOptions & Partial<LaunchOptions>, page
   const text = (value?: string) => value || "";
   const collectionHandle = filled(options.collectionHandle);
   const conceptInIt = filled(options.conceptCollectionAbsoluteHandle);
-  const both = collectionHandle && conceptInIt ? `${collectionHandle}-::-${conceptInIt}` : "";
+  const both = collectionHandle && conceptInIt ? conceptHandle(collectionHandle, conceptInIt) : "";
   return {
     encodedId: text(options.encodedId),
     login: text(options.login),
@@ -81,7 +83,7 @@ export function readOptions(options: SheetOptions & Partial<LaunchOptions>, page
     isQuiz: !options.encodedId || options.mtype?.replace(/^asmt/, "") === "quiz",
     collectionHandle,
     conceptCollectionHandle: filled(options.conceptCollectionHandle) || both,
-    collectionCreatorID: filled(options.collectionCreatorID) || "3",
+    collectionCreatorID: filled(options.collectionCreatorID) || `${MAKER}`,
     assignmentId: text(options.assignmentId),
     ep: text(options.ep),
     referrer: options.referrer || pageType,

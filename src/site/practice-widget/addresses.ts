@@ -1,3 +1,5 @@
+import { MAKER } from "../../assessment/owner";
+import { conceptHandle } from "../../runtime/address/concept-handle";
 import type { Collection } from "../requests";
 
 /** A concept's practice as the player's address names it. */
@@ -10,12 +12,10 @@ export interface PracticeRoute {
   nextPractice: string;
 }
 
-const MAKER = 3;
-
 export function collectionParameters(collection?: Collection | null): string {
   if (Number(collection?.collectionCreatorID) !== MAKER) return "";
   const { collectionHandle, conceptCollectionAbsoluteHandle } = collection!;
-  const concept = `${collectionHandle}-::-${conceptCollectionAbsoluteHandle}`;
+  const concept = conceptHandle(collectionHandle, conceptCollectionAbsoluteHandle);
   return `&collectionHandle=${collectionHandle}&collectionCreatorID=${MAKER}&conceptCollectionHandle=${concept}`;
 }
 

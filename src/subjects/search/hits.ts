@@ -1,5 +1,6 @@
 import type { CollectionPlace, Domain } from "../../content/concepts";
 import type { SearchHit } from "../../content/search";
+import { conceptHandle } from "../../runtime/address/concept-handle";
 import { scoreName } from "../concept-rows/state";
 
 /** A found concept in one of the collections that it is in: each has a line of its own. */
@@ -36,7 +37,7 @@ export function placeParameters({
   collectionCreatorID,
   conceptCollectionAbsoluteHandle: own,
 }: CollectionPlace) {
-  const conceptCollectionHandle = collectionHandle && own ? `${collectionHandle}-::-${own}` : "";
+  const conceptCollectionHandle = collectionHandle && own ? conceptHandle(collectionHandle, own) : "";
   return { collectionHandle, collectionCreatorID, conceptCollectionHandle };
 }
 
