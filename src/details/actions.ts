@@ -13,10 +13,11 @@ import { readDetailsAddress, readReportAddress } from "../runtime/address/detail
 import { hasPhoneWidth } from "../runtime/device";
 import { getAssessmentFrameListener } from "../runtime/frame/frames";
 import { isLaunched } from "../runtime/launch";
+import { shortTitle } from "../runtime/page-name";
 import { RequestFailure } from "../runtime/requests/fetch-reply";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { logViewedAttempts } from "./events";
-import { shortTitle, titleOf, triesLeft } from "./facts";
+import { titleOf, triesLeft } from "./facts";
 import { wantsToUseTry } from "./few-tries";
 import { introduce } from "./introduce";
 import { leaveAlone, leaveFor } from "./leave";

@@ -62,6 +62,3 @@ export function triesLeft(test: Test): number {
 /** A practice goes by the name that it has in its collection. */
 export const titleOf = ({ testType, conceptCollection, title = "" }: Test): string =>
   (testType?.name === "practice" && conceptCollection?.title) || title;
-
-/** Where everything around it says "practice" already. */
-export const shortTitle = (title: string): string => title.replace(/ Practice$/, "");

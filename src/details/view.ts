@@ -1,12 +1,12 @@
 import type { Test } from "../assessment/records";
-import { seasonOf } from "../assessment/season";
 import { outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
-import { appLocalStorage } from "../shell/app-state";
+import { shortTitle } from "../runtime/page-name";
+import { knownAssignments } from "../shell/assignment-count";
 import { appHeader } from "../shell/menu/header";
 import { goBack, load, startTest, update } from "./actions";
 import { around } from "./around-view";
-import { countsOf, shortTitle, titleOf, triesLeft } from "./facts";
+import { countsOf, titleOf, triesLeft } from "./facts";
 import { goalPanel } from "./goal-view";
 import { wayBack } from "./links";
 import { notAvailable, nothingToShow } from "./missing-view";
@@ -44,8 +44,7 @@ function header(state: DetailsState) {
     title: test ? shortTitle(titleOf(test)) : "",
     back: back ? goBack : null,
     member,
-    assignments: appLocalStorage.getItem("totalIncompleteAssignment") || 0,
-    challenge: member ? seasonOf(member) : undefined,
+    assignments: knownAssignments(),
   });
 }
 

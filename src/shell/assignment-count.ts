@@ -2,6 +2,9 @@ import { getIncompleteAssignment } from "../content/assignments";
 import { log } from "../runtime/log";
 import { appLocalStorage } from "./app-state";
 
+/** The number that was counted last. */
+export const knownAssignments = (): number => appLocalStorage.getItem("totalIncompleteAssignment") || 0;
+
 /** Counts the assignments that wait for the member, as the header shows them. The last number stays without an answer. */
 export async function countAssignments(): Promise<number> {
   try {
@@ -10,5 +13,5 @@ export async function countAssignments(): Promise<number> {
   } catch (error) {
     log(error);
   }
-  return appLocalStorage.getItem("totalIncompleteAssignment") || 0;
+  return knownAssignments();
 }

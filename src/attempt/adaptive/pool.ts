@@ -3,10 +3,11 @@ import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
+import { shortTitle } from "../../runtime/page-name";
 import { view } from "../view";
 import { navigateToReadModality } from "./lesson";
 import { askToRestart, closeRestartQuestion } from "./restart";
-import { firstPool, type PauseRecord, poolPageOf, withoutPractice } from "./state";
+import { firstPool, type PauseRecord, poolPageOf } from "./state";
 import { type PoolActions, poolPage } from "./view";
 
 const { state, update, start } = store(firstPool);
@@ -47,7 +48,7 @@ export function showPoolPage(record: PauseRecord, submitted?: SubmittedTest): vo
     testScoreId,
     success({ _id, title = "" }) {
       const { page } = state();
-      if (page) update({ page: { ...page, next: { _id, title: withoutPractice(title) } } });
+      if (page) update({ page: { ...page, next: { _id, title: shortTitle(title) } } });
     },
   });
 }

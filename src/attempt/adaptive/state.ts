@@ -1,4 +1,5 @@
 import type { PointsAndAwards } from "../../assessment/records";
+import { shortTitle } from "../../runtime/page-name";
 import { ATTEMPT_STATUS_CODES } from "../record";
 
 /** Why an adaptive practice stops short of its goal. */
@@ -38,14 +39,11 @@ export interface PoolState {
 
 export const firstPool: PoolState = { page: null, isShown: false };
 
-/** The page says anyhow that it is about a practice. */
-export const withoutPractice = (title: string): string => title.replace(/\sPractice$/, "");
-
 export function poolPageOf(record: PauseRecord, isInWidget: boolean): PoolPage {
   const { testTitle, pointsAndAwards, hasReading = true } = record;
   return {
     id: pointsAndAwards?.status === ATTEMPT_STATUS_CODES.COMPLETED ? "levelCompleted" : "questionExhaust",
-    title: withoutPractice(testTitle),
+    title: shortTitle(testTitle),
     points: pointsAndAwards?.points ?? 0,
     canRead: hasReading && !isInWidget,
   };

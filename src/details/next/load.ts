@@ -2,7 +2,8 @@ import type { Test } from "../../assessment/records";
 import { type AssignedConcept, getAssignment } from "../../content/assignments";
 import { getConceptPractice } from "../../content/concepts";
 import type { DetailsAddress } from "../../runtime/address/details-address";
-import { shortTitle, titleOf } from "../facts";
+import { shortTitle } from "../../runtime/page-name";
+import { titleOf } from "../facts";
 import { type NextTest, nextInAssignment } from "./state";
 
 /** Null when nothing follows. */

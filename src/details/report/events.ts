@@ -1,6 +1,7 @@
 import { ads } from "../../analytics/ads/controller";
+import { shortTitle } from "../../runtime/page-name";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
-import { shortTitle, titleOf } from "../facts";
+import { titleOf } from "../facts";
 import { introduce } from "../introduce";
 import { type ReportState, testOf } from "./state";
 

@@ -1,6 +1,7 @@
 import { scoreRing } from "../../components/ring";
 import { html, nothing } from "../../platform/markup";
-import { shortTitle, titleOf } from "../facts";
+import { shortTitle } from "../../runtime/page-name";
+import { titleOf } from "../facts";
 import { encouraging, glad } from "./pictures";
 import { percentOf, type ReportState, testOf } from "./state";
 import "./score.css";

@@ -1,12 +1,12 @@
 import { isTeacher } from "../../assessment/roles";
-import { seasonOf } from "../../assessment/season";
 import { outcome, payloadOf } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
 import { bringIntoSight } from "../../platform/scroll";
-import { appLocalStorage } from "../../shell/app-state";
+import { shortTitle } from "../../runtime/page-name";
+import { knownAssignments } from "../../shell/assignment-count";
 import { appHeader } from "../../shell/menu/header";
 import { around } from "../around-view";
-import { shortTitle, titleOf } from "../facts";
+import { titleOf } from "../facts";
 import { isFullPage } from "../place";
 import { assignmentNotice, turnInToPlatform } from "../turn-in";
 import { achievements } from "./achievements/view";
@@ -60,8 +60,7 @@ function header(state: ReportState) {
     title: shortTitle(titleOf(testOf(state))),
     back: shown === "answers" || wayBack(state) ? goBack : null,
     member,
-    assignments: appLocalStorage.getItem("totalIncompleteAssignment") || 0,
-    challenge: member ? seasonOf(member) : undefined,
+    assignments: knownAssignments(),
   });
 }
 

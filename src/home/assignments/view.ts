@@ -1,4 +1,3 @@
-import { seasonOf } from "../../assessment/season";
 import { moreOf } from "../../components/load-more";
 import { nothingThere, outcome } from "../../components/outcome";
 import type { PagedList } from "../../components/paged-list";
@@ -28,7 +27,6 @@ export function assignmentsPage(state: AssignmentsState) {
     back: isOnList(state) ? null : goBack,
     member,
     assignments: lists.incomplete.total,
-    challenge: member ? seasonOf(member) : undefined,
   })}
     <main class="page assignments ${isOnList(state) ? "on-list" : ""}">
       ${outcome(isSeeking(state) ? "waiting" : count, {

@@ -5,7 +5,7 @@ import { onComeBack } from "../../platform/come-back";
 import { followWidth } from "../../platform/width";
 import { readAddress } from "../../runtime/address/page-address";
 import { appLocalStorage } from "../../shell/app-state";
-import { countAssignments } from "../../shell/assignment-count";
+import { countAssignments, knownAssignments } from "../../shell/assignment-count";
 import { setBackButtonHandler } from "../../shell/slots";
 import { publishedCollections } from "../../subjects/collection/published";
 import { groupOf, groups } from "../../subjects/groups";
@@ -19,9 +19,8 @@ import { openSearch } from "./search";
 import { state, update } from "./store";
 
 export function begin(member: Member): void {
-  const assignments = appLocalStorage.getItem("totalIncompleteAssignment") || 0;
   followWidth((isWide) => update({ isWide }));
-  update({ member, assignments });
+  update({ member, assignments: knownAssignments() });
   onComeBack(showScores);
   setBackButtonHandler(goBack);
   askIfSeen(true, (isSeen) => update({ isNew: !isSeen }), { onlyAsking: true });

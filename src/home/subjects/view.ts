@@ -1,4 +1,3 @@
-import { seasonOf } from "../../assessment/season";
 import { html, keyed, nothing } from "../../platform/markup";
 import { pages } from "../../runtime/address/pages";
 import { appHeader } from "../../shell/menu/header";
@@ -20,7 +19,6 @@ export function subjectsPage(state: SubjectsState) {
     back: hasWayBack(state) ? goBack : null,
     member,
     assignments,
-    challenge: member ? seasonOf(member) : undefined,
   })}
     <main id="davidivedar_container" class="page home">
       ${search ? searchView(state, search) : searchOpener}

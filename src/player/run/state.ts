@@ -2,6 +2,7 @@ import { isMakersOwn } from "../../assessment/owner";
 import type { Policy, Test } from "../../assessment/records";
 import { policyValue } from "../../attempt/policies";
 import { noTest, type PlayerAddress, type TestType } from "../../runtime/address/player-address";
+import { shortTitle } from "../../runtime/page-name";
 
 export interface RunState extends PlayerAddress {
   /** The test belongs to the maker's editors. */
@@ -118,7 +119,7 @@ export function allowsAdaptive(run: RunState): boolean {
 /** The title as the header says it: the page is a practice anyhow. */
 export function shownTitle({ testTitle, isZEMBRACreated, isGuidedPractice }: RunState): string {
   if (!isZEMBRACreated) return testTitle;
-  const title = testTitle.replace(/ Practice$/, "");
+  const title = shortTitle(testTitle);
   return (isGuidedPractice ? title.replace(" Guided", "") : title).trim();
 }
 

@@ -3,6 +3,7 @@ import { draw, nothing } from "../../platform/markup";
 import { openModal } from "../../platform/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { log } from "../../runtime/log";
+import { shortTitle } from "../../runtime/page-name";
 import { standardDetails, standardSetOf, standardsPanel } from "./view";
 
 /** Shows which standards of the curriculum a concept serves; the container stays empty when it serves none. */
@@ -18,7 +19,7 @@ export async function showStandards(
   });
   const openDetails = () => {
     const modal = pageModal("standards-description-modal", "medium");
-    draw(standardDetails(set, standards, testTitle.replace(/ Practice$/, "")), modal);
+    draw(standardDetails(set, standards, shortTitle(testTitle)), modal);
     openModal(modal);
   };
   draw(standards.length > 0 ? standardsPanel(set, standards, openDetails) : nothing, container);

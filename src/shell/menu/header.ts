@@ -1,3 +1,4 @@
+import { seasonOf } from "../../assessment/season";
 import { draw, html, ref } from "../../platform/markup";
 import type { Header, Told } from "./state";
 import { content } from "./view";
@@ -10,7 +11,7 @@ let told: Told = {};
 /**
  * The header of an app page: back, title, and the side menu behind its icon.
  *
- *   appHeader({ title: "Lines", back: leave, member, assignments: 2, challenge: seasonOf(member) })
+ *   appHeader({ title: "Lines", back: leave, member, assignments: knownAssignments() })
  */
 export function appHeader(header: Header) {
   const show = (element?: Element) => {
@@ -34,5 +35,7 @@ export function tellHeader(news: Told): void {
 }
 
 function drawHeader(): void {
-  if (place) draw(content({ ...own, ...told }, Boolean(own.back)), place as HTMLElement);
+  if (!place) return;
+  const challenge = own.member ? seasonOf(own.member) : undefined;
+  draw(content({ challenge, ...own, ...told }, Boolean(own.back)), place as HTMLElement);
 }

@@ -1,5 +1,6 @@
 import { markPlatform } from "../../runtime/phone-events";
-import { appLocalStorage, getUserInfo } from "../app-state";
+import { getUserInfo } from "../app-state";
+import { knownAssignments } from "../assignment-count";
 import { tellHeader } from "./header";
 import type { Told } from "./state";
 
@@ -46,7 +47,7 @@ export function initAssessmentHeader({
   isScEnrolled,
 }: AssessmentHeaderSettings): void {
   document.body.classList.add("practice-app-view");
-  const assignments = appLocalStorage.getItem("totalIncompleteAssignment") || 0;
+  const assignments = knownAssignments();
   tellHeader({ ...shown(name, image, isSCOver, isScEnrolled), assignments });
 }
 

@@ -8,15 +8,15 @@ export interface Header {
   /** What the back control does. Without it there is none. */
   back?: (() => unknown) | null;
   /** Whose menu it is. Without a member there is none. */
-  member?: Pick<Member, "firstName" | "lastName" | "imageURL"> | null;
+  member?: Pick<Member, "firstName" | "lastName" | "imageURL" | "summerChallenge"> | null;
   /** How many are to do; without a number the menu doesn't lead to them. */
   assignments?: number;
-  /** The member's part in the summer challenge. */
-  challenge?: Pick<Season, "isOver" | "isEnrolled">;
   isHome?: boolean;
 }
 
 /** What others have told `initHeader` about the header that stands in the page. */
-export interface Told extends Pick<Header, "back" | "member" | "challenge" | "assignments"> {
+export interface Told extends Pick<Header, "back" | "member" | "assignments"> {
+  /** The member's part in the summer challenge. */
+  challenge?: Pick<Season, "isOver" | "isEnrolled">;
   signedOut?(): void;
 }

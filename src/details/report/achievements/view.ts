@@ -1,7 +1,8 @@
 import { html, nothing } from "../../../platform/markup";
 import type { DetailsAddress } from "../../../runtime/address/details-address";
 import { practiceLink } from "../../../runtime/address/practice-links";
-import { shortTitle, titleOf } from "../../facts";
+import { shortTitle } from "../../../runtime/page-name";
+import { titleOf } from "../../facts";
 import { type ReportState, testOf } from "../state";
 import { type Achievement, achievementsOf } from "./state";
 import "./achievements.css";
