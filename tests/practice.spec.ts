@@ -177,15 +177,17 @@ test("the first request leaves before the player's code is there", async ({ app,
   expect(app.service.receivedAt(test)).toHaveLength(1);
 });
 
-for (const lost of ["get/info/test", "start/test", "render/questionInstance"]) {
-  test(`where the network loses ${lost}, one tap brings the first question`, async ({ app, page }) => {
-    app.service.answerNext(`/assessment/api/${lost}/*`, { drop: true });
+for (const request of ["get/info/test", "start/test", "render/questionInstance"]) {
+  test(`whatever becomes of ${request}, one tap brings the first question`, async ({ app, page }) => {
     await signIn(page);
-    await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
-    const again = page.getByRole("button", { name: /Retry|Try again/ });
-    await again.waitFor();
-    await expect(page.locator(".question-wait .loader:visible")).toHaveCount(0);
-    await again.tap();
-    await expect(page.locator(".response-row").first()).toBeVisible();
+    for (const fault of [{ drop: true }, { httpStatus: 404 }, { status: 10001 }]) {
+      app.service.answerNext(`/assessment/api/${request}/*`, fault);
+      await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+      const again = page.getByRole("button", { name: /Retry|Try again/ });
+      await again.waitFor();
+      await expect(page.locator(".question-wait .loader:visible")).toHaveCount(0);
+      await again.tap();
+      await expect(page.locator(".response-row").first()).toBeVisible();
+    }
   });
 }

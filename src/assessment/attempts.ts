@@ -1,5 +1,4 @@
-// What the service knows of tests, and of a member's attempts at them. `tests.ts` and `test-scores.ts` ask the same
-// for callers who pass callbacks.
+// What the service knows of a member's attempts. `test-scores.ts` asks the same for callers who pass callbacks.
 
 import { log } from "../runtime/log";
 import type { Envelope } from "../runtime/requests/envelope";
@@ -8,15 +7,7 @@ import { MAKER } from "./owner";
 import type { SpacedSchedule, Test, TestScore } from "./records";
 import { flags, given, type Question } from "./requests";
 import { STORED_SCORES } from "./stored-scores";
-import {
-  type DueSpacedPractice,
-  type NamedTest,
-  type PublishedCollection,
-  reviewsQuestion,
-  type TestInfo,
-  type TestWanted,
-  testQuestion,
-} from "./tests";
+import { type DueSpacedPractice, type NamedTest, type PublishedCollection, reviewsQuestion } from "./tests";
 
 const ask = <Payload>([path, settings]: Question) => fetchReply<Payload>(path, settings);
 
@@ -31,8 +22,6 @@ function groupIDs({ groupIDs }: Students) {
   const ids = [groupIDs ?? []].flat().join(",");
   return ids && { groupIDs: ids };
 }
-
-export const getTest = (wanted: TestWanted) => ask<TestInfo>(testQuestion(wanted));
 
 /** All memory boosts that the member has ahead; `dayOffset` counts from today. */
 export const getReviews = (dayOffset?: string) =>

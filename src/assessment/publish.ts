@@ -20,7 +20,7 @@ import * as tests from "./tests";
 const announced = (name: string) => ({ init: () => log(`initializing ${name} services...`) });
 
 const { getScoredTest, ...scores } = testScores;
-const { testQuestion, reviewsQuestion, ...testOperations } = tests;
+const { testQuestion, reviewsQuestion, getTest, ...testOperations } = tests;
 const { renderFields, ...instances } = questionInstances;
 const { getDiagnostic, diagnosticQuestion, viewedPath, submitDiagnosticAnswer, ...diagnosticReports } =
   diagnostic;

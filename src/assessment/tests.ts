@@ -1,3 +1,5 @@
+import { PATIENCE } from "../platform/http";
+import { fetchReply } from "../runtime/requests/fetch-reply";
 import { checkOfflineNetwork } from "../runtime/requests/requests";
 import type { PointsAndAwards, RecommendedResource, SpacedSchedule, Test, TestScore } from "./records";
 import {
@@ -62,6 +64,11 @@ export const testQuestion = (wanted: TestWanted): Question => [
     },
   },
 ];
+
+export function getTest(wanted: TestWanted): Promise<TestInfo> {
+  const [path, settings] = testQuestion(wanted);
+  return fetchReply(path, { ...settings, timeout: PATIENCE });
+}
 
 /** With `adaptive` it also asks for the next practice. */
 export interface TestInfoCall extends Omit<TestWanted, "nextPractice">, Call<TestInfo> {}

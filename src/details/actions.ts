@@ -1,8 +1,8 @@
-import { getAttempts, getSummary, getTest } from "../assessment/attempts";
+import { getAttempts, getSummary } from "../assessment/attempts";
 import { type Member, memberHere } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
 import type { Test, TestScore } from "../assessment/records";
-import type { TestInfo } from "../assessment/tests";
+import { getTest, type TestInfo } from "../assessment/tests";
 import { keptScore } from "../attempt/last-score";
 import { announce, openingPage } from "../components/opening";
 import { type Ended, outcomeOf } from "../components/outcome";

@@ -10,6 +10,7 @@ import { keyQuestionCheer } from "./question/cheer-view";
 import type { PlayerState } from "./state";
 import { timeUpDialog } from "./timer/time-up-view";
 
+export { hearGestures } from "./controls/gestures";
 export { panelBelow } from "./panels/view";
 
 /** What lies around the question: dialogs, panels and the pages that a run ends with. */

@@ -2,6 +2,7 @@ import { publishAttempt, startAttempt } from "../attempt/publish";
 import { arrangeDialogs } from "../components/dialog";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
+import { isMobileDevice } from "../runtime/device";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { closeHostMenus } from "./controls/host-menus";
 import { startControls } from "./controls/start";
@@ -58,6 +59,7 @@ async function loadRest(): Promise<void> {
     const [loaded, { startRest }] = await Promise.all([import("./around"), import("../shell/start/rest")]);
     startRest();
     if (assessment_configs.isApp()) globalThis.davidiveDarHelper?.initRootPath("../..");
+    if (isMobileDevice()) loaded.hearGestures(document.getElementById("appContainer")!);
     around = loaded;
     update({});
   } catch {

@@ -3,9 +3,11 @@ import { getAnswerSynonyms, getAssessmentProperties } from "../../assessment/pro
 import type * as tests from "../../assessment/tests";
 import { writeCookie } from "../../platform/storage";
 import { gup } from "../../runtime/address/addresses";
+import { ERROR_CODES } from "../../runtime/config";
 import { resize } from "../../runtime/frame/frame-size";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { log } from "../../runtime/log";
+import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { disableNetworkModal } from "../../runtime/requests/requests";
 import { clientEvaluation } from "../../runtime/requests/switches";
 import { course, isAdaptive, isPhoneLayout } from "../course";
@@ -44,10 +46,11 @@ export function init(): void {
 
 /** Gets the test that the page was opened for, and decides what its visitor may do with it. */
 export function openTest(settings: TestInfoSettings): void {
-  takeTestInfo(settings, isPhoneLayout()).then((info) => {
-    // The reason of a refusal is no text for a learner: the page has its own.
-    if (info) takeTest(info);
-    else view().render.error("This practice can't be found. It may have moved, or is no longer there.");
+  takeTestInfo(settings, isPhoneLayout()).then(takeTest, ({ status, message }: RequestFailure) => {
+    if (status === ERROR_CODES.TEST_NOT_AVAILABLE) {
+      // The reason of this refusal is no text for a learner.
+      view().render.error("This practice can't be found. It may have moved, or is no longer there.");
+    } else view().render.error(message, () => openTest(settings));
   });
 }
 

@@ -5,6 +5,7 @@ import { getModalityType } from "../../runtime/address/addresses";
 import { ERROR_CODES } from "../../runtime/config";
 import { getAssessmentFrameListener } from "../../runtime/frame/frames";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
+import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { processOffline } from "../../runtime/requests/switches";
 import { logStartTestEvent } from "../analytics";
 import { course, isAdaptive, isPhoneLayout } from "../course";
@@ -44,7 +45,7 @@ export function startTest(settings: StartSettings): false | undefined {
   }
 
   const retry = () => startAfterKept(call);
-  const offerRetry = () => view().render.error(LOST_NETWORK, retry);
+  const offerRetry = (message: string) => view().render.error(message, retry);
   const call: tests.StartCall = {
     testId: settings.testId,
     testPerma: settings.testPerma,
@@ -59,10 +60,10 @@ export function startTest(settings: StartSettings): false | undefined {
     },
     error(failure) {
       if (failure.responseHeader) refuseStart(failure, retry);
-      else offerRetry();
+      else offerRetry(TROUBLE);
       settings.error?.();
     },
-    networkIssue: offerRetry,
+    networkIssue: () => offerRetry(LOST_NETWORK),
   };
   startAfterKept(call);
 }
@@ -133,8 +134,11 @@ function refuseStart({ responseHeader, response }: Failure, retry: () => void): 
       if (isAdaptive()) pauseSoon();
       else view().render.error(response?.message || "This practice is paused.", retry);
       break;
-    default:
+    case ERROR_CODES.TEST_NOT_AVAILABLE:
       view().render.error(response?.message);
+      break;
+    default:
+      view().render.error(response?.message || TROUBLE, retry);
   }
 }
 

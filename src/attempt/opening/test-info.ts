@@ -1,7 +1,8 @@
-import { getTestInfo, type TestInfo, type TestInfoCall } from "../../assessment/tests";
+import { getTest, type TestInfo, type TestWanted } from "../../assessment/tests";
+import { RequestFailure, TROUBLE } from "../../runtime/requests/fetch-reply";
 
 export type TestInfoSettings = Pick<
-  TestInfoCall,
+  TestWanted,
   | "testId"
   | "testPerma"
   | "getNextItem"
@@ -11,30 +12,31 @@ export type TestInfoSettings = Pick<
   | "conceptCollectionHandle"
 >;
 
-/** Null when the service refuses it. */
-type Asked = Promise<TestInfo | null>;
+type Asked = Promise<TestInfo>;
 
 let ahead: { question: string; asked: Asked } | undefined;
 
 const nameOf = (...question: unknown[]) => JSON.stringify(question);
 
-function ask(settings: TestInfoSettings, isPhone: boolean): Asked {
-  return new Promise((resolve) => {
-    getTestInfo({
-      ...settings,
-      includeItems: settings.includeItems || false,
-      checkUserLogin: true,
-      adaptive: true,
-      "smartphone-ready-only": isPhone,
-      success: resolve,
-      error: () => resolve(null),
-    });
+async function ask(settings: TestInfoSettings, isPhone: boolean): Asked {
+  const info = await getTest({
+    ...settings,
+    includeItems: settings.includeItems || false,
+    checkUserLogin: true,
+    adaptive: true,
+    nextPractice: true,
+    "smartphone-ready-only": isPhone,
   });
+  if (!info?.test) throw new RequestFailure(TROUBLE, "refused");
+  return info;
 }
 
 /** Asks for the test while the page still loads what will need it. */
 export function askForTestAhead(settings: TestInfoSettings, isPhone: boolean): void {
-  ahead = { question: nameOf(settings, isPhone), asked: ask(settings, isPhone) };
+  const asked = ask(settings, isPhone);
+  // Whoever takes it hears of its failure.
+  asked.catch(() => {});
+  ahead = { question: nameOf(settings, isPhone), asked };
 }
 
 /** Gets the test, which may be there already. */

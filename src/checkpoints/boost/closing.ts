@@ -1,6 +1,6 @@
-import { getTest } from "../../assessment/attempts";
 import { markDifficulty } from "../../assessment/checkpoints";
 import type { Difficulty } from "../../assessment/memory-boost";
+import { getTest } from "../../assessment/tests";
 import { outcomeOf } from "../../components/outcome";
 import { getCollectionData } from "../../runtime/address/addresses";
 import { disableNetworkModal } from "../../runtime/requests/requests";

@@ -1,5 +1,6 @@
-import { getAttempts, getSummary, getTest } from "../../assessment/attempts";
+import { getAttempts, getSummary } from "../../assessment/attempts";
 import type { TestScore } from "../../assessment/records";
+import { getTest } from "../../assessment/tests";
 import { lastTries, type Try } from "../../components/tries";
 
 const MOST_TRIES = 5;

@@ -2,13 +2,12 @@ import {
   getAttempt,
   getAttemptByPlace,
   getSummary,
-  getTest,
   type ScoredAttempt,
   type TestSummary,
 } from "../../assessment/attempts";
 import { memberHere } from "../../assessment/member";
 import type { Test, TestScore } from "../../assessment/records";
-import type { TestInfo } from "../../assessment/tests";
+import { getTest, type TestInfo } from "../../assessment/tests";
 import { isOn, policyValue } from "../../attempt/policies";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { isFromPlatform } from "../../runtime/launch";

@@ -2,14 +2,12 @@ import { events as attempt } from "../../attempt/events";
 import { testData } from "../../attempt/record";
 import { expectFormulas } from "../../platform/math";
 import { shell } from "../../platform/phone";
-import { isMobileDevice } from "../../runtime/device";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { events } from "../events";
 import { followFingers } from "../question/quick-taps";
 import { retrySubmit } from "../question/retry";
 import { warmUp, warmUpHelp } from "../question/warm-up";
 import { player, update } from "../store";
-import { hearGestures } from "./gestures";
 import { takeKey } from "./keys";
 import { askBeforeLeaving } from "./leave-warning";
 import { hideFooterWhileTyping, isAnswerField } from "./typing";
@@ -46,7 +44,6 @@ export function startControls(page: HTMLElement): void {
   // An answer is the learner's own work.
   page.addEventListener("paste", (event) => isAnswerField(event.target) && event.preventDefault());
   hideFooterWhileTyping(page);
-  if (isMobileDevice()) hearGestures(page);
   window.addEventListener("beforeunload", askBeforeLeaving);
 }
 

@@ -1,9 +1,7 @@
 import { askForTestAhead, type TestInfoSettings } from "../../attempt/opening/test-info";
-import { type FailureListener, onRequestFailure } from "../../platform/http";
 import { getHashParam } from "../../runtime/address/addresses";
 import { type PlayerAddress, readPlayerAddress } from "../../runtime/address/player-address";
 import { urlResolverForTestPerma } from "../../runtime/address/test-perma";
-import { checkNetworkError } from "../../runtime/requests/network";
 import { readLayout } from "../controls/layout";
 
 /** What the page asks of the test that its address names. */
@@ -27,17 +25,8 @@ export function isPlayerAddress(): boolean {
 
 /** The player's first request leaves before its code is there. */
 export function askAhead(): void {
-  onRequestFailure(tellOfLostNetwork);
   const address = readPlayerAddress(location.href);
   if (address.testType === "previewQuestion" || address.testType === "spacedPractice") return;
   const { mobileView, isWide } = readLayout();
   askForTestAhead(testInfoSettings(address), mobileView && !isWide);
 }
-
-/** Without its test the player has nothing to say. The shell has, and may not be here yet. */
-const tellOfLostNetwork: FailureListener = async (_, { url }) => {
-  if (globalThis.davidiveDarHelper || !url.includes("/get/info/test/")) return;
-  const { startRest } = await import("../../shell/start/rest");
-  startRest();
-  checkNetworkError(true);
-};

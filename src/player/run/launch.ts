@@ -1,4 +1,4 @@
-import { getTestInfo, type StartData, type StartedTest } from "../../assessment/tests";
+import { getTest, type StartData, type StartedTest } from "../../assessment/tests";
 import { logAdsEvent } from "../../attempt/analytics";
 import { isAdaptive } from "../../attempt/course";
 import { startTest } from "../../attempt/opening/start";
@@ -104,11 +104,10 @@ export function guidedPractice(): void {
   if (questionItemsArray.length > 0) beginWalk(questionItemsArray);
   // The test came without its questions, since the address named none of them.
   else {
-    getTestInfo({
-      testId,
-      includeItems: true,
-      success: ({ test }) => beginWalk((test.items ?? []).map(({ id }) => id)),
-    });
+    getTest({ testId, includeItems: true }).then(
+      ({ test }) => beginWalk((test.items ?? []).map(({ id }) => id)),
+      ({ message }: Error) => errorDrawing.error(message, guidedPractice),
+    );
   }
 }
 
