@@ -43,6 +43,8 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
   app.service.answerNext(submissions, { httpStatus: 503 });
   await button(page, "Done").tap();
   await expect(page.getByText("Network error! Submission unsuccessful.")).toBeVisible();
+  // No fault of the service makes a guest of a member.
+  app.service.answerNext("/assessment/api/get/info/my", { status: 10001 });
   await button(page, "Retry").last().tap();
   const score = page.getByText("11 of 10 correct answers");
   await expect(score).toBeVisible();

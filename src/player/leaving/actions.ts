@@ -8,6 +8,7 @@ import { pages } from "../../runtime/address/pages";
 import { getPracticeHomeUrl } from "../../runtime/address/practice-home";
 import { returnAddress } from "../../runtime/address/return-address";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
+import { isSignedOut } from "../../runtime/requests/envelope";
 import { disableNetworkModal } from "../../runtime/requests/requests";
 import { readLayout } from "../controls/layout";
 import { openLimitedAttemptsModal } from "../dialogs/guest";
@@ -54,8 +55,11 @@ export function viewResultHandler(): void {
   }
   update({ ending: { isTestComplete: true } });
   askForMember(
-    (member) => {
-      if (member) loadUrl(reportAddress(player().run, attempt()));
+    (member, { responseHeader }) => {
+      // An error of the service makes no guest of a member.
+      const isUnknown = Boolean(responseHeader?.status) && !isSignedOut(responseHeader?.status);
+      const isMember = isUnknown ? player().run.userSignedIn : member !== null;
+      if (isMember) loadUrl(reportAddress(player().run, attempt()));
       else openLimitedAttemptsModal();
     },
     () =>
