@@ -32,7 +32,8 @@ export const pageHead: Plugin = {
       meta({ "http-equiv": "Content-Security-Policy", content: contentPolicy }),
       meta({ name: "viewport", content: "width=device-width, initial-scale=1, viewport-fit=cover" }),
       { tag: "link", attrs: { rel: "icon", href: addressOf("img/icon.svg", path) } },
-      { tag: "script", attrs: { src: addressOf("settings.js", path) } },
+      // A script that is waited for would hold up the request for all that follows it.
+      { tag: "script", attrs: { defer: true, src: addressOf("settings.js", path) } },
     ].map((tag) => ({ ...tag, injectTo: "head-prepend" as const })),
 };
 

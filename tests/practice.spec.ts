@@ -177,7 +177,7 @@ test("the first request leaves before the player's code is there", async ({ app,
   expect(app.service.receivedAt(test)).toHaveLength(1);
 });
 
-for (const request of ["get/info/test", "start/test", "render/questionInstance"]) {
+for (const request of ["get/info/test/practice", "start/test", "render/questionInstance"]) {
   test(`whatever becomes of ${request}, one tap brings the first question`, async ({ app, page }) => {
     await signIn(page);
     for (const fault of [{ drop: true }, { httpStatus: 404 }, { status: 10001 }]) {

@@ -1,9 +1,9 @@
-import { type AttemptsWanted, getAttempts, getSummary, getTest } from "../assessment/attempts";
+import { type AttemptsWanted, getAttempts, getSummary } from "../assessment/attempts";
 import { member } from "../assessment/member";
 import { getTestDetails } from "../assessment/quizzes";
 import type { TestScore } from "../assessment/records";
 import type { Call } from "../assessment/requests";
-import type { TestInfo, TestWanted } from "../assessment/tests";
+import { getTest, type TestInfo, type TestWanted } from "../assessment/tests";
 import { isWebView, signInWithProvider } from "../attempt/opening/sign-in";
 import { outcomeOf } from "../components/outcome";
 import { addParamInUrl } from "../runtime/address/page-address";

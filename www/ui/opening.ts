@@ -9,7 +9,4 @@ const page = /[?#]test\/view\b/.test(location.href)
   ? openingPage(announced())
   : score && openingScore(score.percent, score.testScore.test);
 
-if (page) {
-  const show = () => document.getElementById("opening")!.append(page);
-  document.addEventListener("readystatechange", show, { once: true });
-}
+if (page) document.getElementById("opening")!.append(page);

@@ -2,12 +2,11 @@ import {
   type AttemptsWanted,
   getAttempts,
   getSummary,
-  getTest,
   type SummaryWanted,
   type TestSummary,
 } from "../../assessment/attempts";
 import type { TestScore } from "../../assessment/records";
-import type { TestInfo } from "../../assessment/tests";
+import { getTest, type TestInfo } from "../../assessment/tests";
 import { type Outcome, outcomeOf } from "../../components/outcome";
 import type { Try } from "../../components/tries";
 import { readAddress } from "../../runtime/address/page-address";

@@ -2,7 +2,6 @@ import {
   type AttemptsWanted,
   getAttempts,
   getSummary,
-  getTest,
   type ScoredAttempt,
   type SummaryWanted,
   type TestSummary,
@@ -11,7 +10,7 @@ import { type MemberInfo, member } from "../../assessment/member";
 import type { SpacedSchedule, Test, TestScore } from "../../assessment/records";
 import type { Call } from "../../assessment/requests";
 import { postDownloadRequest } from "../../assessment/test-scores";
-import type { TestInfo, TestWanted } from "../../assessment/tests";
+import { getTest, type TestInfo, type TestWanted } from "../../assessment/tests";
 import { payloadOf } from "../../components/outcome";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { ae } from "../../runtime/ae";
