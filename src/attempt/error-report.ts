@@ -1,3 +1,4 @@
+import { reportQuestionError } from "../assessment/questions";
 import type { Call } from "../assessment/requests";
 import { testData } from "./record";
 import { view } from "./view";
@@ -26,10 +27,7 @@ export function reportError({ email, practiceType, ...report }: ErrorReport): vo
     ...(email && { email }),
     attendedIn: assessment_configs.isApp() ? ("mobile app" as const) : ("web app" as const),
   };
-  import("../assessment/questions").then(
-    ({ reportQuestionError }) => reportQuestionError({ success, error, data }),
-    () => error?.({}),
-  );
+  reportQuestionError({ success, error, data });
 }
 
 /** The size of the page that the learner sees: that of the host where it can be read. */

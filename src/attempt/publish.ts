@@ -10,7 +10,7 @@ import * as singleAnswers from "./answers/single";
 import * as conceptVideos from "./concept-videos";
 import { isAdaptive } from "./course";
 import { initEncMessage } from "./encouragement/load";
-import { reportError } from "./error-report";
+import type { ErrorReport } from "./error-report";
 import { eventOperations } from "./events";
 import * as opening from "./opening/opening";
 import * as restart from "./opening/restart";
@@ -50,7 +50,12 @@ const operations = {
   ...analyticsOperations,
   ...conceptVideos,
   ...signIn,
-  reportError,
+  reportError(report: ErrorReport): void {
+    import("./error-report").then(
+      (reports) => reports.reportError(report),
+      () => report.error?.({}),
+    );
+  },
   initEncMessage,
   initPracticeWidget,
   submitTest,

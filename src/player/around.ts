@@ -11,6 +11,7 @@ import type { PlayerState } from "./state";
 import { timeUpDialog } from "./timer/time-up-view";
 
 export { hearGestures } from "./controls/gestures";
+export { closeHostMenus } from "./controls/host-menus";
 export { panelBelow } from "./panels/view";
 
 /** What lies around the question: dialogs, panels and the pages that a run ends with. */

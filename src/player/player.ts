@@ -4,7 +4,6 @@ import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
 import { isMobileDevice } from "../runtime/device";
 import type { PageKind } from "../runtime/index-page/url-resolver";
-import { closeHostMenus } from "./controls/host-menus";
 import { startControls } from "./controls/start";
 import { events } from "./events";
 import { followWaysBack } from "./leaving/ways-back";
@@ -37,7 +36,6 @@ function start(): void {
     if (page._showQuorvi) import("./discussion/discussion").then((it) => it.followQuestions(page));
   });
   startControls(container);
-  closeHostMenus();
   publishAttempt();
   globalThis.adaptiveApp?.init();
   startAttempt();
@@ -60,6 +58,7 @@ async function loadRest(): Promise<void> {
     startRest();
     if (assessment_configs.isApp()) globalThis.davidiveDarHelper?.initRootPath("../..");
     if (isMobileDevice()) loaded.hearGestures(document.getElementById("appContainer")!);
+    loaded.closeHostMenus();
     around = loaded;
     update({});
   } catch {
