@@ -68,7 +68,7 @@ test("a link that started the app opens from the home page", async ({ page }) =>
 
 test("without an answer the home page offers to try again", async ({ page }) => {
   await signIn(page);
-  await page.route("**/get/info/my?content=zembraapp*", (route) => route.abort(), { times: 1 });
+  await page.route(/get\/info\/my\?.*content=zembraapp/, (route) => route.abort(), { times: 1 });
   await page.goto(home);
   await page.getByRole("button", { name: "Try again" }).click();
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
