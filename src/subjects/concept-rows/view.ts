@@ -13,7 +13,7 @@ export function conceptRows(
       class="${place} row collapse select-collection-wrapper js-select-concept-wrapper js-concept-select concept-row-score ${inner ? "no-hover" : "pointer"} ${isRepeated ? "shift-row" : ""}"
     >
       <span class="concept-name"
-        ><span class="js-concept-name"><a title="${name} Practice" href=${address ?? nothing}>${name}</a></span></span
+        ><span class="js-concept-name" dir="auto"><a title="${name} Practice" href=${address ?? nothing}>${name}</a></span></span
       >
       ${best === undefined ? address && arrow : score(best)}
       ${inner?.length ? html`<ul>${conceptRows(inner, "inner-child")}</ul>` : nothing}

@@ -14,8 +14,8 @@ export const subjectBand = (above: string, title: string) =>
   html`<header class="subject-band">
     <span class="subject-picture"></span>
     <div>
-      <p>${above}</p>
-      <h1 tabindex="-1">${title}</h1>
+      ${above && html`<p>${above}</p>`}
+      <h1 tabindex="-1" dir="auto">${title}</h1>
     </div>
   </header>`;
 

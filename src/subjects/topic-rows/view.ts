@@ -20,7 +20,7 @@ export function topicRow({ name, picture, isOpen, open, prepare }: TopicRow) {
         ${picture ? html`<img src=${picture} alt="" @error=${hide} />` : nothing}
         <span class="icon icon-subjects"></span>
       </span>
-      <span class="track-name js-node-name table-cell">${name}</span>
+      <span class="track-name js-node-name table-cell" dir="auto">${name}</span>
       <span class="table-cell track-icon"><span class="icon icon-next icon-arrow3_right"></span></span>
     </button>
   </div>`;
