@@ -1,4 +1,3 @@
-import { memberHere } from "../assessment/member";
 import { outcomesOf, payloadOf } from "../components/outcome";
 import { branchEncodedID, type SubjectBranch } from "../content/catalogue";
 import { type BrowseTerm, getConceptsWithPoints, getDescendants } from "../content/topics";
@@ -14,6 +13,7 @@ import { firstPlace, type Place, readPlace, subjectAt, writePlace } from "./addr
 import { appToOffer } from "./app-banner/actions";
 import { collectionAt, openCollection } from "./collection";
 import { type Entry, entry, pushEntry, replaceEntry } from "./entries";
+import { knowMember } from "./member";
 import { showScores } from "./scores";
 import { followSearch, leaveSearch } from "./search/actions";
 import { state, update } from "./store";
@@ -25,7 +25,7 @@ export function begin(): void {
     update({ way: "back" });
     void follow();
   });
-  onComeBack(showScores);
+  onComeBack(comeBack);
   void knowMember().then(showScores);
   followWidth((isWide) => {
     update({ isWide });
@@ -33,7 +33,13 @@ export function begin(): void {
   });
 }
 
-const knowMember = async () => update({ member: await memberHere() });
+/** The browser kept the page as it was, while the learner practised on another, or somebody else signed in. */
+async function comeBack(): Promise<void> {
+  const { member: before } = state();
+  await knowMember(true);
+  if (state().member?.uID === before?.uID) void follow();
+  else location.reload();
+}
 
 export const prepareSubject = askedOnce((subject) =>
   getDescendants(subject, { pageSize: 100, cdn: "weekly" }),
@@ -62,13 +68,8 @@ export async function follow(): Promise<void> {
   if (!isLatest()) return;
   update({ published });
   const collection = collectionAt(place, published);
-  if (!collection) {
-    await loadTopics();
-    return;
-  }
-  // Only members have scores in it.
-  await knowMember();
-  if (isLatest()) openCollection(collection, follow);
+  if (collection) openCollection(collection, follow);
+  else await loadTopics();
 }
 
 /** Of the subject that the address names. */

@@ -4,8 +4,8 @@ import { collectionOf } from "../subjects/collection/published";
 import type { TopicReport } from "../subjects/collection/state";
 import { type Place, readPlace, subjectAt, writePlace } from "./address";
 import { pushEntry, replaceEntry } from "./entries";
+import { knowMember } from "./member";
 import { state, update } from "./store";
-import { titleOf } from "./subjects";
 
 /** Those without topics, in whose place the subject's own stand. */
 const empty = new Set<string>();
@@ -40,7 +40,7 @@ export function openCollection(collection: Collection, follow: () => void): void
     settings: {
       handle,
       creatorID,
-      isLoggedIn: Boolean(state().member),
+      isLoggedIn: knowMember().then(() => Boolean(state().member)),
       topicHandle,
       trackCallback: keepTopic,
       showTitle: (collectionTopic) => update({ collectionTopic }),
@@ -48,10 +48,7 @@ export function openCollection(collection: Collection, follow: () => void): void
         shown = undefined;
         empty.add(handle);
         const { backUrl, referrer } = state().place;
-        // An empty one that stands for no subject has nothing in its place but the subjects.
-        replaceEntry(
-          writePlace({ handle: titleOf(canonicalID) && handle, topic: canonicalID, backUrl, referrer }),
-        );
+        replaceEntry(writePlace({ handle, topic: canonicalID, backUrl, referrer }));
         follow();
       },
     },

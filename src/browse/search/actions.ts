@@ -68,7 +68,7 @@ export function followSearch(wanted?: SearchEntry): boolean {
     },
     field: { ...shown, text: wanted.term },
   });
-  if (!isThere) void find();
+  void (isThere ? showScores() : find());
   return true;
 }
 

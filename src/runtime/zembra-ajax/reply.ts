@@ -1,4 +1,5 @@
 import type { Envelope } from "../requests/envelope";
+import { RequestFailure } from "../requests/fetch-reply";
 
 /** A reply as it came. */
 export interface HttpReply {
@@ -9,18 +10,16 @@ export interface HttpReply {
 }
 
 /** The service refused, with a status of its own. */
-export class ZEMBRAAPIError extends Error {
+export class ZEMBRAAPIError extends RequestFailure {
   // The build shortens the class's own name.
   override name = "ZEMBRAAPIError";
   readonly statusCode: number | undefined;
   readonly responseHeader: Envelope["responseHeader"];
-  readonly response: any;
 
   constructor({ responseHeader, response }: Envelope) {
-    super(response?.message || "unknown error");
+    super(response?.message || "unknown error", "refused", responseHeader?.status, response);
     this.statusCode = responseHeader?.status;
     this.responseHeader = responseHeader;
-    this.response = response;
   }
 }
 

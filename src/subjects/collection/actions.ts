@@ -51,6 +51,7 @@ export function showCollection({ container, settings, callback }: CollectionPlac
     // By now, the page may show something else there.
     if (!container.contains(root)) return;
     if ("failure" in result) {
+      if (result.failure.reason === "refused" && handBack()) return;
       update({ collection: result });
       settings.handleLoader?.();
       return;
@@ -60,12 +61,17 @@ export function showCollection({ container, settings, callback }: CollectionPlac
       showTopic(topic, report, { collection: { payload: collection }, panel: asked ? "concepts" : "topics" });
     } else {
       if (report) tell(settings, report);
-      if (settings.backToBranchmode) {
-        root.remove();
-        settings.backToBranchmode();
-      } else update({ collection: { payload: collection } });
+      if (!handBack()) update({ collection: { payload: collection } });
     }
     callback?.();
+  }
+
+  /** Where the collection has nothing to show, the page may have something else. */
+  function handBack(): boolean {
+    if (!settings.backToBranchmode) return false;
+    root.remove();
+    settings.backToBranchmode();
+    return true;
   }
 
   function showTopic(topic: CollectionTopic, report: TopicReport, change: Partial<CollectionState>): void {
@@ -79,10 +85,11 @@ export function showCollection({ container, settings, callback }: CollectionPlac
     }
     settings.handleLoader?.();
     if (isInApp()) settings.scrollTopForApp?.();
-    if (settings.isLoggedIn) void showScores(topic);
+    void showScores(topic);
   }
 
   async function showScores({ contains }: CollectionTopic): Promise<void> {
+    if (!(await settings.isLoggedIn)) return;
     const found = await bestScoresOf(encodedIDsOf(contains), (eids) => getPAndADetail(eids, settings.handle));
     update({ scores: { ...state().scores, ...found } });
   }

@@ -8,15 +8,15 @@ import { bestScore, type ConceptRow } from "../concept-rows/state";
 export interface CollectionSettings {
   handle: string;
   creatorID: string | number;
-  /** Only members have best scores. */
-  isLoggedIn?: boolean;
+  /** Only members have best scores. The page may not know yet who is here. */
+  isLoggedIn?: boolean | Promise<boolean>;
   /** The topic to begin with, unless the page's address names one. */
   topicHandle?: string;
   /** Hears which topic is open. */
   trackCallback?(topic: TopicReport): void;
   /** Hears the title of the topic that fills a phone's screen, or "" when that shows the topics. Else the page's header takes it. */
   showTitle?(title: string): void;
-  /** The collection has no topics: the page shows the branch's own instead. */
+  /** The collection has no topics, or there is none: the page shows the branch's own instead. */
   backToBranchmode?(): void;
   /** In the app, after each drawing of the lists. */
   scrollTopForApp?(): void;
