@@ -55,9 +55,11 @@ test("a link to a topic opens it in one step, also while the collections can't b
   await expect(link(page, "Quadratic Functions")).toBeVisible();
   expect(await page.evaluate(() => history.length)).toBe(before + 1);
 
-  await page.goto(`${folder}no-such-subject`);
-  await link(page, "See all subjects").click();
-  await expect(link(page, "Algebra")).toBeVisible();
+  for (const address of ["no-such-subject", "?collectionHandle=no-such-collection&collectionCreatorID=3"]) {
+    await page.goto(folder + address);
+    await link(page, "See all subjects").click();
+    await expect(link(page, "Algebra")).toBeVisible();
+  }
 });
 
 test("a search shows the last words' practices alone, page by page, and is narrowed to subjects", async ({
@@ -75,6 +77,9 @@ test("a search shows the last words' practices alone, page by page, and is narro
   await press(page, "Next page");
   await expect(link(page, "Multiples of 12")).toBeVisible();
   await page.reload();
+  await link(page, "Multiples of 12").click();
+  await expect(title(page)).toHaveText("Multiples of 12");
+  await press(page, "Back");
   await expect(link(page, "Multiples of 12")).toBeVisible();
 
   await press(page, "Math");

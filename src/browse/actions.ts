@@ -16,6 +16,7 @@ import { type Entry, entry, pushEntry, replaceEntry } from "./entries";
 import { knowMember } from "./member";
 import { showScores } from "./scores";
 import { followSearch, leaveSearch } from "./search/actions";
+import { searchAt } from "./search/address";
 import { state, update } from "./store";
 import { branchHandle } from "./subjects";
 
@@ -27,6 +28,7 @@ export function begin(): void {
   });
   onComeBack(comeBack);
   void knowMember().then(showScores);
+  reopenSearch();
   followWidth((isWide) => {
     update({ isWide });
     void follow();
@@ -47,6 +49,14 @@ export const prepareSubject = askedOnce((subject) =>
 export const prepareTopic = askedOnce((topic) => getConceptsWithPoints(topic, {}));
 
 const ask = latest();
+
+/** A practice that was found leads back to the search, which then lies over the same place as before. */
+function reopenSearch(): void {
+  const search = searchAt(location.href);
+  if (!search) return;
+  replaceEntry(writePlace(readPlace()), {});
+  pushEntry(location.href, { search: { ...search, depth: 1 } });
+}
 
 /** Shows what the page's address and its entry in the browser's history say: the one way to any screen. */
 export async function follow(): Promise<void> {

@@ -21,7 +21,17 @@ export interface Place {
 
 export const firstPlace: Place = { handle: "", topic: "", backUrl: "", referrer: "" };
 
-const names = ["topic", "topicHandle", "backUrl", "referrer", "collectionHandle", "collectionCreatorID"];
+const names = [
+  "topic",
+  "topicHandle",
+  "backUrl",
+  "referrer",
+  "collectionHandle",
+  "collectionCreatorID",
+  "searchVal",
+  "searchPage",
+  "searchIn",
+];
 
 export function readPlace(address = location.href): Place {
   const { pathname, search } = new URL(address);

@@ -87,8 +87,8 @@ export function onSite(here: DetailsAddress, target: string, topic: string): str
   const isHome = address.includes("/assessment/ui") && !isBrowsing && !getHashParam(address);
   if (isHome && !here.isEmbed && !isFromClass(here)) return "/my/dashboard/#selfstudy";
   if (!address.includes("/assessment/ui/browse")) return address;
-  // While nobody knows the concept's topic, it stays the one that the learner came from.
-  if (!topic) return address;
+  // A search stays where it was, and so does the topic, while nobody knows the concept's own.
+  if (!topic || address.includes("searchVal=")) return address;
   const [page, ...query] = address.split("?");
   const others = query
     .join("?")

@@ -6,6 +6,7 @@ import { foundList } from "../../subjects/search/found-view";
 import { type FoundConcept, placeParameters } from "../../subjects/search/hits";
 import type { BrowseState } from "../state";
 import { chooseSubjects, find, openPage } from "./actions";
+import { searchAddress } from "./address";
 import { filterPanel } from "./filter-view";
 import { type Found, PAGE_SIZE, pagerOf, type Search } from "./state";
 import "./search.css";
@@ -32,17 +33,19 @@ function results(state: BrowseState, search: Search, { concepts, total }: Found)
     return html`<div class="heading"><h1 tabindex="-1">Search Results for "${term}"</h1>${filters}</div>
       ${nothingFound}`;
   }
+  const way = searchAddress(search);
   return html`<div class="heading">
       <h1 tabindex="-1">Search Results</h1>
       <p class="soft" role="status">( ${total} results for "${term}" )</p>
       ${filters}
     </div>
-    ${foundList(concepts, { scores: state.scores, address })} ${pager(page, Math.ceil(total / PAGE_SIZE))}`;
+    ${foundList(concepts, { scores: state.scores, address: (concept) => practiceOf(concept, way) })}
+    ${pager(page, Math.ceil(total / PAGE_SIZE))}`;
 }
 
-function address({ handle, place }: FoundConcept): string {
+function practiceOf({ handle, place }: FoundConcept, wayBack: string): string {
   const named = { branch: place.collectionHandle?.toLowerCase(), handle };
-  return practiceLink("detail", named, { isPageView: true, ...placeParameters(place) }, location.href);
+  return practiceLink("detail", named, { isPageView: true, ...placeParameters(place) }, wayBack);
 }
 
 function pager(page: number, count: number) {
