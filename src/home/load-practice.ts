@@ -8,6 +8,7 @@ import { log } from "../runtime/log";
 import { openPendingLink } from "../runtime/phone-events";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { appLocalStorage, keepHomePlace, setUserInfo } from "../shell/app-state";
+import { keepAssignmentCount } from "../shell/assignment-count";
 import { openSignIn } from "../shell/links/pages";
 import { slots } from "../shell/slots";
 import { init, initRootPath } from "../shell/start/follow-phone";
@@ -44,7 +45,7 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
 function forgetOthersPlace({ login = "" }: Member): void {
   if (localStore.get("currentUser") === login) return;
   keepHomePlace();
-  appLocalStorage.setItem("totalIncompleteAssignment", 0);
+  keepAssignmentCount(0);
   try {
     localStore.set("currentUser", login);
   } catch (error) {

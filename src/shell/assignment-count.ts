@@ -5,11 +5,15 @@ import { appLocalStorage } from "./app-state";
 /** The number that was counted last. */
 export const knownAssignments = (): number => appLocalStorage.getItem("totalIncompleteAssignment") || 0;
 
+export function keepAssignmentCount(count: number): void {
+  appLocalStorage.setItem("totalIncompleteAssignment", count);
+}
+
 /** Counts the assignments that wait for the member, as the header shows them. The last number stays without an answer. */
 export async function countAssignments(): Promise<number> {
   try {
     const { total } = await getIncompleteAssignment();
-    appLocalStorage.setItem("totalIncompleteAssignment", total);
+    keepAssignmentCount(total);
   } catch (error) {
     log(error);
   }

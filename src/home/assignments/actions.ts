@@ -1,18 +1,9 @@
 import type { Member } from "../../assessment/member";
 import { outcomeOf } from "../../components/outcome";
-import { type PagedList, withPage } from "../../components/paged-list";
-import {
-  type AssignedConcept,
-  type Assignment,
-  getCompleteAssignment,
-  getIncompleteAssignment,
-  getTotalAssignments,
-  updateOtherConcept,
-} from "../../content/assignments";
+import { type AssignedConcept, type Assignment, updateOtherConcept } from "../../content/assignments";
 import { getPracticeByEID } from "../../content/concepts";
 import { onComeBack } from "../../platform/come-back";
 import { shell } from "../../platform/phone";
-import { store } from "../../platform/store";
 import { followWidth } from "../../platform/width";
 import { readAddress, writeAddress } from "../../runtime/address/page-address";
 import { usualPracticeHandle } from "../../runtime/address/practice-links";
@@ -22,20 +13,11 @@ import { clearBadge } from "../../shell/notices/push";
 import { setBackButtonHandler } from "../../shell/slots";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { practiceAddress, quizAddress, resourceAddress } from "./links";
+import { loadCount, loadFirst, refresh } from "./loading";
 import { isDone, kindOf } from "./parts";
-import {
-  findAssignment,
-  firstState,
-  isOnList,
-  LISTS,
-  type ListName,
-  listOf,
-  PAGE_SIZE,
-  withDone,
-} from "./state";
+import { findAssignment, isOnList, type ListName, withDone } from "./state";
+import { state, update } from "./store";
 import { findWays } from "./ways";
-
-export const { state, update, start } = store(firstState);
 
 export function begin(member: Member): void {
   const { assignmentId = "" } = readAddress().parameters;
@@ -50,70 +32,7 @@ export function begin(member: Member): void {
   appLocalStorage.setItem("assignmentHandle", true);
   appLocalStorage.setItem("currentAssignmentId", "");
   void loadCount();
-  void loadFirst();
-}
-
-// What there is
-
-export async function loadCount(): Promise<void> {
-  update({ count: "waiting" });
-  const count = getTotalAssignments().then((reply) => reply["assignment-count"] ?? 0);
-  update({ count: await outcomeOf(count) });
-}
-
-const request = { incomplete: getIncompleteAssignment, complete: getCompleteAssignment };
-
-/** Adds the next page to a list. False when none came. */
-async function loadNext(name: ListName): Promise<boolean> {
-  const list = state().lists[name];
-  if (!list.nextPage || list.next === "waiting") return false;
-  setList(name, { ...list, next: "waiting" });
-  const page = await outcomeOf(request[name](list.nextPage));
-  const before = state().lists[name];
-  const isThere = "payload" in page;
-  setList(name, isThere ? withPage(before, listOf(name, page.payload), idOf) : { ...before, next: page });
-  return isThere;
-}
-
-const idOf = ({ assignmentID }: Assignment) => assignmentID;
-
-function setList(name: ListName, list: PagedList<Assignment>): void {
-  update({ lists: { ...state().lists, [name]: list } });
-  // Until a page is there, the last number holds.
-  if (name === "incomplete" && !list.next) appLocalStorage.setItem("totalIncompleteAssignment", list.total);
-}
-
-async function loadFirst(): Promise<void> {
-  await Promise.all(LISTS.map(loadNext));
-  await findOpened();
-  const { opened } = state();
-  logScreen(opened === null ? "Assignments" : `Assignment/${opened}`);
-}
-
-/** The assignment that the learner comes back to may stand further down. One that was taken back is nowhere. */
-async function findOpened(): Promise<void> {
-  const find = () => findAssignment(state().lists, state().opened);
-  for (const name of LISTS) {
-    while (state().opened !== null && !find() && (await loadNext(name)));
-  }
-  const found = find();
-  if (found) update({ tab: found.list });
-  else if (LISTS.every((name) => !state().lists[name].nextPage)) update({ opened: null });
-}
-
-export const loadMore = (name: ListName) => loadNext(name).then(findOpened);
-
-/** Asks again for what was shown, which stays until the news is there. */
-async function refresh(): Promise<void> {
-  const pages = Math.max(1, Math.ceil(state().lists.incomplete.items.length / PAGE_SIZE));
-  const [incomplete, complete] = await Promise.all([
-    outcomeOf(getIncompleteAssignment(1, PAGE_SIZE * pages)),
-    outcomeOf(getCompleteAssignment()),
-  ]);
-  if ("failure" in incomplete || "failure" in complete) return;
-  setList("incomplete", listOf("incomplete", incomplete.payload));
-  setList("complete", listOf("complete", complete.payload));
-  await findOpened();
+  void loadFirst().then(() => logScreen(nameOfPlace()));
 }
 
 // Ways through the screen
@@ -158,6 +77,8 @@ function keepPlace(): void {
 /** Where the learner comes back to from a practice. */
 const placeOf = (assignmentId: number | null) =>
   writeAddress(location.pathname, { parameters: { assignmentId, referrer: "myAssignmentPage" } });
+
+const nameOfPlace = () => (state().opened === null ? "Assignments" : `Assignment/${state().opened}`);
 
 const nameOf = (list: ListName) => (list === "complete" ? "Complete" : "Incomplete");
 

@@ -5,8 +5,9 @@ import { tabs } from "../../components/tabs";
 import type { Assignment } from "../../content/assignments";
 import { html, nothing } from "../../platform/markup";
 import { appHeader } from "../../shell/menu/header";
-import { goBack, loadCount, loadMore, open, pickSubject, selectTab } from "./actions";
+import { goBack, open, pickSubject, selectTab } from "./actions";
 import { assignmentView, standing } from "./assignment-view";
+import { loadCount, loadMore } from "./loading";
 import { fantastic, owl } from "./pictures";
 import {
   type AssignmentsState,
