@@ -1,199 +1,21 @@
-import { getAttempts, getSummary } from "../assessment/attempts";
-import { type Member, memberHere } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
-import type { Test, TestScore } from "../assessment/records";
-import { getTest, type TestInfo } from "../assessment/tests";
-import { keptScore } from "../attempt/last-score";
 import { announce, openingPage } from "../components/opening";
-import { type Ended, outcomeOf } from "../components/outcome";
-import { lastTries, percentOf } from "../components/tries";
-import { onComeBack } from "../platform/come-back";
-import { store } from "../platform/store";
-import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
-import { hasPhoneWidth } from "../runtime/device";
-import { getAssessmentFrameListener } from "../runtime/frame/frames";
+import { frameHost } from "../runtime/frame/host";
 import { isLaunched } from "../runtime/launch";
+import { leaveAlone, leaveFor } from "../runtime/leave";
 import { shortTitle } from "../runtime/page-name";
-import { RequestFailure } from "../runtime/requests/fetch-reply";
-import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { logViewedAttempts } from "./events";
 import { titleOf, triesLeft } from "./facts";
 import { wantsToUseTry } from "./few-tries";
-import { introduce } from "./introduce";
-import { leaveAlone, leaveFor } from "./leave";
 import { attemptAddress, startAddress, wayBack } from "./links";
-import { findNext } from "./next/load";
 import { openNextTest } from "./next/open";
-import { collectionHere, hostWindow, readPlace } from "./place";
 import { attemptOnSite } from "./quiz-page";
-import { closeReport, missReport, openReport, showReport } from "./report";
-import { type Found, findReport, noAttempts } from "./report/load";
-import { asksForReport, firstState, isAdaptive, namesAttempt, testOn } from "./state";
-
-export const { state, update, start } = store(firstState);
-
-export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
-  readPage();
-  onComeBack(loadAnew);
-  await load();
-  // The player tells of what it can't load.
-  if (testHere()) loadPlayer().catch(() => {});
-}
-
-/** Finds out where the page stands, and what it was opened for. */
-export function readPage(): void {
-  const address = readDetailsAddress(location.href);
-  update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
-}
-
-/** In place of the picture with which the player opened. */
-function loadAnew(): void {
-  if (!state().opening) return;
-  update({ opening: null });
-  void load();
-}
-
-// What there is
-
-/** Finds out what the page shows, and who looks at it. */
-export async function load(): Promise<void> {
-  const known = keptScore()?.testScore;
-  if (known) beginReport(known);
-  else update({ found: "waiting" });
-  const asked = memberHere();
-  const found = await outcomeOf(find());
-  if (state().isReport && "failure" in found) missReport(found);
-  else await show(found, asked);
-}
-
-export async function show(found: Ended<Found>, asked = memberHere()): Promise<void> {
-  if ("payload" in found && found.payload.page === "report") {
-    const { report } = found.payload;
-    const member = await asked;
-    if (!state().isReport) beginReport(report.testScore);
-    showReport(report, member);
-    return;
-  }
-  if ("failure" in found && isForMembers(found.failure, await asked)) {
-    askToSignIn();
-    return;
-  }
-  if (state().isReport) closeReport();
-  update({ found, isReport: false });
-  const test = testHere();
-  if (test) tellOf(test);
-  if (test && !isAdaptive(test)) {
-    assessment_configs.setAdaptive(false);
-    void loadTries();
-    void loadNext(test);
-  }
-  update({ member: await asked });
-}
-
-/** Of an attempt, the service tells nothing to a guest. */
-const isForMembers = ({ reason }: RequestFailure, member: Member | null) =>
-  reason === "signed out" || (reason === "refused" && member === null && namesAttempt(state().address));
-
-/** Whoever signs in on the site comes back to this page. */
-function askToSignIn(): void {
-  if (assessment_configs.isApp()) update({ found: { payload: { page: "for members" } } });
-  else location.assign(`/auth/signin?returnTo=${encodeURIComponent(location.href)}`);
-}
-
-function tellOf(test: Test): void {
-  const { address, place } = state();
-  introduce(test, address, place);
-  if (assessment_configs.isApp())
-    logScreenViewEventForApp(`ConceptDashboard/${titleOf(test)}/${test.encodedIDs?.[0] ?? ""}`);
-  if (place.isFramed && !address.isEmbed && !isLaunched(address))
-    hostWindow()?.document.querySelector(".testAttempt")?.classList.add("disable");
-}
-
-function beginReport(testScore: TestScore): void {
-  update({ isReport: true });
-  openReport({ address: reportAddress(), place: state().place, testScore }, { container: container(), load });
-}
-
-async function find(): Promise<Found> {
-  const { address, place } = state();
-  if (asksForReport(address, place)) return findReport(reportAddress());
-  const goesBySkill = assessment_configs.isAdaptive() && address.testType !== "quiz";
-  return pageOf(
-    await getTest({
-      ...address,
-      adaptive: goesBySkill,
-      nextPractice: goesBySkill,
-      "smartphone-ready-only": hasPhoneWidth(),
-    }),
-  );
-}
-
-/** A learner who has tried the test sees how that went. */
-export async function pageOf(info: TestInfo): Promise<Found> {
-  const { address, place } = state();
-  const { testScoreID } = info.test.pointsAndAwards ?? {};
-  if (place.isTeachers) return { page: "details", info };
-  if (!testScoreID) return address.attemptPage ? noAttempts(info.test) : { page: "details", info };
-  // The app keeps an attempt that it asks for by its id, and would show an old score of one that went on.
-  return findReport(reportAddress(), assessment_configs.isApp() ? { info } : { testScoreID });
-}
-
-/** The attempt that the page's address asks for; an id given here goes before that one's, and "" leaves its place. */
-export async function showReportOf({ testScoreId }: { testScoreId?: string } = {}): Promise<void> {
-  const address = reportAddress();
-  const testScoreID = testScoreId ?? address.testScoreID;
-  await show(await outcomeOf(findReport({ ...address, testScoreID })));
-}
-
-/** Says that there is nothing to show, and why. */
-export const showError = (message = ""): Promise<void> =>
-  show({ failure: new RequestFailure(message, "refused", undefined, { message }) });
-
-const container = () => document.getElementById("appContainer")!;
-
-/** The report reads some of the address in another way. In the summer challenge, it always is a page of its own. */
-function reportAddress() {
-  const address = readReportAddress(location.href);
-  return { ...address, ...collectionHere(address), isPageView: address.isPageView || address.isSC };
-}
-
-const testHere = () => testOn(state());
-
-const MOST_TRIES = 5;
-
-export async function loadTries(): Promise<void> {
-  const test = testHere();
-  if (!test?.attempts?.length) return;
-  update({ tries: "waiting" });
-  const [tries, best] = await Promise.all([
-    outcomeOf(getAttempts({ testId: test._id })),
-    // The others can be shown without it.
-    getSummary({ testId: test._id, includeLatest: false }).catch(() => null),
-  ]);
-  if ("failure" in tries) update({ tries: tries.failure.reason === "lost" ? tries : null });
-  else {
-    const highest = best?.summary.highestScore;
-    showTries(tries.payload.testScores, highest && percentOf(highest));
-  }
-}
-
-export function showTries(attempts: TestScore[], best = 0): void {
-  const shown = lastTries(attempts, MOST_TRIES);
-  update({ tries: shown.length > 0 ? { payload: { shown, best } } : null });
-}
-
-async function loadNext(test: Test): Promise<void> {
-  const { address } = state();
-  if (!test.attemptsCount || !address.showNextPractice || address.isEmbed || isLaunched(address)) return;
-  // Without it, nothing is missing.
-  update({ next: await findNext(address, test).catch(() => null) });
-}
-
-// Ways on
+import { testOn } from "./state";
+import { state, update } from "./store";
 
 /** Asks first where few tries are left. */
 export async function startTest(): Promise<void> {
-  const test = testHere()!;
+  const test = testOn(state())!;
   const mayStart = isMakersOwn(test) || (await wantsToUseTry(triesLeft(test)));
   if (!mayStart || state().opening) return;
   const { address, place } = state();
@@ -222,9 +44,8 @@ export function openNext(): void {
 /** Its place is counted from the latest. */
 export async function openAttempt(offset: number): Promise<void> {
   const { address } = state();
-  const test = testHere()!;
-  const host = (!address.isCoversheet && getAssessmentFrameListener()) || undefined;
-  const isHosts = host?.setParentURL !== undefined;
+  const test = testOn(state())!;
+  const isHosts = !address.isCoversheet && frameHost().setParentURL !== undefined;
   const target =
     isHosts && !isLaunched(address)
       ? attemptOnSite(test, offset)
@@ -235,7 +56,7 @@ export async function openAttempt(offset: number): Promise<void> {
 }
 
 export function tellOfPoint(): void {
-  void logViewedAttempts(state().address, testHere()!._id, "review_attempts_click");
+  void logViewedAttempts(state().address, testOn(state())!._id, "review_attempts_click");
 }
 
 /** To where the page was opened from. */

@@ -6,11 +6,13 @@ import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { setBackButtonHandler } from "../shell/slots";
 import { init } from "../shell/start/follow-phone";
-import { begin, goBack, start, state } from "./actions";
+import { goBack } from "./actions";
+import { begin } from "./loading";
 import { publishDetails } from "./publish";
 import { leaveReport } from "./report";
 import { publishReport } from "./report/publish";
 import { firstState } from "./state";
+import { start, state } from "./store";
 import { detailsPage } from "./view";
 
 /** What the index page becomes: a practice or quiz before its start, or the report of an attempt. */

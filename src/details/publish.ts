@@ -9,10 +9,11 @@ import { outcomeOf } from "../components/outcome";
 import { addParamInUrl } from "../runtime/address/page-address";
 import { ae } from "../runtime/ae";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
-import { load, pageOf, readPage, show, showError, showTries, state } from "./actions";
 import { answer } from "./answer";
 import { logViewedAttempts } from "./events";
+import { load, pageOf, readPage, show, showError, showTries } from "./loading";
 import { nextRequests } from "./next/requests";
+import { state } from "./store";
 import { fillNotice, isSaidElsewhere } from "./turn-in";
 
 const view = {

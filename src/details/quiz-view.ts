@@ -2,8 +2,9 @@ import type { Test } from "../assessment/records";
 import { attemptsGraph } from "../components/attempts-graph";
 import { outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
-import { loadTries, openAttempt, openNext, startNext, tellOfPoint } from "./actions";
+import { openAttempt, openNext, startNext, tellOfPoint } from "./actions";
 import { countsOf } from "./facts";
+import { loadTries } from "./loading";
 import type { DetailsState } from "./state";
 
 /** How many questions there are, how often they may be tried, and in what time. */

@@ -8,7 +8,7 @@ import {
   redirectModalityNewWindow,
   showModalityEmbed,
 } from "../runtime/address/resources";
-import { getAssessmentFrameListener } from "../runtime/frame/frames";
+import { frameHost } from "../runtime/frame/host";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { resourcePath } from "./resource";
 
@@ -80,6 +80,6 @@ function openerFor(type: string, inModal = false): (request: ModalityEmbedReques
   const isCramped = innerWidth < ROOMY || window !== window.top;
   if (type === "vimbo" || isCramped) return redirectModalityEmbedNewWindow;
   if (inModal) return showModalityEmbed;
-  const host = getAssessmentFrameListener() || undefined;
-  return ({ url = "" }) => (host?.setParentURL ? host.setParentURL(url) : location.assign(url));
+  const host = frameHost();
+  return ({ url = "" }) => (host.setParentURL ? host.setParentURL(url) : location.assign(url));
 }

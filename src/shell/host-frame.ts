@@ -1,4 +1,5 @@
-import { type AssessmentFrameListener, getAssessmentFrameListener } from "../runtime/frame/frames";
+import type { AssessmentFrameListener } from "../runtime/frame/frames";
+import { frameHost } from "../runtime/frame/host";
 
 /** The web site's frame that holds this page; null in a page of its own or under a foreign one. */
 export function hostFrame(): HTMLElement | null {
@@ -30,6 +31,5 @@ type HostEvent = Parameters<NonNullable<AssessmentFrameListener["trigger"]>>[0];
 
 export function triggerAFLEvent(event: HostEvent): void {
   if (window === window.top) return;
-  const listener = getAssessmentFrameListener();
-  if (listener) listener.trigger?.(event);
+  frameHost().trigger?.(event);
 }

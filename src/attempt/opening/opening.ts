@@ -5,7 +5,7 @@ import { writeCookie } from "../../platform/storage";
 import { gup } from "../../runtime/address/addresses";
 import { ERROR_CODES } from "../../runtime/config";
 import { resize } from "../../runtime/frame/frame-size";
-import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { frameHost } from "../../runtime/frame/host";
 import { log } from "../../runtime/log";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { disableNetworkModal } from "../../runtime/requests/requests";
@@ -84,7 +84,7 @@ export function setUserLoginInfo({ test }: Partial<tests.TestInfo>): void {
 
 /** Decides what the test's visitor may do: go on, sign in first, or go on in the host's own window. */
 export function checkSession(userLogin?: boolean): void {
-  const host = getAssessmentFrameListener() || {};
+  const host = frameHost();
   view().setUserLogin(Boolean(userLogin));
   if (userLogin) {
     course.userSignedIn = true;

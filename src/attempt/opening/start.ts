@@ -3,7 +3,7 @@ import type { Failure } from "../../assessment/requests";
 import type * as tests from "../../assessment/tests";
 import { getModalityType } from "../../runtime/address/addresses";
 import { ERROR_CODES } from "../../runtime/config";
-import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { frameHost } from "../../runtime/frame/host";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { processOffline } from "../../runtime/requests/switches";
@@ -38,7 +38,7 @@ export function startTest(settings: StartSettings): false | undefined {
 
   if (settings.testType === "quiz" && !course.userSignedIn) {
     view().render.loginError();
-    const host = getAssessmentFrameListener() || {};
+    const host = frameHost();
     if (host.showSigninDialog) host.showSigninDialog();
     else showSigninDialog();
     return false;

@@ -3,7 +3,7 @@ import type { Difficulty } from "../../assessment/memory-boost";
 import { getTest } from "../../assessment/tests";
 import { outcomeOf } from "../../components/outcome";
 import { getCollectionData } from "../../runtime/address/addresses";
-import { disableNetworkModal } from "../../runtime/requests/requests";
+import { leaveAlone } from "../../runtime/leave";
 import { dropQuiz } from "../quiz/actions";
 import { running } from "../quiz/course";
 import { closeDialog, FADE, openDialog, soon, state, update } from "../store";
@@ -64,20 +64,15 @@ export async function stop(): Promise<void> {
     }),
   );
   if ("failure" in test) update({ boost: { isStopping: false, trouble: test.failure.message } });
-  else leaveFor(detailsAddress(offer));
+  else leaveAlone(detailsAddress(offer));
 }
 
 export function goOn(): void {
   const { offer } = state().boost;
   logAction("button", "practice", "post_feedback");
-  if (!offer.fromTestView) leaveFor(practiceAddress(offer));
+  if (!offer.fromTestView) leaveAlone(practiceAddress(offer));
   else {
     closeDialog();
     offer.keepPracticing?.();
   }
-}
-
-function leaveFor(address: string): void {
-  disableNetworkModal();
-  location.assign(address);
 }

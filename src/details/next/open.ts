@@ -1,14 +1,15 @@
 import type { DetailsAddress } from "../../runtime/address/details-address";
-import { type CoverSheetRequest, getAssessmentFrameListener } from "../../runtime/frame/frames";
-import { leaveFor } from "../leave";
+import type { CoverSheetRequest } from "../../runtime/frame/frames";
+import { frameHost } from "../../runtime/frame/host";
+import { leaveFor } from "../../runtime/leave";
 import { nextAddress } from "../links";
 import type { Place } from "../place";
 import type { NextTest } from "./state";
 
 /** Shows what follows before its start. In a concept's cover sheet, that turns to the next concept. */
 export function openNextTest(address: DetailsAddress, place: Place, next: NextTest): void {
-  const host = getAssessmentFrameListener() || undefined;
-  if (host?.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next, address.assignmentId));
+  const host = frameHost();
+  if (host.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next, address.assignmentId));
   else leaveFor(nextAddress(address, place, next));
 }
 

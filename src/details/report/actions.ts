@@ -4,12 +4,12 @@ import { openLayer } from "../../platform/layers";
 import { shell } from "../../platform/phone";
 import { resizeRecommendations } from "../../resources/panel";
 import { resize } from "../../runtime/frame/frame-size";
-import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { frameHost } from "../../runtime/frame/host";
+import { leaveAlone, leaveFor } from "../../runtime/leave";
 import { log } from "../../runtime/log";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { triesLeft } from "../facts";
 import { wantsToUseTry } from "../few-tries";
-import { leaveAlone, leaveFor } from "../leave";
 import { findNext } from "../next/load";
 import { openNextTest } from "../next/open";
 import { closeAnswers } from "./answers/actions";
@@ -108,9 +108,9 @@ export function boostMemory(): void {
 /** A page that embeds the report keeps it, where it can't go on itself. */
 function openPlayer(address: string): void {
   const { isEmbed, isInPracticeWidget } = report().address;
-  const host = getAssessmentFrameListener() || undefined;
+  const host = frameHost();
   if (isInPracticeWidget) leaveAlone(address);
-  else if (isEmbed && !host?.setParentURL) shell.openBrowser(address, "_blank");
+  else if (isEmbed && !host.setParentURL) shell.openBrowser(address, "_blank");
   else leaveFor(address);
 }
 

@@ -1,7 +1,7 @@
 import { showSigninDialog } from "../../attempt/opening/sign-in";
 import { readPlayerAddress } from "../../runtime/address/player-address";
 import { resize } from "../../runtime/frame/frame-size";
-import { getAssessmentFrameListener } from "../../runtime/frame/frames";
+import { frameHost } from "../../runtime/frame/host";
 import { closeOverlays } from "../overlays";
 import { player, update } from "../store";
 import type { DialogId } from "./state";
@@ -16,8 +16,8 @@ export function openLimitedAttemptsModal(): void {
 
 function askToSignIn(): void {
   try {
-    const host = getAssessmentFrameListener() || undefined;
-    if (host?.showSigninDialog) host.showSigninDialog();
+    const host = frameHost();
+    if (host.showSigninDialog) host.showSigninDialog();
     else showSigninDialog(location.href);
   } catch {
     // A host that can't show its dialog leaves the page as it is.

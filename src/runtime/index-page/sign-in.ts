@@ -1,7 +1,7 @@
 import { draw, html } from "../../platform/markup";
 import { pages } from "../address/pages";
 import { resize } from "../frame/frame-size";
-import { getAssessmentFrameListener } from "../frame/frames";
+import { frameHost } from "../frame/host";
 
 /** Tells a guest that the page is for members, and opens the dialog to sign in with. */
 export function askToSignIn(): void {
@@ -20,8 +20,8 @@ export function askToSignIn(): void {
 }
 
 function openSignIn(): void {
-  const host = getAssessmentFrameListener() || undefined;
+  const host = frameHost();
   if (assessment_configs.isApp()) location.assign(pages.signIn());
-  else if (host?.showSigninDialog) host.showSigninDialog();
+  else if (host.showSigninDialog) host.showSigninDialog();
   else globalThis.signin?.alertToSignin("");
 }

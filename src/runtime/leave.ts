@@ -1,10 +1,10 @@
-import { getAssessmentFrameListener } from "../runtime/frame/frames";
-import { disableNetworkModal } from "../runtime/requests/requests";
+import { frameHost } from "./frame/host";
+import { disableNetworkModal } from "./requests/requests";
 
 /** Opens an address in place of this page. The page that frames this one goes there itself, where it can. */
 export function leaveFor(address: string): void {
-  const host = getAssessmentFrameListener() || undefined;
-  if (!host?.setParentURL) leaveAlone(address);
+  const host = frameHost();
+  if (!host.setParentURL) leaveAlone(address);
   else {
     disableNetworkModal();
     host.setParentURL(address);
