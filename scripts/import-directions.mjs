@@ -21,7 +21,7 @@ const shared = [
   "checkpoints",
 ];
 /** What a person sees at one address; none knows another. */
-const screens = ["player", "details", "home", "browse", "summer", "account", "site", "authoring"];
+const screens = ["player", "details", "home", "browse", "account", "site"];
 
 const source = resolve("src");
 const faults = [];

@@ -5,7 +5,7 @@ globalThis.deployment = {
   APP_MODE: true,
   // The host that serves the pages' data, such as "learn.example.org".
   API_SERVER_HOST: "",
-  // The production site's host: only there are app installs reported to the ad tracker.
+  // The production site's host, which tells that site from one for tests.
   PRODUCTION_HOST: "",
   // The domain whose hosts the pages may return to, such as "example.org".
   SITE_DOMAIN: "",

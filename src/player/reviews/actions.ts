@@ -1,11 +1,9 @@
 import { getReviews } from "../../assessment/attempts";
 import { outcomeOf, payloadOf } from "../../components/outcome";
-import { store } from "../../platform/store";
 import { gup } from "../../runtime/address/addresses";
 import { ae, type PlayerView } from "../../runtime/ae";
-import { firstReviews, type Review, reviewOf } from "./state";
-
-export const { state, update, start } = store(firstReviews);
+import { type Review, reviewOf } from "./state";
+import { state, update } from "./store";
 
 export async function load(): Promise<void> {
   update({ reviews: "waiting" });

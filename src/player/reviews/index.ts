@@ -1,5 +1,6 @@
 import { draw } from "../../platform/markup";
-import { load, publishReviews, start } from "./actions";
+import { load, publishReviews } from "./actions";
+import { start } from "./store";
 import { reviewsPage } from "./view";
 
 /** The list of what is to be reviewed, on a page of its own. */
