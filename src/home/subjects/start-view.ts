@@ -1,9 +1,9 @@
 import { pictures } from "../../components/pictures";
-import { branchEncodedID } from "../../content/catalogue";
+import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
 import { html, nothing } from "../../platform/markup";
 import { openAssignments } from "../../shell/links/pages";
-import { branchesOf, type GroupName, groups } from "../../subjects/groups";
-import { subjectTile } from "../../subjects/subject-tiles/view";
+import { allSubjects, subjectsIn, welcome } from "../../subjects/start/view";
+import type { SubjectTile } from "../../subjects/subject-tiles/view";
 import { openGroup, openSubject } from "./actions";
 import { prepareSubject } from "./loading";
 import type { SubjectsState } from "./state";
@@ -14,46 +14,34 @@ export function startView(state: SubjectsState) {
   if (group && !isWide) {
     return html`<section id="subjects-container" aria-label=${group}>
       <h1 class="unseen" tabindex="-1">${group}</h1>
-      ${subjects(group)}
+      ${subjectsIn(group, tileOf)}
     </section>`;
   }
   return html`<section id="subjects-container">
-    <div class="greeting">${welcome(state)} ${assignments(state)}</div>
-    ${
-      isWide
-        ? groups.map(({ name }) => html`<h2>${name}</h2>${subjects(name)}`)
-        : html`<div class="subject-tiles headings">
-            ${groups.map(({ name, encodedID }) => subjectTile({ name, encodedID, open: () => openGroup(name) }))}
-          </div>`
-    }
+    <div class="greeting">${greeting(state)} ${assignments(state)}</div>
+    ${allSubjects({ isWide, tileOf, openGroup })}
   </section>`;
 }
 
-function subjects(group: GroupName) {
-  return html`<div class="subject-tiles">
-    ${branchesOf(group).map((branch) => {
-      const encodedID = branchEncodedID(branch);
-      return subjectTile({
-        name: branch.name,
-        encodedID,
-        open: () => openSubject(encodedID),
-        prepare: () => prepareSubject(encodedID),
-      });
-    })}
-  </div>`;
+function tileOf(branch: SubjectBranch): SubjectTile {
+  const encodedID = branchEncodedID(branch);
+  return {
+    name: branch.name,
+    encodedID,
+    open: () => openSubject(encodedID),
+    prepare: () => prepareSubject(encodedID),
+  };
 }
 
-function welcome({ member, isNew }: SubjectsState) {
+function greeting({ member, isNew }: SubjectsState) {
   const { firstName, login } = member ?? {};
-  return html`<div class="welcome">
-    <div>
-      <h1 tabindex="-1">Hello, ${firstName || login}!</h1>
-      <p>
-        ${isNew ? "Pick a subject, find a concept, and get ten questions right." : "What would you like to practice today?"}
-      </p>
-    </div>
-    <div class="picture" aria-hidden="true">${pictures[isNew ? "tenRight" : "idea"]}</div>
-  </div>`;
+  return welcome({
+    title: `Hello, ${firstName || login}!`,
+    text: isNew
+      ? "Pick a subject, find a concept, and get ten questions right."
+      : "What would you like to practice today?",
+    picture: pictures[isNew ? "tenRight" : "idea"],
+  });
 }
 
 /** Stands there before anybody knows how many there are: what comes later would move what a finger aims at. */
