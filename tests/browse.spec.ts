@@ -120,6 +120,18 @@ test.describe("on a phone", () => {
     await expect(title(page)).toHaveText("What would you like to practice?");
   });
 
+  test("a collection that comes late leaves the visitor where they have gone meanwhile", async ({ page }) => {
+    await page.goto(folder);
+    await press(page, "Math");
+    const release = await holdRequests(page, /tests\/practice\/collection/);
+    await link(page, "Geometry").tap();
+    await expect(title(page)).toHaveText("Geometry in Order");
+    await page.goBack();
+    release();
+    await expect(page.locator("#tracks-wrapper")).toBeAttached();
+    await expect(page).toHaveURL(folder);
+  });
+
   test("subjects for a search count once they are applied", async ({ page }) => {
     await page.goto(folder);
     await search(page, "line");

@@ -47,6 +47,7 @@ export function openCollection(collection: Collection, follow: () => void): void
       backToBranchmode() {
         shown = undefined;
         empty.add(handle);
+        if (!isOnShow()) return;
         const { backUrl, referrer } = state().place;
         replaceEntry(writePlace({ handle, topic: canonicalID, backUrl, referrer }));
         follow();
@@ -56,8 +57,12 @@ export function openCollection(collection: Collection, follow: () => void): void
   shown = { handle, ...controls };
 }
 
+/** By the time that it is there, the visitor may have gone elsewhere. */
+const isOnShow = () => state().screen === "collection" && !state().search;
+
 /** The address names the open topic. Only a phone goes on to it, and so has a way back from it. */
 function keepTopic({ handle: topic, header }: TopicReport): void {
+  if (!isOnShow()) return;
   const { collection, isWide, place } = state();
   const before = readPlace();
   const isAsked = header !== undefined || before.topicHandle === topic;
