@@ -3,8 +3,9 @@ import { branchEncodedID, type SubjectBranch } from "../content/catalogue";
 import { html } from "../platform/markup";
 import { allSubjects, subjectsIn, welcome } from "../subjects/start/view";
 import type { SubjectTile } from "../subjects/subject-tiles/view";
-import { open, openGroup, placeOf, prepareSubject } from "./actions";
+import { open, openGroup, placeOf } from "./actions";
 import { writePlace } from "./address";
+import { prepareSubject } from "./follow";
 import type { BrowseState } from "./state";
 import { branchTitle, groupTitle } from "./subjects";
 

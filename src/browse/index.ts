@@ -1,6 +1,6 @@
 import { draw } from "../platform/markup";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
-import { begin } from "./actions";
+import { begin } from "./begin";
 import { start } from "./store";
 import { browsePage } from "./view";
 

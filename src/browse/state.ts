@@ -21,7 +21,6 @@ export interface BrowseState extends OpenSubject {
   collection: Collection | null;
   /** The title of its open topic. */
   collectionTopic: string;
-  published: Collection[];
   /** How the visitor came to what is on show; "" where the page began there. */
   way: "on" | "back" | "";
   /** Where the phone app is offered, on the first screen; "" for nobody. */
@@ -45,7 +44,6 @@ export const firstState: BrowseState = {
   subject: "",
   collection: null,
   collectionTopic: "",
-  published: [],
   way: "",
   appAddress: "",
   menu: null,

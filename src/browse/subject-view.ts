@@ -5,8 +5,9 @@ import { practiceLink } from "../runtime/address/practice-links";
 import { groupOf } from "../subjects/groups";
 import { topicName } from "../subjects/open-subject/state";
 import { conceptList, subjectBand, topicList } from "../subjects/open-subject/view";
-import { loadConcepts, loadTopics, openTopic, prepareTopic } from "./actions";
+import { openTopic } from "./actions";
 import { firstPlace, writePlace } from "./address";
+import { loadConcepts, loadTopics, prepareTopic } from "./follow";
 import type { BrowseState } from "./state";
 import { groupTitle, titleOf } from "./subjects";
 

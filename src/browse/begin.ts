@@ -1,0 +1,41 @@
+import { onComeBack } from "../platform/come-back";
+import { followWidth } from "../platform/width";
+import { readPlace, writePlace } from "./address";
+import { appToOffer } from "./app-banner/actions";
+import { pushEntry, replaceEntry } from "./entries";
+import { follow } from "./follow";
+import { knowMember } from "./member";
+import { showScores } from "./scores";
+import { searchAt } from "./search/address";
+import { state, update } from "./store";
+
+export function begin(): void {
+  update({ appAddress: appToOffer() });
+  window.addEventListener("popstate", () => {
+    update({ way: "back" });
+    void follow();
+  });
+  onComeBack(comeBack);
+  void knowMember().then(showScores);
+  reopenSearch();
+  followWidth((isWide) => {
+    update({ isWide });
+    void follow();
+  });
+}
+
+/** The browser kept the page as it was, while the learner practised on another, or somebody else signed in. */
+async function comeBack(): Promise<void> {
+  const { member: before } = state();
+  await knowMember(true);
+  if (state().member?.uID === before?.uID) void follow();
+  else location.reload();
+}
+
+/** A practice that was found leads back to the search, which then lies over the same place as before. */
+function reopenSearch(): void {
+  const search = searchAt(location.href);
+  if (!search) return;
+  replaceEntry(writePlace(readPlace()), {});
+  pushEntry(location.href, { search: { ...search, depth: 1 } });
+}

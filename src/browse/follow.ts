@@ -1,0 +1,77 @@
+import { outcomesOf, payloadOf } from "../components/outcome";
+import { type BrowseTerm, getConceptsWithPoints, getDescendants } from "../content/topics";
+import { latest } from "../platform/latest";
+import { askedOnce } from "../runtime/requests/seen-reply";
+import { publishedCollections } from "../subjects/collection/published";
+import { knownTopics } from "../subjects/open-subject/state";
+import { readPlace, subjectAt, writePlace } from "./address";
+import { collectionAt, openCollection } from "./collection";
+import { entry, replaceEntry } from "./entries";
+import { showScores } from "./scores";
+import { followSearch } from "./search/actions";
+import { state, update } from "./store";
+
+export const prepareSubject = askedOnce((subject) =>
+  getDescendants(subject, { pageSize: 100, cdn: "weekly" }),
+);
+export const prepareTopic = askedOnce((topic) => getConceptsWithPoints(topic, {}));
+
+const ask = latest();
+
+/** Shows what the page's address and its entry in the browser's history say: the one way to any screen. */
+export async function follow(): Promise<void> {
+  const isLatest = ask();
+  const place = readPlace();
+  const { group = "", search } = entry();
+  update({ place, group, menu: null });
+  if (followSearch(search)) return;
+  if (!place.handle && !place.topic) {
+    // However it was written, it has one address.
+    replaceEntry(writePlace(place));
+    update({ screen: "home", subject: "" });
+    return;
+  }
+  const subject = subjectAt(place);
+  const topic = place.topic.split(".").length > 2 ? place.topic : "";
+  update({ screen: "subject", subject, ...(topic !== state().topic && { topic, concepts: "waiting" }) });
+  const collection = collectionAt(place, await publishedCollections());
+  if (!isLatest()) return;
+  if (collection) openCollection(collection, follow);
+  else await loadTopics();
+}
+
+/** Of the subject that the address names. */
+export async function loadTopics(): Promise<void> {
+  const isLatest = ask();
+  const { place, topics } = state();
+  const subject = subjectAt(place) || place.handle;
+  if (payloadOf(topics)?.term.encodedID !== subject) update({ topics: "waiting" });
+  void loadConcepts();
+  await outcomesOf(prepareSubject(subject), (result) => {
+    if (!isLatest()) return;
+    update({ topics: result });
+    if ("payload" in result) settle(result.payload.term);
+  });
+}
+
+/** The address takes the subject's own handle, and the topic that is open: beside the topics, there is always one. */
+function settle({ encodedID, branchInfo }: BrowseTerm): void {
+  const { place, isWide } = state();
+  const topics = knownTopics(state());
+  const topic = topics.find((one) => one.encodedID === place.topic) ?? (isWide ? topics[0] : undefined);
+  const handle = branchInfo?.handle.toLowerCase() || place.handle;
+  const { topicHandle: _, ...around } = place;
+  replaceEntry(writePlace({ ...around, handle, topic: topic?.encodedID ?? encodedID }));
+  update({ place: readPlace(), subject: encodedID });
+  if (topic?.encodedID !== state().topic) void loadConcepts(topic?.encodedID ?? "");
+}
+
+export async function loadConcepts(topic = state().topic): Promise<void> {
+  update({ topic, concepts: "waiting" });
+  if (!topic) return;
+  await outcomesOf(prepareTopic(topic), (result) => {
+    if (state().topic !== topic) return;
+    update({ concepts: result });
+    void showScores();
+  });
+}
