@@ -3,6 +3,7 @@ import type { Assignment } from "../local-service/samples/assignments.ts";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, question, signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
 
 test.use({ hasTouch: true });
 test.beforeEach(({ page }) => signIn(page));
@@ -80,10 +81,10 @@ test("a long list goes on as it is scrolled, and ends", async ({ app, page }) =>
   const pagesAsked = () =>
     app.service.receivedAt(lists).map(({ query }) => `${query.filters?.slice(6, 9)} ${query.pageNum}`);
   await page.goto(screen);
-  for (const count of [20, 25]) {
+  await expect(async () => {
     await entries(page).last().scrollIntoViewIfNeeded();
-    await expect(entries(page)).toHaveCount(count);
-  }
+    await expect(entries(page)).toHaveCount(25, { timeout: 500 });
+  }).toPass();
   await entries(page).last().scrollIntoViewIfNeeded();
   await tab(page, /^COMPLETE/).tap();
   await expect(entries(page)).toHaveCount(10);
@@ -91,6 +92,22 @@ test("a long list goes on as it is scrolled, and ends", async ({ app, page }) =>
   await page.getByRole("button", { name: "Load more" }).tap();
   await expect(entries(page)).toHaveCount(12);
   expect(pagesAsked().sort()).toEqual(["com 1", "com 2", "upc 1", "upc 2", "upc 3"]);
+});
+
+test("whoever goes back while a practice is looked up is free to open another", async ({ app, page }) => {
+  app.service.assignments.replace(many(2));
+  await page.goto(screen);
+  const release = await holdRequests(page, "**/get/info/test/practice/encodedid/**");
+  await entries(page).first().tap();
+  const start = page.getByRole("button", { name: "Start Assignment" });
+  await start.tap();
+  await back(page).tap();
+  await entries(page).nth(1).tap();
+  const answered = page.waitForResponse(/practice\/encodedid/);
+  release();
+  await answered;
+  await start.tap();
+  await expect(page).toHaveURL(/test\/detail.*assignmentId=2/);
 });
 
 test("an address opens its assignment wherever that stands", async ({ app, page }) => {

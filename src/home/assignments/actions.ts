@@ -3,6 +3,7 @@ import { outcomeOf } from "../../components/outcome";
 import { type AssignedConcept, type Assignment, updateOtherConcept } from "../../content/assignments";
 import { getPracticeByEID } from "../../content/concepts";
 import { onComeBack } from "../../platform/come-back";
+import { latest } from "../../platform/latest";
 import { shell } from "../../platform/phone";
 import { followWidth } from "../../platform/width";
 import { readAddress, writeAddress } from "../../runtime/address/page-address";
@@ -35,6 +36,9 @@ export function begin(member: Member): void {
   void loadFirst().then(() => logScreen(nameOfPlace()));
 }
 
+/** What a tap looks up counts until the next one, which may lead elsewhere. */
+const choose = latest();
+
 // Ways through the screen
 
 export function selectTab(tab: ListName): void {
@@ -44,7 +48,8 @@ export function selectTab(tab: ListName): void {
 
 export function open({ assignmentID }: Assignment): void {
   const { list } = findAssignment(state().lists, assignmentID)!;
-  update({ opened: assignmentID, tab: list, trouble: "" });
+  choose();
+  update({ opened: assignmentID, tab: list, isBusy: false, trouble: "" });
   keepPlace();
   logScreen(`Assignment/${assignmentID}`);
   logScreen(`Assignment/${nameOf(list)}/${assignmentID}`);
@@ -54,6 +59,7 @@ export function open({ assignmentID }: Assignment): void {
 
 /** One step: from a part to its assignment, from there to the list, and from that to the home page. */
 export function goBack(): void {
+  choose();
   const { study, opened } = state();
   // Beside the list, the assignment stays on show, and only the focus goes back.
   const isBeside = isOnList(state()) && document.activeElement?.closest(".assignment");
@@ -61,7 +67,7 @@ export function goBack(): void {
     openHome();
     return;
   }
-  update({ study: null, opened: study || isBeside ? opened : null, trouble: "" });
+  update({ study: null, opened: study || isBeside ? opened : null, isBusy: false, trouble: "" });
   keepPlace();
   logScreen("Assignments");
   const entry = document.querySelector<HTMLElement>(`[data-assignment="${opened}"]`);
@@ -95,15 +101,17 @@ export function goOn(assignment: Assignment): void {
 }
 
 export async function openPart(assignment: Assignment, place: number): Promise<void> {
+  const isChosen = choose();
   const part = assignment.concepts[place]!;
   const { assignmentID } = assignment;
   const returnTo = placeOf(assignmentID);
   const kind = kindOf(part);
   if (kind === "quiz") location.assign(quizAddress(part, assignmentID, returnTo));
   else if (kind === "practice") {
-    if (state().isBusy) return;
     update({ isBusy: true });
-    location.assign(practiceAddress(part, await practiceHandle(part), assignmentID, returnTo));
+    const handle = await practiceHandle(part);
+    if (!isChosen()) return;
+    location.assign(practiceAddress(part, handle, assignmentID, returnTo));
     update({ isBusy: false });
   } else {
     const address = resourceAddress(part);
@@ -148,12 +156,13 @@ export async function openStudy(assignment: Assignment, place: number): Promise<
   const { assignmentID, concepts } = assignment;
   const part = concepts[place]!;
   const { list } = findAssignment(state().lists, assignmentID)!;
+  const isChosen = choose();
   // Beside the lists, one shows that nobody has opened.
-  update({ opened: assignmentID, tab: list, study: { place, ways: "waiting" }, trouble: "" });
+  update({ opened: assignmentID, tab: list, study: { place, ways: "waiting" }, isBusy: false, trouble: "" });
   logScreen(`Assignment/${nameOf(list)}/${assignmentID}/Concept/${part.encodedID}`);
   scrollTo(0, 0);
   const ways = await outcomeOf(findWays(part));
-  if (state().study?.place === place) update({ study: { place, ways } });
+  if (isChosen()) update({ study: { place, ways } });
 }
 
 export async function markDone(part: AssignedConcept): Promise<void> {
