@@ -111,7 +111,7 @@ function given(
 }
 
 /** By the calendar of this machine. */
-export function dayFromNow(days: number): string {
+function dayFromNow(days: number): string {
   const now = new Date();
   const date = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + days));
   return date.toISOString().slice(0, 10);

@@ -17,7 +17,7 @@ export const daysBetween = (from: Date, to: Date): number =>
   Math.round((midnight(to).getTime() - midnight(from).getTime()) / DAY);
 
 /** The beginning of the day, on this device's clock. */
-export const midnight = (date: Date): Date => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+const midnight = (date: Date): Date => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
 /** "2026-03-09", on this device's calendar. */
 export function localDate(date: Date): string {

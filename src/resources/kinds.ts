@@ -54,7 +54,7 @@ function known(): Kinds | typeof UNREADABLE {
   return kinds ?? UNREADABLE;
 }
 
-export function readKinds(configuration: Document): Kinds {
+function readKinds(configuration: Document): Kinds {
   const ofType = new Map<string, Kind>();
   for (const group of configuration.querySelectorAll("ModalityGroups > group")) {
     const kind = {

@@ -162,7 +162,7 @@ export function submitQuiz(): void {
 }
 
 /** Says that nothing goes on, and offers to repeat what failed. */
-export function offerRetry(repeat: () => void, trouble = OFFLINE): void {
+function offerRetry(repeat: () => void, trouble = OFFLINE): void {
   const course = running();
   if (!course) return;
   course.retry = repeat;

@@ -69,7 +69,7 @@ export function otherLearner({ studentID }: TestScore, member: Member | null | u
 }
 
 /** A teacher has opened a student's attempt from a class. */
-export function isOwnReport({ address, member, testScore }: ReportState): boolean {
+function isOwnReport({ address, member, testScore }: ReportState): boolean {
   return !(isFromClass(address) && isTeacher(member) && otherLearner(testScore, member));
 }
 

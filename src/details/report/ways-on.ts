@@ -12,8 +12,7 @@ export interface Standing {
   mayTryAgain: boolean;
 }
 
-export const isReviewDue = (review: ReviewState): boolean =>
-  review === "due_for_review" || review === "overdue";
+const isReviewDue = (review: ReviewState): boolean => review === "due_for_review" || review === "overdue";
 
 /** What a learner can do after an attempt; the best thing first. */
 export function waysOn({ isAdaptive, percent, review, hasNext, mayTryAgain }: Standing): WayOn[] {

@@ -21,7 +21,6 @@ import { getQuestionInstanceEIDs } from "./ids";
 import { resetMouseMoves } from "./mouse-moves";
 import { holdsTaps } from "./quick-taps";
 import { showRetryButton } from "./retry";
-
 import { firstQuestion } from "./state";
 
 /** Draws the question that the attempt delivers. One whose kind is loaded stands there when this returns. */

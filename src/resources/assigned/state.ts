@@ -58,9 +58,9 @@ export function noticeOf(state: NotificationState, facts: Facts, place: Place): 
   };
 }
 
-export const prefixOf = ({ referrer }: Place) => prefixes[referrer as keyof typeof prefixes] ?? "";
+const prefixOf = ({ referrer }: Place) => prefixes[referrer as keyof typeof prefixes] ?? "";
 
-export function themeOf(state: NotificationState): NoticeState["theme"] {
+function themeOf(state: NotificationState): NoticeState["theme"] {
   if (state === "notificationState_AssignedDue") return "alert";
   return state === "notificationState_AssignedNotTurnedIn" ? "teal" : "green";
 }

@@ -24,7 +24,7 @@ export function pausePanel({ title, resources, place }: Recommended, { strip, op
 }
 
 /** Columns of two tiles with arrows, or on a phone one tile at a time with dots. */
-export function pauseStrip(
+function pauseStrip(
   resources: LearningResource[],
   place: Place,
   strip: Strip,

@@ -1,5 +1,4 @@
 import { PracticeQuestion } from "../../../assessment/grading/practice-lib";
-
 import { dragAndDrop } from "../../../questions/drag-and-drop/kind";
 import { fillInTheBlanks } from "../../../questions/fill-in-the-blanks/kind";
 import { highlightTheWords } from "../../../questions/highlight-the-words/kind";
