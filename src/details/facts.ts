@@ -1,5 +1,6 @@
 // What the page says of a test, in numbers.
 
+import { USUAL_GOAL } from "../assessment/goal";
 import { isMakersOwn } from "../assessment/owner";
 import type { Test } from "../assessment/records";
 import { policyValue } from "../attempt/policies";
@@ -13,7 +14,6 @@ export interface Goal {
   minutes: number;
 }
 
-const USUAL_GOAL = 10;
 const USUAL_MINUTES = 10;
 
 export function goalOf({ availableQuestionsCount, pointsAndAwards, eta }: Test): Goal {

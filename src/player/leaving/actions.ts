@@ -2,9 +2,8 @@ import { askForMember } from "../../assessment/member";
 import { isAdaptive } from "../../attempt/course";
 import { getTestScore, testData } from "../../attempt/record";
 import { shell } from "../../platform/phone";
-import { localStore } from "../../platform/storage";
+import { challengeHome } from "../../runtime/address/challenge-home";
 import { addParamInUrl } from "../../runtime/address/page-address";
-import { pages } from "../../runtime/address/pages";
 import { getPracticeHomeUrl } from "../../runtime/address/practice-home";
 import { returnAddress } from "../../runtime/address/return-address";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
@@ -98,7 +97,7 @@ declare global {
 export function loadPracticeHome(): void {
   const { run } = player();
   if (run.ep.includes("/davidivedar/") && document.getElementById("questionExhaust")) {
-    const home = assessment_configs.isApp() ? pages.home() : returnAddress(localStore.get("@zembrabackurl"));
+    const home = challengeHome();
     if (!home) return;
     expectToLeave();
     location.assign(home);

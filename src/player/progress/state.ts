@@ -1,3 +1,4 @@
+import { USUAL_GOAL } from "../../assessment/goal";
 import type { PointsAndAwards } from "../../assessment/records";
 
 export interface ProgressState {
@@ -23,7 +24,7 @@ export interface ProgressState {
 }
 
 export const firstProgress: ProgressState = {
-  questionThreshold: 10,
+  questionThreshold: USUAL_GOAL,
   completed: 0,
   total: null,
   streakValue: 0,
@@ -48,7 +49,7 @@ export function startGoal(
   { pointsAndAwards, questionsCount = 0 }: ProgressRecord,
   mostGoal = Number.POSITIVE_INFINITY,
 ): ProgressState {
-  const allQuestions = questionsCount < 10 ? questionsCount : 0;
+  const allQuestions = questionsCount < USUAL_GOAL ? questionsCount : 0;
   const goal = pointsAndAwards?.goal || allQuestions || progress.questionThreshold;
   const questionThreshold = Math.min(goal, mostGoal);
   return countCorrect({ ...progress, questionThreshold }, pointsAndAwards);

@@ -1,3 +1,4 @@
+import { USUAL_GOAL } from "../../assessment/goal";
 import type { TestScore } from "../../assessment/records";
 import { percentOf } from "../../components/tries";
 import type { NotificationState, Standing } from "./standing";
@@ -78,8 +79,6 @@ function textFor(state: NotificationState, facts: Facts, place: Place, hasDate: 
     return "notificationState_AssignedAndTurnedIn";
   return state as TextId;
 }
-
-const USUAL_GOAL = 10;
 
 /** Whole percent: of a practice the way to its goal, of a quiz its right answers. */
 export function scoreOf({ test, pointsAndAwards, score, questionsCount }: TestScore): number {

@@ -1,3 +1,4 @@
+import { USUAL_GOAL } from "../../assessment/goal";
 import type { BestScores } from "../../assessment/platforms";
 import type { TestScore } from "../../assessment/records";
 import { scorePercent } from "../../attempt/submission/submitted-attempt";
@@ -42,8 +43,6 @@ export interface BestScore {
   /** Percent, not rounded. More than the goal is more than 100. */
   score: number;
 }
-
-const USUAL_GOAL = 10;
 
 export function bestScoreOf({ pointAndAwards, highestScore }: BestScores): BestScore | null {
   if (pointAndAwards?.testScoreID) {

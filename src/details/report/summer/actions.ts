@@ -1,6 +1,4 @@
-import { localStore } from "../../../platform/storage";
-import { pages } from "../../../runtime/address/pages";
-import { returnAddress } from "../../../runtime/address/return-address";
+import { challengeHome } from "../../../runtime/address/challenge-home";
 import { showAnswers } from "../answers/actions";
 import { logSummerView } from "../events";
 import { report } from "../store";
@@ -10,10 +8,7 @@ export function reviewAnswers(): void {
   showAnswers("all");
 }
 
-/** The site keeps where the challenge was left. */
 export function goToDashboard(): void {
-  const dashboard = assessment_configs.isApp()
-    ? pages.home()
-    : returnAddress(localStore.get("@zembrabackurl"));
+  const dashboard = challengeHome();
   if (dashboard) location.assign(dashboard);
 }
