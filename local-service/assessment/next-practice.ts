@@ -1,5 +1,6 @@
 import type { Context } from "hono";
 import type { Test as TestRecord } from "../../src/assessment/records.ts";
+import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import { collectionPlaces, conceptsInOrder } from "../content/collections.ts";
 import type { ServiceContext } from "../context.ts";
 import type { Test } from "../practices/test.ts";
@@ -30,6 +31,6 @@ export function placeInCollection(test: Test, handle: string): Partial<TestRecor
     conceptCollection: { title: place.conceptCollectionTitle },
     collectionHandle: handle,
     collectionCreatorID: place.collectionCreatorID,
-    conceptCollectionHandle: `${handle}-::-${place.conceptCollectionAbsoluteHandle}`,
+    conceptCollectionHandle: conceptHandle(handle, place.conceptCollectionAbsoluteHandle),
   };
 }

@@ -2,6 +2,7 @@ import { type Context, Hono } from "hono";
 import type { QuestionInstance, Test as TestRecord } from "../../src/assessment/records.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
+import { pageOf } from "../paging.ts";
 import { changedBy, quizFrom } from "../practices/quizzes.ts";
 import type { Test } from "../practices/test.ts";
 import { poolOf, type Question } from "../questions/bank.ts";
@@ -13,16 +14,15 @@ import { testRecord } from "./records.ts";
 /** Members put their own quizzes together from the questions of the bank. */
 export const quizzes = new Hono<ServiceContext>()
   .get("/browse/info/tests", (context) => {
-    const { ownedByMe, pageNum = 1, pageSize = 12 } = context.req.query();
+    const ownedByMe = context.req.query("ownedByMe");
     const owner = ownedByMe && signedIn(context)?.login;
     const found = context.var.service.tests
       .all()
       .filter((test) => (ownedByMe ? test.owner === owner : ["practice", "quiz"].includes(test.type)))
       // Those with most to learn in them come first.
       .toSorted((one, other) => other.questions.length - one.questions.length);
-    const first = (Number(pageNum) - 1) * Number(pageSize);
-    const tests = found.slice(first, first + Number(pageSize)).map(testRecord);
-    return success(context, { total: found.length, tests });
+    const { items, total } = pageOf(context, found, 12);
+    return success(context, { total, tests: items.map(testRecord) });
   })
   .get("/get/detail/test/:test{.+}", (context) => {
     const test = context.var.service.tests.find(context.req.param("test"));

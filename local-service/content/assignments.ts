@@ -3,6 +3,7 @@ import type { AssignmentPage, Assignment as AssignmentRecord } from "../../src/c
 import type { Assignments } from "../assignments/store.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
+import { pageOf } from "../paging.ts";
 import { errors, refuse, success } from "../replies.ts";
 import type { Assignment } from "../samples/assignments.ts";
 
@@ -16,7 +17,7 @@ export const assignments = new Hono<ServiceContext>()
   .get("/get/my/assignments", (context) => {
     const member = signedIn(context);
     if (!member) return refuse(context, errors.contentNotSignedIn);
-    const { filters = "", sort, pageNum, pageSize } = context.req.query();
+    const { filters = "", sort } = context.req.query();
     const wantsCompleted = filters.includes("state,completed");
     const found = context.var.service.assignments
       .of(member.login)
@@ -24,14 +25,8 @@ export const assignments = new Hono<ServiceContext>()
       .filter(({ incompleteCount }) => (incompleteCount === 0) === wantsCompleted);
     // What has no date can wait.
     if (sort === "due,asc") found.sort((one, other) => (one.due ?? "9").localeCompare(other.due ?? "9"));
-    const limit = Number(pageSize) || 10;
-    const offset = ((Number(pageNum) || 1) - 1) * limit;
-    return success(context, {
-      total: found.length,
-      limit,
-      offset,
-      assignments: found.slice(offset, offset + limit),
-    } satisfies AssignmentPage);
+    const { items, ...page } = pageOf(context, found, 10);
+    return success(context, { ...page, assignments: items } satisfies AssignmentPage);
   })
   .get("/get/my/assignment/:assignment", (context) => {
     const { service } = context.var;

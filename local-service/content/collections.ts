@@ -4,6 +4,7 @@ import type {
   CollectionRow,
 } from "../../src/content/collections.ts";
 import type { CollectionPlace } from "../../src/content/concepts.ts";
+import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import { type Collection, type CollectionTopic, collections } from "../samples/collections.ts";
 import { findConcept, handleOf } from "../samples/concepts.ts";
 
@@ -49,7 +50,7 @@ export function collectionDetail(
   if (!collection) return undefined;
   const named = (title: string) => {
     const absoluteHandle = handleOf(title).toLowerCase();
-    return { title, absoluteHandle, handle: `${collection.handle}-::-${absoluteHandle}` };
+    return { title, absoluteHandle, handle: conceptHandle(collection.handle, absoluteHandle) };
   };
   const row = (part: CollectionTopic | string): CollectionRow => {
     if (typeof part !== "string") return { ...named(part.title), contains: part.contains.map(row) };

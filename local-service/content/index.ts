@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import type { ModalityDetails, ZembraTypeCounts } from "../../src/content/concepts.ts";
+import { readConceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";
@@ -27,7 +28,7 @@ export const content = new Hono<ServiceContext>()
     const asked = context.req.param("encodedID");
     const encodedID = movedConcepts[asked.toUpperCase()];
     if (encodedID) return refuse(context, errors.conceptMoved, { redirectedConcept: { encodedID } });
-    const [handle] = (context.req.query("conceptCollectionHandle") ?? "").split("-::-");
+    const { collection: handle } = readConceptHandle(context.req.query("conceptCollectionHandle") ?? "");
     const found = conceptsAsked(asked).map((concept) => {
       const collection = collectionPlaces(concept.encodedID).find(
         (place) => place.collectionHandle === handle,

@@ -2,6 +2,7 @@ import { Hono } from "hono";
 import type { LibraryQuiz, QuizLibrary } from "../../src/assessment/quizzes.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
+import { pageOf } from "../paging.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { findConcept } from "../samples/concepts.ts";
 
@@ -16,9 +17,8 @@ export const library = new Hono<ServiceContext>()
     const owned = context.var.service.tests
       .all()
       .filter(({ owner, type }) => owner === member.login && types.includes(typeNames[type] ?? ""));
-    const limit = Number(context.req.query("pageSize")) || 12;
-    const offset = ((Number(context.req.query("pageNum")) || 1) - 1) * limit;
-    const artifacts: LibraryQuiz[] = owned.slice(offset, offset + limit).map((test) => {
+    const { items, ...page } = pageOf(context, owned, 12);
+    const artifacts: LibraryQuiz[] = items.map((test) => {
       const encodedID = test.encodedIDs[0];
       return {
         id: test.id,
@@ -31,7 +31,7 @@ export const library = new Hono<ServiceContext>()
         domain: { encodedID, handle: findConcept(encodedID ?? "")?.handle },
       };
     });
-    return success(context, { artifacts, total: owned.length, offset, limit } satisfies QuizLibrary);
+    return success(context, { ...page, artifacts } satisfies QuizLibrary);
   })
   // The sample quizzes belong to no published collection.
   .get("/get/perma/info/asmtquiz/:handle/:owner", (context) =>

@@ -2,6 +2,7 @@ import { Hono } from "hono";
 import type { TypeCounts } from "../../src/content/concepts.ts";
 import type { Hint, SearchHit, SearchResult } from "../../src/content/search.ts";
 import type { ServiceContext } from "../context.ts";
+import { pageOf } from "../paging.ts";
 import { success } from "../replies.ts";
 import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
 import { collectionPlaces } from "./collections.ts";
@@ -29,13 +30,12 @@ export const search = new Hono<ServiceContext>()
         hits.push({ artifactType: "asmtquiz", handle, title, collections: [] });
       }
     }
-    const size = Number(context.req.query("pageSize")) || 10;
-    const start = ((Number(context.req.query("pageNum")) || 1) - 1) * size;
+    const { items, total } = pageOf(context, hits, 10);
     const other = hits.length === 0 ? nearestWord(text) : undefined;
     return success(context, {
       Artifacts: {
-        total: hits.length,
-        result: hits.slice(start, start + size),
+        total,
+        result: items,
         ...(other && { suggestions: { [text.trim().toLowerCase()]: [other] } }),
       },
     } satisfies SearchResult);
