@@ -46,3 +46,26 @@ test("on a phone held sideways, a hint covers neither the question nor an answer
     expect(x + width).toBeLessThanOrEqual(hint.x);
   }
 });
+
+test("a title of one endless word stays within its page", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.route(/\/(api|vbd)\//, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll(
+      /(?<="(title|name)":")[A-Z][\w -]+/g,
+      "Donaudampfschiff".repeat(8),
+    );
+    await route.fulfill({ response, body });
+  });
+  const title = page.locator("main").getByText("Donaudampfschiff", { exact: false }).first();
+  for (const address of [
+    "/ui/davidivedar/index.html?referrer=myAssignmentPage",
+    "/ui/index.html?test/detail/practice/algebra/linear-equations-practice&isPageView=true",
+    "/ui/index.html?test/detail/quiz/Lines-and-Slopes/ben&isPageView=true",
+  ]) {
+    await page.goto(address);
+    const { x, width } = (await title.boundingBox())!;
+    expect(x + width).toBeLessThanOrEqual(360);
+    expect(await pageWidth(page)).toBe(360);
+  }
+});

@@ -48,7 +48,7 @@ export function nextTest({ next }: DetailsState) {
     </button>
     <p>
       Next Concept:
-      ${isOnSite ? html`<button type="button" class="link-button next-concept-title" @click=${openNext}>${next.title}</button>` : html`<b class="next-concept-title">${next.title}</b>`}
+      ${isOnSite ? html`<button type="button" class="link-button next-concept-title" dir="auto" @click=${openNext}>${next.title}</button>` : html`<b class="next-concept-title" dir="auto">${next.title}</b>`}
     </p>
   </div>`;
 }

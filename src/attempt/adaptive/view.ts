@@ -28,7 +28,7 @@ const questionExhaust = ({ title, canRead }: PoolPage, { readModality, tryAgain 
       You made it as far as you could, but in order to reach your goal, we should go over the learning material
       for:
     </p>
-    <p class="testTitle">${title}</p>
+    <p class="testTitle" dir="auto">${title}</p>
     <p>When you feel like you are ready to try again, restart the activity.</p>
     <div class="btn-cont">
       ${
@@ -50,7 +50,7 @@ const levelCompleted = ({ title, points, next }: PoolPage, { nextPractice }: Poo
     <h1 tabindex="-1">A Solid Effort!</h1>
     ${points ? html`<p>You earned <b class="points-earned-total">${points}</b> points.</p>` : nothing}
     <p>You answered every possible question in:</p>
-    <p class="testTitle">${title}</p>
+    <p class="testTitle" dir="auto">${title}</p>
     <div class="btn-cont">
       <button type="button" class="button" data-action="nextPractice" ?disabled=${!next} @click=${nextPractice}>
         I'm ready for the next concept

@@ -93,7 +93,7 @@ function profile({ firstName, email, imageURL }: Member, { menu }: BrowseState) 
     </button>
     <div id="UserProfileView" class="menu" ?hidden=${menu !== "profile"}>
       <img class="image-user" src=${picture} alt="" />
-      <p><b>${firstName}</b><br /><span class="soft">${email}</span></p>
+      <p><b dir="auto">${firstName}</b><br /><span class="soft">${email}</span></p>
       <button type="button" class="button small dusty-grey" @click=${signOut}>Sign Out</button>
     </div>`;
 }

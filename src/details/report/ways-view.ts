@@ -33,7 +33,7 @@ const buttons: Record<WayOn, (state: ReportState, classes: string) => unknown> =
   },
   next: ({ next }, classes) =>
     html`<button type="button" id="nextConcept" class="${classes} next-concept" @click=${goOn}>
-      <span>Go to next concept<small class="next-concept-title">${next!.title}</small></span>
+      <span>Go to next concept<small class="next-concept-title" dir="auto">${next!.title}</small></span>
       <span class="icon icon-next"></span>
     </button>`,
   boost: (_, classes) =>

@@ -12,7 +12,7 @@ export function assignmentView({ isBusy, trouble }: AssignmentsState, { assignme
   const goesOn = concepts.some(isDone);
   return html`<article class="assignment" aria-busy=${isBusy}>
     <div class="card">
-      <h1 tabindex="-1">${capitalised(name)}</h1>
+      <h1 tabindex="-1" dir="auto">${capitalised(name)}</h1>
       ${standing(assignment, list, true)}
       ${
         list === "incomplete" && concepts.length > 0
@@ -34,7 +34,7 @@ export function assignmentView({ isBusy, trouble }: AssignmentsState, { assignme
 export function standing({ group, due, concepts }: Assignment, list: ListName, isOpen = false) {
   const { text, date, isPast } = dueOf(due);
   const done = concepts.filter(isDone).length;
-  return html`<span class="soft">${capitalised(group?.name ?? "")}</span>
+  return html`<span class="soft" dir="auto">${capitalised(group?.name ?? "")}</span>
     <span class="due ${isPast && list === "incomplete" ? "late" : ""}">
       <span class="icon icon-clock"></span>${text} ${isOpen && date ? html`<span class="soft">(${date})</span>` : nothing}
     </span>
@@ -53,8 +53,8 @@ function partRow(part: AssignedConcept, place: number, open: () => void) {
         : scoreRing(score)
     }
     <span class="grow">
-      <b>${place + 1}. ${titleOf(part)}</b>
-      <span class="way">${wayText(part)}</span>
+      <b>${place + 1}. <bdi>${titleOf(part)}</bdi></b>
+      <span class="way" dir="auto">${wayText(part)}</span>
       ${isToTurnIn(part) ? html`<small class="soft">Goal reached! Turn it in.</small>` : nothing}
       ${isTooWide(part) ? html`<small class="soft">(Need 7 inch or bigger screeen size)</small>` : nothing}
     </span>

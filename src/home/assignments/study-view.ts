@@ -16,7 +16,7 @@ export function studyView({ study, isBusy, trouble }: AssignmentsState, assignme
       <span class="icon ${icon}"></span>${kind}(${count})
     </button>`;
   return html`<article class="study" aria-busy=${isBusy}>
-    <h1 tabindex="-1">${titleOf(part)}</h1>
+    <h1 tabindex="-1" dir="auto">${titleOf(part)}</h1>
     <p>Pick your way to learn:</p>
     ${outcome(ways, {
       show: (ways) => html`<div class="buttons">${ways.map(way)}</div>`,

@@ -96,7 +96,7 @@ const entry = (assignment: Assignment, list: ListName, isShown: boolean) =>
       @click=${() => open(assignment)}
     >
       <span class="grow">
-        <b class="name">${capitalised(assignment.name)}</b>
+        <b class="name" dir="auto">${capitalised(assignment.name)}</b>
         ${standing(assignment, list)}
       </span>
       <span class="icon icon-next soft"></span>

@@ -36,7 +36,7 @@ function tileOf(branch: SubjectBranch): SubjectTile {
 function greeting({ member, isNew }: SubjectsState) {
   const { firstName, login } = member ?? {};
   return welcome({
-    title: `Hello, ${firstName || login}!`,
+    title: html`Hello, <bdi>${firstName || login}</bdi>!`,
     text: isNew
       ? "Pick a subject, find a concept, and get ten questions right."
       : "What would you like to practice today?",

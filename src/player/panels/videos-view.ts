@@ -10,7 +10,7 @@ export function videoList({ panels }: PlayerState) {
   const { videos, video, isVideoLoading } = panels;
   if (!video) return html`<ul class="video-list-container">${videos.map(item)}</ul>`;
   return html`<button type="button" class="link-button backToList" @click=${backToList}>Return to all videos</button>
-    <h3 class="video-title">${video.name}</h3>
+    <h3 class="video-title" dir="auto">${video.name}</h3>
     <div class="view-video-container" @load=${frameLoads}>
       ${authored(video.iframe ?? "")}
       ${
@@ -26,7 +26,7 @@ function item(video: Video) {
   return html`<li>
     <button type="button" data-id=${id} title=${name} @click=${() => playVideo(video)}>
       ${thumbnail ? html`<img class="thumbnail" src=${thumbnail} alt="" />` : html`<span class="icon icon-play"></span>`}
-      <span><b>${name}</b>${description && description !== name ? html`<span class="soft">${description}</span>` : nothing}</span>
+      <span><b dir="auto">${name}</b>${description && description !== name ? html`<span class="soft" dir="auto">${description}</span>` : nothing}</span>
     </button>
   </li>`;
 }

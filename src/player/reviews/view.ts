@@ -68,7 +68,7 @@ const row = (review: Review, tag: string) =>
     >
       <span class="grow">
         <b dir="auto">${review.name}</b>
-        ${review.message ? html`<br /><i class="soft">(${review.message})</i>` : nothing}
+        ${review.message ? html`<br /><i class="soft" dir="auto">(${review.message})</i>` : nothing}
         ${review.lastReview ? html`<br /><span class="soft">Last Review: ${review.lastReview}</span>` : nothing}
       </span>
       <span class="tag ${tag}">Due ${review.due}</span>

@@ -28,7 +28,7 @@ export function header({ screen, run, controls }: PlayerState, guidedNavigation:
     <div class="test-title-container">
       <img class="logo ${hideUnless(!run.isInSpacedFrame)}" src="../img/icon.svg" alt="" />
       <span class="subject-picture"></span>
-      <h1 id="testTitle">${shownTitle(run)}</h1>
+      <h1 id="testTitle" dir="auto">${shownTitle(run)}</h1>
     </div>
     <span id="runSpacedPractice" class="hide"></span>
     <span id="openSpacedPracticeList" class="hide"></span>

@@ -38,7 +38,7 @@ export function turnInPanel(state: TurnInState, showHeader: boolean, actions: Tu
 }
 
 function classLine({ groupName, dueDate, isTurnedIn }: ClassRecord) {
-  const name = html`<b>${groupName}</b>`;
+  const name = html`<b dir="auto">${groupName}</b>`;
   if (isTurnedIn)
     return html`<li class="turned-in"><span class="icon icon-check"></span><span>You turned in this assignment to ${name}</span></li>`;
   if (!dueDate) return html`<li>No due date for class ${name}</li>`;
@@ -54,7 +54,7 @@ const dialogLook = { classes: "edmodo-modal" };
 function confirmDialog(state: TurnInState, classes: ClassRecord[], actions: TurnInActions) {
   const { launch, best, dialog: open } = state;
   const content = html`<h2>${question}</h2>
-    <p class="modalMessage">You will turn in ${launch.conceptTitle} for a score of ${shownScore(best)}.</p>
+    <p class="modalMessage">You will turn in <bdi>${launch.conceptTitle}</bdi> for a score of ${shownScore(best)}.</p>
     ${classChoice(state, classes, actions)}
     ${controls(
       state,
@@ -69,7 +69,7 @@ function confirmDialog(state: TurnInState, classes: ClassRecord[], actions: Turn
 function lowScoreDialog(state: TurnInState, classes: ClassRecord[], actions: TurnInActions) {
   const { launch, best, dialog: open } = state;
   const content = html`<h2>${question}</h2>
-    <p class="modalMessage">Your current score on ${launch.conceptTitle} is ${shownScore(best)}.</p>
+    <p class="modalMessage">Your current score on <bdi>${launch.conceptTitle}</bdi> is ${shownScore(best)}.</p>
     <p class="lowScoreGroupInfo">${adviceFor(launch.testType, classes.length)}</p>
     ${classChoice(state, classes, actions)}
     ${controls(
@@ -117,7 +117,7 @@ function classChoice(state: TurnInState, classes: ClassRecord[], { choose }: Tur
       ({ groupId, groupName }) =>
         html`<label class="choice">
           <input type="checkbox" .checked=${live(chosen.includes(groupId))} @change=${() => toggle(groupId)} />
-          ${groupName}
+          <bdi>${groupName}</bdi>
         </label>`,
     )}
     ${isClassMissing ? html`<p class="error-msg" role="alert">No Group selected!!!</p>` : nothing}

@@ -20,7 +20,7 @@ export function content(header: Header & Told, hasBack: boolean) {
     >
       <span class="icon icon-back"></span>
     </button>
-    <div id="headerText"><span class=${isHome ? "header-title" : "test-title"}>${title}</span></div>
+    <div id="headerText" dir="auto"><span class=${isHome ? "header-title" : "test-title"}>${title}</span></div>
     <div id="right-menu">
       ${
         hasMenu
@@ -58,7 +58,7 @@ function sideMenu(header: Header & Told) {
     <div class="userdropdownitems-app profile">
       <a class="a-link" data-href="">
         <img class="image-user" width="34" height="34" alt="" .src=${pictureAddress(imageURL)} />
-        <span class="user-name" .textContent=${[firstName, lastName].filter(Boolean).join(" ")}></span>
+        <span class="user-name" dir="auto" .textContent=${[firstName, lastName].filter(Boolean).join(" ")}></span>
       </a>
     </div>
     <button type="button" class="userdropdownitems-app concepts-link">

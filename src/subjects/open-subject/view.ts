@@ -14,7 +14,7 @@ export const subjectBand = (above: string, title: string) =>
   html`<header class="subject-band">
     <span class="subject-picture"></span>
     <div>
-      ${above && html`<p>${above}</p>`}
+      ${above && html`<p dir="auto">${above}</p>`}
       <h1 tabindex="-1" dir="auto">${title}</h1>
     </div>
   </header>`;

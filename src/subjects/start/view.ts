@@ -5,7 +5,7 @@ import { type SubjectTile, subjectTile } from "../subject-tiles/view";
 import "./start.css";
 
 interface Welcome {
-  title: string;
+  title: unknown;
   text: string;
   picture: unknown;
 }
