@@ -1,4 +1,5 @@
 import type { AssignedConcept } from "../../src/content/assignments.ts";
+import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import { collectionPlaces } from "../content/collections.ts";
 import { branchHandle, findConcept, handleOf } from "./concepts.ts";
 
@@ -159,7 +160,7 @@ function inCollection(part: AssignedPart): AssignedPart {
     ...part,
     collectionHandle: place.collectionHandle,
     collectionCreatorID: place.collectionCreatorID,
-    conceptCollectionHandle: `${place.collectionHandle}-::-${place.conceptCollectionAbsoluteHandle}`,
+    conceptCollectionHandle: conceptHandle(place.collectionHandle, place.conceptCollectionAbsoluteHandle),
     conceptCollectionTitle: place.conceptCollectionTitle,
   };
 }

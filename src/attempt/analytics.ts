@@ -1,4 +1,5 @@
 import { ads } from "../analytics/ads/controller";
+import { patient } from "../analytics/ads/patience";
 import type { EventCallback } from "../analytics/ads/service";
 import { afterPaint } from "../platform/paint";
 import { getCollectionData } from "../runtime/address/addresses";
@@ -111,20 +112,7 @@ export function logSignUpEvent(
     memberID,
     appContext: appContext(),
   };
-  ads.logEvent(signUp, "VDQ_SIGNUPS", callback && before(PATIENCE, callback));
-}
-
-/** Milliseconds that a learner waits for an event. */
-const PATIENCE = 3000;
-
-function before(limit: number, { success, error }: EventCallback): EventCallback {
-  let isWaiting = true;
-  const end = (act?: () => void) => () => {
-    if (isWaiting) act?.();
-    isWaiting = false;
-  };
-  setTimeout(end(error), limit);
-  return { success: end(success), error: end(error) };
+  ads.logEvent(signUp, "VDQ_SIGNUPS", callback && patient(callback));
 }
 
 /** The question on screen, as the events about its help name it. */

@@ -1,3 +1,4 @@
+import { USUAL_GOAL } from "../../assessment/goal";
 import { takeQuestionInstance } from "../../assessment/question-instances";
 import type { TestInfo } from "../../assessment/tests";
 import { course, isAdaptive } from "../course";
@@ -21,7 +22,7 @@ export function initPracticeWidget({ test }: TestInfo): void {
   const { questionsCount } = test;
   view().showGoalCount({
     correctAns: test.pointsAndAwards?.correctAnswers || "0",
-    goalCount: questionsCount && Math.min(questionsCount, 10),
+    goalCount: questionsCount && Math.min(questionsCount, USUAL_GOAL),
   });
   renderQuestionSuccess();
   view().checkUserInfoForPractice({ response: { test } });

@@ -5,17 +5,14 @@ import { onComeBack } from "../../platform/come-back";
 import { conceptHandle, readConceptHandle } from "../../runtime/address/concept-handle";
 import { askBeforeRestart } from "../../runtime/dialogs/restart-question";
 import { siteModule } from "../loader";
-import {
-  boostParameters,
-  collectionParameters,
-  type PracticeRoute,
-  widgetAddress,
-} from "../practice-widget/addresses";
-import { isNarrow, loginCheck, offerChanges, practiceWidget } from "../practice-widget/widget";
-import { ask, type Collection } from "../requests";
-import { type LaunchFacts, launchOf, tappedOn } from "./launch";
+import { boostParameters, widgetAddress } from "../practice-widget/addresses";
+import { loginCheck, offerChanges, practiceWidget } from "../practice-widget/widget";
+import type { Collection } from "../requests";
+import { assign, assignLibrary } from "./assign";
+import { factsOf } from "./facts";
+import { launchOf, tappedOn } from "./launch";
 import { closeOptions, paintBadge, paintForTeacher, showBadge, toggle } from "./paint";
-import { type FoundPractice, findPractice, permaOf } from "./practice";
+import { askForStanding, type FoundPractice, findPractice } from "./practice";
 import { faceOf, memoryOf, percentOf, type Standing, visitorOf } from "./standing";
 
 interface BadgeOptions {
@@ -43,8 +40,6 @@ interface WidgetPractice {
 
 /** The badge of a concept's page: how its visitor stands with the practice, and the way into it. */
 export function practiceBadge() {
-  // A book has an order of its own.
-  const nextPractice = location.pathname.includes("book") ? "&nextPractice=false" : "";
   const widget = practiceWidget({ address: addressInWidget, refreshBadge: () => void draw() });
   let practice: FoundPractice | null = null;
   let standing: Standing | null = null;
@@ -70,7 +65,7 @@ export function practiceBadge() {
       Object.assign(badge.dataset, { encodedid: encodedId, handle });
     practice = await findPractice({ encodedId, conceptCollectionHandle, collectionCreatorID });
     if (!(await draw())) return;
-    const { visitor, isUserCreated } = facts();
+    const { visitor, isUserCreated } = factsOf(practice!, standing!);
     if (visitor === "teacher" || isUserCreated) return;
     offerChanges(standing!.test.userLogin ?? false);
     widget.load();
@@ -80,59 +75,22 @@ export function practiceBadge() {
 
   /** Asks anew. False where there is nothing to show. */
   async function draw(): Promise<boolean> {
-    if (!practice) return false;
-    const collection = practice.collection?.collectionHandle;
-    const reply = await ask<Partial<Standing>>(
-      `/assessment/api/get/info/test/${permaOf(practice.resource)}?adaptive=true&checkFreeAttempts=True&checkUserLogin=true&spacedSchedule=True${
-        collection ? `&collectionHandle=${collection}` : ""
-      }`,
-      { afresh: true },
-    );
-    if (!reply?.response?.test) return false;
-    standing = reply.response as Standing;
+    const found = practice && (await askForStanding(practice));
+    if (!found) return false;
+    standing = found;
     const isTeacher = isTeacherOnSite();
     const face = faceOf(standing, visitorOf(standing, isTeacher));
-    paintBadge(face, practice.conceptTitle);
+    paintBadge(face, practice!.conceptTitle);
     paintForTeacher(isTeacher);
     showBadge();
-    if (face.memory?.isDue) tellOfBoost();
+    if (face.memory?.isDue) tellOfBoost(practice!.encodedId);
     return true;
   }
-
-  function facts(area?: Element): LaunchFacts {
-    const { resource } = practice!;
-    const { test, spacedSchedule } = standing!;
-    const isTeacher = isTeacherOnSite();
-    const visitor = visitorOf(standing!, isTeacher);
-    const isMember = visitor === "returning" || visitor === "new";
-    const isDue = visitor === "returning" && memoryOf(spacedSchedule)?.isDue;
-    const badge = area?.closest<HTMLElement>(".practice-badge") ?? document.querySelector(".practice-badge");
-    const route = routeOf(practice!);
-    return {
-      visitor,
-      isTeacher,
-      isUserCreated: isMember && (globalThis.artifact_breadcrumbs?.some(({ realm }) => realm) ?? false),
-      offersWidget: globalThis.isPracticeWidgetView ?? false,
-      isNarrow: isNarrow(),
-      isUsedUp: visitor === "returning" && test.availableQuestionsCount === 0,
-      boostFor: isDue ? (badge?.dataset.encodedid ?? "") : "",
-      route,
-      resourcePage: `/${route.branch}/${resource.domain.handle}/${resource.perma.replace(/^\//, "")}`,
-      href: location.href,
-    };
-  }
-
-  const routeOf = ({ resource, collection }: FoundPractice): PracticeRoute => ({
-    branch: resource.domain.branchInfo?.handle.toLowerCase() ?? "",
-    handle: resource.handle,
-    collection: collectionParameters(collection),
-    nextPractice,
-  });
 
   const launch = () => launches++;
 
   function addressInWidget({ fromBadge }: { fromBadge: boolean }): string {
-    const { boostFor, visitor, route } = facts();
+    const { boostFor, visitor, route } = factsOf(practice!, standing!);
     return widgetAddress(route, {
       isGoalMet: !fromBadge && visitor === "returning" && percentOf(standing!.test) >= 100,
       boost: boostFor && boostParameters(boostFor),
@@ -144,7 +102,7 @@ export function practiceBadge() {
     const { correctAnswers, pointsAndAwards, questionsCount } = asked.pointsAndAwards;
     const progress = { correctAnswers, goal: pointsAndAwards?.goal };
     const isDue = memoryOf(asked.spacedScheduleObject)?.isDue;
-    if (isDue) tellOfBoost();
+    if (isDue) tellOfBoost(practice?.encodedId);
     const route = {
       branch: asked.branchHandle,
       handle: asked.practiceHandle.toLowerCase(),
@@ -158,48 +116,24 @@ export function practiceBadge() {
     });
   }
 
-  function tellOfBoost(): void {
-    try {
-      globalThis._zembra?.logEvent("VDQ_MEMORY_BOOST", {
-        memberID: globalThis.ads_userid,
-        context_eid: practice?.encodedId ?? "",
-        referrer: "modality_details",
-      });
-    } catch (error) {
-      reportError(error);
-    }
-  }
-
   function take(event: MouseEvent): void {
     const target = event.target as Element;
     const area = target.closest(".practice-badge-container");
-    if (!area || !standing) {
+    if (!area || !practice || !standing) {
       closeOptions();
       return;
     }
     event.preventDefault();
     event.stopPropagation();
-    const launched = launchOf(tappedOn(target), facts(area));
-    if (launched.to === "tip") toggle(".tooltip-info", area.closest(".practice-badge") ?? area);
+    const badge = area.closest<HTMLElement>(".practice-badge");
+    const launched = launchOf(tappedOn(target), factsOf(practice, standing, badge ?? undefined));
+    if (launched.to === "tip") toggle(".tooltip-info", badge ?? area);
     else if (launched.to === "options")
       toggle(".badge-option-container .js-more-badge-option", document.body);
     else if (launched.to === "widget") widget.showWidget();
-    else if (launched.to === "assign") void assign();
+    else if (launched.to === "assign") void assign(standing.test, practice.collection);
     else if (launched.to === "page" && launched.asksFirst) leaveToRestart(launched.address);
     else if (launched.to === "page") location.assign(launched.address);
-  }
-
-  /** Gives the practice to a class. */
-  async function assign(): Promise<void> {
-    if (globalThis.zembra_signed_in === false) {
-      globalThis.vbdweb?.alertToSignin?.();
-      return;
-    }
-    const { title, artifactID } = standing!.test;
-    const { collection } = practice!;
-    const isPlaced = collection?.collectionCreatorID && !globalThis.artifact_json?.collections?.length;
-    const library = await siteModule<AssignLibrary>(ASSIGN_LIBRARY);
-    library.init({ title, artifactID, ...(isPlaced && { collectionData: collection }) });
   }
 
   document.body.addEventListener("click", take);
@@ -207,15 +141,22 @@ export function practiceBadge() {
   onComeBack(draw);
   window.loginCheck = loginCheck;
   // Teachers may ask for the one, and the page for the other.
-  for (const name of [ASSIGN_LIBRARY, "common/utils/concept_coversheet"]) siteModule(name).catch(() => {});
+  for (const module of [assignLibrary(), siteModule("common/utils/concept_coversheet")])
+    module.catch(() => {});
 
   return { init, widgetPracticeUrlUtility };
 }
 
-const ASSIGN_LIBRARY = "modalityAssign/modality.assign.lib";
-
-interface AssignLibrary {
-  init(resource: { title?: string; artifactID?: string | number; collectionData?: Collection }): void;
+function tellOfBoost(encodedId = ""): void {
+  try {
+    globalThis._zembra?.logEvent("VDQ_MEMORY_BOOST", {
+      memberID: globalThis.ads_userid,
+      context_eid: encodedId,
+      referrer: "modality_details",
+    });
+  } catch (error) {
+    reportError(error);
+  }
 }
 
 function leaveToRestart(address: string): void {
@@ -224,11 +165,4 @@ function leaveToRestart(address: string): void {
     close();
     location.assign(address);
   });
-}
-
-declare global {
-  // Of the concept's page, as the site makes it.
-  var artifact_breadcrumbs: { realm?: string }[] | undefined;
-  var artifact_json: { collections?: unknown[] } | undefined;
-  var zembra_signed_in: boolean | undefined;
 }

@@ -1,5 +1,6 @@
 import { ask, askForConcept, type Collection } from "../requests";
 import type { ConceptResource } from "../resources";
+import type { Standing } from "./standing";
 
 /** The practice that a concept's page is about. */
 export interface FoundPractice {
@@ -46,6 +47,17 @@ export async function findPractice(asked: AskedConcept): Promise<FoundPractice |
   };
 }
 
+/** How the visitor stands with it now; null where the service doesn't say. */
+export async function askForStanding({ resource, collection }: FoundPractice): Promise<Standing | null> {
+  const handle = collection?.collectionHandle;
+  const place = handle ? `&collectionHandle=${handle}` : "";
+  const reply = await ask<Partial<Standing>>(
+    `/assessment/api/get/info/test/${permaOf(resource)}?adaptive=true&checkFreeAttempts=True&checkUserLogin=true&spacedSchedule=True${place}`,
+    { afresh: true },
+  );
+  return reply?.response?.test ? (reply.response as Standing) : null;
+}
+
 /** As the assessment service knows the practice: "practice/Slope-of-a-Line-practice". */
-export const permaOf = ({ perma }: ConceptResource): string =>
+const permaOf = ({ perma }: ConceptResource): string =>
   perma.replace(/^\//, "").replace("asmtpractice", "practice");
