@@ -64,7 +64,7 @@ function subjectSelector({ menu, subject, collection, screen }: BrowseState) {
     >
       Subject: <b>${name}</b> <span class="icon icon-next"></span>
     </button>
-    <div class="menu subjects" ?hidden=${menu !== "subjects"}>
+    <div class="menu subjects" ?hidden=${menu !== "subjects"} @click=${stay}>
       ${groups.map(
         ({ name }) =>
           html`<section>
@@ -77,6 +77,9 @@ function subjectSelector({ menu, subject, collection, screen }: BrowseState) {
     </div>
   </div>`;
 }
+
+/** Beside a subject, a click means nothing. */
+const stay = (event: Event) => event.stopPropagation();
 
 const signIn = () => html`<a class="sign-in" href=${signInAddress()}>Sign in</a>`;
 
