@@ -54,6 +54,8 @@ function fill(collection: Collection, topicHandle = ""): void {
       scrollTopForApp: () => scrollTo(0, 0),
       backToBranchmode() {
         shown = undefined;
+        // The learner may have gone elsewhere before it came.
+        if (state().pane !== "collection") return;
         show({ pane: "topics" });
         void loadTopics(true);
       },
