@@ -1,3 +1,4 @@
+import { inCollection } from "../analytics/ads/assessment-event";
 import { ads } from "../analytics/ads/controller";
 import { patient } from "../analytics/ads/patience";
 import type { EventCallback } from "../analytics/ads/service";
@@ -69,18 +70,12 @@ export function logStartTestEvent(): void {
   const { referrer, testID, artifactID, encodedIDs } = testData;
   const contextEID = testData.contextEID || encodedIDs;
   if (referrer && testID) {
-    const { collectionHandle, conceptCollectionHandle, collectionCreatorID } = getCollectionData();
-    const collection = {
-      collectionHandle,
-      conceptCollectionAbsoluteHandle: conceptCollectionHandle,
-      collectionCreatorID,
-    };
     const start = {
       testID,
       referrer,
       appContext: appContext(),
       contextEID,
-      ...(collectionHandle && collection),
+      ...inCollection(getCollectionData()),
       ...program(),
       practice_type: kindOfPractice(),
     };

@@ -1,3 +1,4 @@
+import { inCollection } from "../analytics/ads/assessment-event";
 import { ads } from "../analytics/ads/controller";
 import { getCollectionData, isInPracticeWidgetView } from "../runtime/address/addresses";
 import { ae } from "../runtime/ae";
@@ -5,17 +6,6 @@ import type { Flow, QuizRecord } from "./quiz/course";
 import type { Mark } from "./quiz/state";
 
 export const appContext = (): string => ae.views.tv?.getContext() ?? "";
-
-/** Of the address, in the words of the events. */
-export function collectionInEvents(): Record<string, string> {
-  const { collectionHandle, conceptCollectionHandle, collectionCreatorID } = getCollectionData();
-  if (!collectionHandle) return {};
-  return {
-    collectionHandle,
-    conceptCollectionAbsoluteHandle: conceptCollectionHandle,
-    collectionCreatorID,
-  };
-}
 
 /** The practice widget's events are told apart. */
 export const inWidget = (usual: string, inWidget: string): string =>
@@ -41,7 +31,7 @@ export function logAnswer(
     question_type: question?.questionTypeName,
     questionID: question?.questionID,
     questionInstanceID,
-    ...collectionInEvents(),
+    ...inCollection(getCollectionData()),
   };
   ads.logEvent(answer, "VDQ_ASSESSMENT");
 }

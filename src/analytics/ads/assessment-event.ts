@@ -1,3 +1,5 @@
+import type { CollectionData } from "../../runtime/address/addresses";
+
 /** What the pages know about a question, a practice or a new quiz when something happens to it. */
 export interface AssessmentEventData {
   artifactID?: string;
@@ -31,7 +33,7 @@ export interface AssessmentEventData {
 export interface EventContext {
   memberID: string | number;
   inPracticeWidget: boolean;
-  collection: { collectionHandle: string; conceptCollectionHandle: string; collectionCreatorID: string };
+  collection: CollectionData;
 }
 
 export type EventPayload = Record<string, unknown>;
@@ -56,12 +58,16 @@ export function assessmentEvent(
   if (inPracticeWidget) payload.practice_type = "practice_widget";
   if (data.action) return { eventName: "vdq_assessment_action", payload };
 
-  if (collection.collectionHandle) {
-    payload.collectionHandle = collection.collectionHandle;
-    payload.conceptCollectionAbsoluteHandle = collection.conceptCollectionHandle;
-    payload.collectionCreatorID = collection.collectionCreatorID;
-  }
-  return { eventName: "vdq_assessment", payload };
+  return { eventName: "vdq_assessment", payload: { ...payload, ...inCollection(collection) } };
+}
+
+/** The collection of an address, in the words of the events; nothing outside of any. */
+export function inCollection({
+  collectionHandle,
+  conceptCollectionHandle: conceptCollectionAbsoluteHandle,
+  collectionCreatorID,
+}: CollectionData): EventPayload {
+  return collectionHandle ? { collectionHandle, conceptCollectionAbsoluteHandle, collectionCreatorID } : {};
 }
 
 function questionPayload(data: AssessmentEventData, memberID: string | number): EventPayload {

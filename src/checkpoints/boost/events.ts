@@ -1,6 +1,8 @@
+import { inCollection } from "../../analytics/ads/assessment-event";
 import { ads } from "../../analytics/ads/controller";
 import type { StartedTest } from "../../assessment/tests";
-import { appContext, collectionInEvents, inWidget } from "../events";
+import { getCollectionData } from "../../runtime/address/addresses";
+import { appContext, inWidget } from "../events";
 import { running } from "../quiz/course";
 import { state } from "../store";
 
@@ -17,7 +19,7 @@ export function logStart({ test }: StartedTest): void {
     baseContextEID: baseEID,
     contextEID: test.encodedIDs?.[0],
     memberID: offer.userInfo?.uID,
-    ...collectionInEvents(),
+    ...inCollection(getCollectionData()),
     ...practiceType(),
   };
   ads.logEvent(start, "VDQ_ASSESSMENT_START");
