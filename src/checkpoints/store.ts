@@ -26,6 +26,8 @@ export function soon(delay: number, act: () => void): void {
 }
 
 export function openDialog(open: DialogId): void {
+  // A quick second tap can open a dialog before what the first one had set off is there.
+  clearTimeout(next);
   update({ open, isLeaving: false });
 }
 
