@@ -19,10 +19,8 @@ export interface DiagnosticAvailability extends Availability<unknown> {
 export interface Pause {
   /** The practice's concepts, joined by commas. */
   encodedId: string;
-  baseTestId: string;
   /** Empty where the service let nobody start. */
   baseTestscoreId: string;
-  userInfo: Member | null;
   keepPracticing(): void;
 }
 
@@ -39,8 +37,7 @@ export interface MemoryBoostOffer {
   keepPracticing?(): void;
   submitPractice?(): void;
 
-  /** False when the page shows nothing but the boost; then these tell where its practice lies. */
-  baseFlag?: boolean;
+  // Where its practice lies, for a page that shows nothing but the boost.
   ep?: string;
   baseTestID?: string;
   basePerma?: string;

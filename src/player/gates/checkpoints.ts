@@ -39,9 +39,7 @@ export function diagnose(): void {
   findOffers();
   publishCheckpoints().diagnosticTest.initTest({
     encodedId: testData.encodedIDs || player().run.contextEIDs,
-    baseTestId: player().run.testId,
     baseTestscoreId: testData.testScoreID,
-    userInfo: testData.userInfo,
     keepPracticing: goOn,
   });
 }
@@ -59,7 +57,6 @@ function goOn(): void {
 /** Three more questions, so that what was learnt lasts. */
 export function boost({ restart, questionCount }: { restart: boolean; questionCount: number }): void {
   publishCheckpoints().spacedPractice.initTest({
-    baseFlag: false,
     fromTestView: true,
     questionCount,
     ifRestart: restart,
@@ -81,7 +78,6 @@ export async function boostAlone(): Promise<void> {
   const isDue = info !== null && reviewState(info.spacedSchedule) !== "strong";
   update({ screen: { page: null } });
   publishCheckpoints().spacedPractice.initTest({
-    baseFlag: false,
     ep: run.ep,
     baseTestID: run.testId,
     basePerma: run.testViewhashParam,
