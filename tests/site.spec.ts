@@ -79,13 +79,19 @@ test("in a narrow window, the badge leads to the player's own page, and asks who
     availableQuestionsCount: 0,
     pointsAndAwards: { correctAnswers: 7, goal: 10 },
   };
-  app.service.answerNext("/assessment/api/get/info/test/practice/*", { response: { test: usedUp } });
+  const standings = "/assessment/api/get/info/test/practice/*";
+  app.service.answerNext(standings, { response: { test: usedUp } });
   await page.goto(concept);
   await badge(page).getByRole("button", { name: "Restart" }).click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Cancel" }).click();
 
-  // As a browser shows it again that has kept the page.
-  await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
+  // As a browser shows it again that has kept the page. After the second time, what was asked at the first comes late.
+  let answered = 0;
+  const both = page.waitForResponse((reply) => /info\/test\/practice/.test(reply.url()) && ++answered === 2);
+  app.service.answerNext(standings, { response: { test: usedUp }, delay: 700 });
+  for (const _ of ["first", "second"])
+    await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
+  await both;
   await expect(badge(page)).toContainText("Estimated");
   await badge(page).getByRole("button").first().click();
   await expect(page).toHaveURL(/\?test\/view\/practice\/algebra\/.*&referrer=practice_badge&ep=/);

@@ -2,6 +2,7 @@ import { MAKER } from "../../assessment/owner";
 import type { SpacedSchedule } from "../../assessment/records";
 import { isTeacherOnSite } from "../../assessment/roles";
 import { onComeBack } from "../../platform/come-back";
+import { latest } from "../../platform/latest";
 import { conceptHandle, readConceptHandle } from "../../runtime/address/concept-handle";
 import { askBeforeRestart } from "../../runtime/dialogs/restart-question";
 import { siteModule } from "../loader";
@@ -44,6 +45,7 @@ export function practiceBadge() {
   let practice: FoundPractice | null = null;
   let standing: Standing | null = null;
   let launches = 0;
+  const drawing = latest();
 
   /** Shows the badge, once it is known what stands on it. */
   async function init({ encodedId, handle, collection, ...options }: BadgeOptions = {}): Promise<void> {
@@ -75,8 +77,11 @@ export function practiceBadge() {
 
   /** Asks anew. False where there is nothing to show. */
   async function draw(): Promise<boolean> {
+    const isLatest = drawing();
     const found = practice && (await askForStanding(practice));
     if (!found) return false;
+    // Meanwhile the learner may have practised on, and been asked about anew.
+    if (!isLatest()) return standing !== null;
     standing = found;
     const isTeacher = isTeacherOnSite();
     const face = faceOf(standing, visitorOf(standing, isTeacher));
