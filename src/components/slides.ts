@@ -57,10 +57,18 @@ export function slideArrow(slides: Slides, way: "previous" | "next", { classes =
     aria-label="${way === "next" ? "Next" : "Previous"} ${slides.name}"
     ?hidden=${!exists(slides, to)}
     ${attributes(more)}
-    @click=${() => turnTo(slides, to)}
+    @click=${(event: Event) => {
+      turnTo(slides, to);
+      keepFocus(event.currentTarget as HTMLElement);
+    }}
   >
     <span class="icon icon-next"></span>
   </button>`;
+}
+
+/** At the last slide, the way back is at hand for who got there by the keyboard. */
+function keepFocus(arrow: HTMLElement): void {
+  if (arrow.hidden) arrow.parentElement?.querySelector<HTMLElement>(".slide-arrow:not([hidden])")?.focus();
 }
 
 /** A dot for each slide; `more` gives the dot of a slide further attributes. */

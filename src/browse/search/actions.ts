@@ -130,7 +130,10 @@ function tickOnly(ticked: string[]): void {
   else changeTicks({ ticked });
 }
 
-export const chooseSubjects = () => openSearch({ isChoosing: true });
+export function chooseSubjects(): void {
+  openSearch({ isChoosing: true });
+  document.querySelector<HTMLElement>("main h1")?.focus({ preventScroll: true });
+}
 
 export const applySubjects = () =>
   changeSearch({ subjects: state().search!.ticked, page: 1, isChoosing: false });

@@ -20,7 +20,7 @@ export function filterPanel({ ticked, opened }: Search, isAtOnce: boolean) {
   };
   return html`<section class="filters card">
     <div class="heading">
-      ${isAtOnce ? html`<h2>Filters</h2>` : html`<h1>Filters</h1>`}
+      ${isAtOnce ? html`<h2>Filters</h2>` : html`<h1 tabindex="-1">Filters</h1>`}
       <button type="button" class="link-button" ?disabled=${ticked.length === 0} @click=${clearTicks}>
         clear all
       </button>

@@ -55,7 +55,8 @@ function listInTabs(state: AssignmentsState) {
     { id: "complete", label: "COMPLETE" },
   ];
   const list = state.tab === "incomplete" ? toDo(state, allDone) : completed(state);
-  return tabs({ name: "Assignments", tabs: names, selected: state.tab, select: selectTab }, list);
+  return html`<h1 class="unseen">My Assignments</h1>
+    ${tabs({ name: "Assignments", tabs: names, selected: state.tab, select: selectTab }, list)}`;
 }
 
 const bothLists = (state: AssignmentsState) =>

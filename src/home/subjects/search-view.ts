@@ -1,4 +1,4 @@
-import { nothingThere, outcome } from "../../components/outcome";
+import { nothingThere, outcome, payloadOf } from "../../components/outcome";
 import { pictures } from "../../components/pictures";
 import { html, nothing } from "../../platform/markup";
 import { foundList } from "../../subjects/search/found-view";
@@ -17,16 +17,23 @@ export const searchOpener = html`<button type="button" class="search-opener" @cl
 export function searchView(state: SubjectsState, search: Search) {
   const isNarrow = matchMedia("(max-width: 475px)").matches;
   const areSuggestionsOpen = search.suggestions.length > 0;
-  return html`<div class="search-bar">
+  return html`<h1 class="unseen">Search</h1>
+    <div class="search-bar">
       ${searchFieldView(search, field, isNarrow ? "Search for a topic" : example)}
       <button type="button" class="link-button" @click=${closeSearch}>Cancel</button>
     </div>
+    <p class="unseen" role="status">${resultCount(search)}</p>
     <div
       class="found ${areSuggestionsOpen ? "blurred" : ""}"
       @click=${{ capture: true, handleEvent: areSuggestionsOpen ? closeSuggestions : () => {} }}
     >
       ${found(state, search)}
     </div>`;
+}
+
+function resultCount({ term, found }: Search): string {
+  const count = term ? payloadOf(found)?.length : 0;
+  return count ? `${count} results` : "";
 }
 
 /** What lies below the list isn't meant. */

@@ -27,6 +27,7 @@ export function closeSearch(): void {
   update({ search: null });
   appLocalStorage.setItem("searchTerm", "");
   forgetSearch();
+  document.querySelector<HTMLElement>(".search-opener")?.focus({ preventScroll: true });
   // The search may have opened before they were asked for.
   void showScores();
 }

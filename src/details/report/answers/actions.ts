@@ -12,6 +12,7 @@ export function openAnswers(): void {
 
 export function showAnswers(filter: Filter): void {
   update({ shown: "answers", answers: { ...firstAnswers, filter } });
+  focusOn(".answers h1");
   scrollTo(0, 0);
   openLayer({ isOpen: () => report().shown === "answers", goBack: closeAnswers });
 }
@@ -19,8 +20,11 @@ export function showAnswers(filter: Filter): void {
 /** Back to how it went. */
 export function closeAnswers(): void {
   update({ shown: "score" });
+  focusOn("#reviewAnswer");
   if (report().address.isSC) logSummerView(report(), "Summary");
 }
+
+const focusOn = (part: string) => document.querySelector<HTMLElement>(part)?.focus();
 
 export function filterAnswers(filter: Filter): void {
   update({ answers: { ...firstAnswers, filter } });

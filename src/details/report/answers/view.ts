@@ -11,6 +11,8 @@ import { asAnswered } from "./as-answered";
 import { type Answered, answersOf, filtered, isRight, levelOf } from "./state";
 import "./answers.css";
 
+const title = "Review your answers";
+
 /** Every answer of the attempt on screen, with what would have been right, and why. */
 export function answersView(report: ReportState): unknown {
   const { testScore, isAdaptive, isNarrow, shown } = report;
@@ -22,7 +24,7 @@ export function answersView(report: ReportState): unknown {
     </button>`;
   }
   return html`<section class="answers" id="reviewAnswerContainer">
-    <h2>Review your answers</h2>
+    ${shown === "answers" ? html`<h1 tabindex="-1">${title}</h1>` : html`<h2>${title}</h2>`}
     ${isAdaptive ? [levelFilters(report, answers), list(report, answers)] : byVerdict(report, answers)}
   </section>`;
 }
