@@ -112,3 +112,12 @@ test("in the widget of a concept's page, the frame grows with the report while t
   await button(page, "Restore").tap();
   await expect.poll(height).toBe(usual);
 });
+
+test("a report on paper holds every answer, also those that nobody has scrolled to", async ({ page }) => {
+  await signIn(page, "dora");
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto(`/ui/index.html?test/detail/${quiz}&scoreOffset=1&isPageView=true`);
+  await expect(page.getByRole("heading", { name: "Review your answers" })).toBeVisible();
+  await page.evaluate(() => dispatchEvent(new Event("beforeprint")));
+  expect(await page.locator(".answers article").count()).toBe(10);
+});

@@ -46,17 +46,17 @@ function skill({ testScore, tip }: ReportState) {
       <button type="button" class="link-button" aria-expanded=${tip === "skill"} @click=${() => openTip("skill")}>
         skill level
       </button>
+      <div id="speechBubble" class="tip" role="status" ?hidden=${tip !== "skill"}>
+        <b>Skill Level</b>
+        <p>
+          Keep track of how you're doing. If you miss a few answers, you'll get a chance to boost your skills!
+        </p>
+        <span class="link-button">OK</span>
+      </div>
     </dt>
     <dd>
       ${Math.round(level)}<small>%</small>
       <span class="bar"><i class="skill-progress" style="width: ${level}%; background: ${skillColor(level)}"></i></span>
     </dd>
-    <div id="speechBubble" class="tip" role="status" ?hidden=${tip !== "skill"}>
-      <b>Skill Level</b>
-      <p>
-        Keep track of how you're doing. If you miss a few answers, you'll get a chance to boost your skills!
-      </p>
-      <span class="link-button">OK</span>
-    </div>
   </div>`;
 }

@@ -1,5 +1,6 @@
 import { draw } from "../../platform/markup";
 import { open } from "./actions";
+import { drawAllAnswers } from "./answers/view";
 import type { ReportState } from "./state";
 import { start } from "./store";
 import { reportPage } from "./view";
@@ -19,6 +20,7 @@ export function openReport(
 ): void {
   start((state) => draw(reportPage(state, load), container));
   open(beginning);
+  addEventListener("beforeprint", drawAllAnswers);
 }
 
 /** Gives its place to something else. */

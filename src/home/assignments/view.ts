@@ -31,12 +31,15 @@ export function assignmentsPage(state: AssignmentsState) {
   })}
     <main class="page assignments ${isOnList(state) ? "on-list" : ""}">
       ${outcome(isSeeking(state) ? "waiting" : count, {
-        show: (count) => (count === 0 ? nothingGiven : content(state)),
+        show: (count) => (count === 0 ? [heading, nothingGiven] : content(state)),
         repeat: loadCount,
         shape: "rows",
       })}
     </main>`;
 }
+
+/** The header says it to the eye. */
+const heading = html`<h1 class="unseen">My Assignments</h1>`;
 
 function content(state: AssignmentsState) {
   const shown = shownAssignment(state);
@@ -55,7 +58,7 @@ function listInTabs(state: AssignmentsState) {
     { id: "complete", label: "COMPLETE" },
   ];
   const list = state.tab === "incomplete" ? toDo(state, allDone) : completed(state);
-  return html`<h1 class="unseen">My Assignments</h1>
+  return html`${heading}
     ${tabs({ name: "Assignments", tabs: names, selected: state.tab, select: selectTab }, list)}`;
 }
 

@@ -60,6 +60,12 @@ function list(report: ReportState, answers: Answered[]) {
   </ol>`;
 }
 
+/** On paper, no answer comes near the screen. */
+export function drawAllAnswers(): void {
+  for (const place of document.querySelectorAll(".answers .list > :empty"))
+    place.dispatchEvent(new Event("near"));
+}
+
 const noQuestions = html`<p class="none" id="noQuestionMessage">No questions to show</p>`;
 
 /** More dots than fit beside each other tell nobody where they are. */

@@ -22,7 +22,7 @@ export function attemptsBar(state: ReportState) {
     <span id="trialNum" aria-live="polite" data-id=${testScore._id} data-score=${scoreOf(testScore)}>TRY #${number}</span>
     ${step("showNextScore", "Later try", scoreOffset - 1, all)}`;
   return html`<div id="containerHeader" class="attempts-bar">
-    ${isTrend ? `Last ${tries} tries` : score} ${isNarrow && tries > 1 ? toggle(isTrend) : nothing}
+    ${isTrend ? html`<h1>Last ${tries} tries</h1>` : score} ${isNarrow && tries > 1 ? toggle(isTrend) : nothing}
   </div>`;
 }
 
