@@ -34,19 +34,26 @@ test("a page that can't be loaded says so and can be tried again", async ({ page
   await expect(page.getByRole("heading", { name: "not available" })).toBeVisible();
 });
 
-test("a page whose script is lost offers to try again", async ({ page }) => {
-  const script = /assets\/index-.*js$/;
-  await page.route(script, (route) => route.abort());
-  await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
-  const again = page.getByRole("link", { name: "Try again" });
-  await expect(again).toBeHidden();
-  await page.evaluate(() => {
-    for (const wait of document.querySelector(".late")!.getAnimations()) wait.finish();
+for (const [what, address, shown] of [
+  ["player", "?test/view/practice/Linear-Equations-practice", ".response-row"],
+  ["home page", "davidivedar/index.html", ".subject-tile"],
+  ["list of subjects", "browse/practice/", ".subject-tile"],
+] as const) {
+  test(`a ${what} whose script is lost offers to try again`, async ({ page }) => {
+    const scripts = "**/assets/*.js";
+    await signIn(page);
+    await page.route(scripts, (route) => route.abort());
+    await page.goto(`/assessment/ui/${address}`);
+    const again = page.getByRole("link", { name: "Try again" });
+    await expect(again).toBeHidden();
+    await page.evaluate(() => {
+      for (const wait of document.querySelector(".late")!.getAnimations()) wait.finish();
+    });
+    await page.unroute(scripts);
+    await again.click();
+    await expect(page.locator(shown).first()).toBeVisible();
   });
-  await page.unroute(script);
-  await again.click();
-  await expect(page.locator(".response-row").first()).toBeVisible();
-});
+}
 
 test("a host page follows the height and signs guests in", async ({ page }) => {
   await page.goto(framed("?test/detail/practice/H"));
