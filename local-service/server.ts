@@ -29,22 +29,16 @@ export async function startLocalService({ port = 0, pages = "dist" } = {}): Prom
       return context.redirect(`${path.replace(/^\/+/, "/")}/${new URL(url).search}`);
     }
     await next();
+    // Their names change with what they hold.
+    if (path.includes("/assets/") && context.res.ok) {
+      context.header("Cache-Control", "max-age=31536000, immutable");
+    }
   });
   service.app.get("/assessment/ui/browse/practice/*", (context) => {
     const page = readFileSync(join(pages, pagePath(context.req.path)), "utf8");
     return context.html(page.replace("@@CANONICAL_URL@@", () => address + new URL(context.req.url).pathname));
   });
-  service.app.use(
-    "/*",
-    serveStatic({
-      root: pages,
-      rewriteRequestPath: pagePath,
-      onFound(path, context) {
-        // Their names change with what they hold.
-        if (path.includes("/assets/")) context.header("Cache-Control", "max-age=31536000, immutable");
-      },
-    }),
-  );
+  service.app.use("/*", serveStatic({ root: pages, rewriteRequestPath: pagePath }));
   service.app.notFound((context) => context.html(missingPage(), 404));
 
   const server = createServer(service.listener);
