@@ -14,6 +14,7 @@ function loadedWith(...files: string[]): Set<string> {
       if (!name.startsWith(".")) found.add(`/node_modules/${/^(@[^/]+\/)?[^/]+/.exec(name)![0]}/`);
       else if (existsSync(`${path}.ts`)) found.add(`${path}.ts`);
       else if (existsSync(join(path, "index.ts"))) found.add(join(path, "index.ts"));
+      else if (path.endsWith(".css")) found.add(path);
     }
   }
   return found;
@@ -24,8 +25,12 @@ const first = loadedWith(
   "runtime/index-page/start.ts",
   "player/run/first-request.ts",
 );
-const everyPage = loadedWith("shell/start/rest.ts");
+const everyPage = loadedWith("shell/start/start-page.ts", "shell/sign-in-modal/ways-in.ts");
 const player = loadedWith("player/player.ts");
+const usualQuestions = loadedWith("questions/options/kinds.ts");
+const questions = loadedWith("details/report/answers/as-answered.ts");
+const details = loadedWith("details/index.ts");
+const screens = [loadedWith("home/start.ts"), loadedWith("browse/index.ts"), details];
 
 /** Marks the copy of a package's file that waits with the cache. */
 export const ofCache = "of-cache";
@@ -36,14 +41,23 @@ const holds = (files: Set<string>, id: string) =>
     [...files].some((file) => file.startsWith("/node_modules/") && id.includes(file)));
 /** What every page loads, and the player too. */
 const isCore = (id: string) => holds(first, id) || (holds(everyPage, id) && holds(player, id));
+const screensWith = (id: string) => screens.filter((screen) => holds(screen, id)).length;
 
 /**
- * Which modules the build puts into one file. Left alone it makes fifty small files of the player, which together
- * compress badly.
+ * Which modules the build puts into one file; each goes into the first that wants it. Left alone, the build makes a
+ * hundred small files, which together compress badly, and a page waits for forty of them, a few at a time.
  */
 export const parts = [
-  { name: "preload", test: /preload-helper/, priority: 1 },
+  { name: "preload", test: /preload-helper|modulepreload-polyfill/, priority: 1 },
   { name: "core", test: isCore },
-  /** What the player's first question waits for. */
+  { name: "drag", test: (id: string) => holds(everyPage, id) && holds(questions, id) },
+  { name: "shell", test: (id: string) => holds(everyPage, id) },
+  { name: "common", test: (id: string) => holds(player, id) && screensWith(id) > 0 },
+  /** With "core" and "common", what the player's first question waits for. */
   { name: "practice", test: (id: string) => holds(player, id) },
+  { name: "screens", test: (id: string) => screensWith(id) > 1 },
+  { name: "options", test: (id: string) => holds(usualQuestions, id) },
+  { name: "questions", test: (id: string) => holds(questions, id) },
+  /** What the details show, and the player behind its first question. */
+  { name: "resources", test: (id: string) => holds(details, id), minShareCount: 2 },
 ];
