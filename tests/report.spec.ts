@@ -73,6 +73,17 @@ test("a link to somebody's score shows its answers without the learner's own way
   await expect(button(page, "Try Again")).toBeHidden();
 });
 
+test("formulas are drawn as soon as their code has come after all", async ({ page }) => {
+  const code = /assets\/(formula|katex)-.*js$/;
+  await signIn(page, "dora");
+  await page.route(code, (route) => route.abort());
+  await page.goto(`/ui/index.html?test/detail/${quiz}&scoreOffset=1&isPageView=true`);
+  await button(page, "Review your Answers").tap();
+  await expect(page.locator(".answers")).toContainText("@$");
+  await page.unroute(code);
+  await expect(page.locator(".answers")).not.toContainText("@$");
+});
+
 test("on a phone, a learner turns through mistakes first, and Back leads to the score", async ({ page }) => {
   await signIn(page, "dora");
   await page.goto(`/ui/index.html?test/detail/${quiz}&scoreOffset=1&isPageView=true`);

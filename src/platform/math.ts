@@ -7,11 +7,21 @@ const SKIPPED = "script, noscript, style, textarea, code, [data-tex-drawn]";
 
 let engine: typeof import("./formula") | undefined;
 
+/** Asks again for code that was lost on its way: nothing else would draw a text that stands there already. */
+async function loadEngine(pause = 1000): Promise<typeof import("./formula")> {
+  try {
+    return await import("./formula");
+  } catch {
+    await new Promise((over) => setTimeout(over, pause));
+    return loadEngine(2 * pause);
+  }
+}
+
 /** Draws every formula in the element. Once the engine is there, no frame shows the bare TeX. */
 export async function typeset(element: Element): Promise<void> {
   const texts = textsWithFormulas(element);
   if (texts.length === 0) return;
-  engine ??= await import("./formula");
+  engine ??= await loadEngine();
   const { drawFormula } = engine;
   const formulas = texts.filter((text) => element.contains(text)).flatMap(splitFormulas);
   await Promise.all(formulas.map(({ place, tex, display }) => drawFormula(place, tex, display)));
