@@ -1,8 +1,9 @@
 import { expect, test } from "./app.ts";
-import { signIn } from "./learner.ts";
+import { answerRightly, signIn } from "./learner.ts";
 
 // As every browser does outside of tests: a page that is left stays in memory, and comes back as it was.
 test.use({
+  hasTouch: true,
   launchOptions: async ({ launchOptions }, use) =>
     use({ ...launchOptions, ignoreDefaultArgs: ["--disable-back-forward-cache"] }),
 });
@@ -41,4 +42,21 @@ test("going back to a practice doesn't show it to another member", async ({ page
   await page.goBack({ waitUntil: "commit" });
   await expect(question).not.toBeEmpty();
   await expect(question).not.toHaveAttribute("data-qid", first!);
+});
+
+test("the score with which a report opens is for the learner alone who has reached it", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Done", exact: true }).tap();
+  await page.getByRole("button", { name: "Yes", exact: true }).tap();
+  await expect(page.getByText("1 of 10 right")).toBeVisible();
+
+  await signIn(page, "dora");
+  await page.reload();
+  await expect(page.getByRole("link", { name: "Sign In" })).toBeVisible();
+  await expect(page.getByText("1 of 10 right")).toBeHidden();
 });

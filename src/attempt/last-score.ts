@@ -27,3 +27,11 @@ export function keptScore(address = location.href): LastScore | null {
     return null;
   }
 }
+
+export function forgetScore(): void {
+  try {
+    sessionStorage.removeItem(entryName);
+  } catch {
+    // Then there was none.
+  }
+}

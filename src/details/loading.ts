@@ -2,7 +2,7 @@ import { getAttempts, getSummary } from "../assessment/attempts";
 import { type Member, memberHere } from "../assessment/member";
 import type { Test, TestScore } from "../assessment/records";
 import { getTest, type TestInfo } from "../assessment/tests";
-import { keptScore } from "../attempt/last-score";
+import { forgetScore, keptScore } from "../attempt/last-score";
 import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { onComeBack } from "../platform/come-back";
@@ -48,7 +48,8 @@ export async function load(): Promise<void> {
   else update({ found: "waiting" });
   const asked = memberHere();
   const found = await outcomeOf(find());
-  if (state().isReport && "failure" in found) missReport(found);
+  const isOpen = state().isReport && "failure" in found && !isForMembers(found.failure, await asked);
+  if (isOpen) missReport(found);
   else await show(found, asked);
 }
 
@@ -61,6 +62,10 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
     return;
   }
   if ("failure" in found && isForMembers(found.failure, await asked)) {
+    // The score with which the report opened was the last member's.
+    forgetScore();
+    if (state().isReport) closeReport();
+    update({ isReport: false });
     askToSignIn();
     return;
   }
