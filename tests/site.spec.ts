@@ -132,6 +132,27 @@ test("a cover sheet leads to the practice, or to what there is to study", async 
   await expect(sheet).toBeHidden();
 });
 
+test("a link to a cover sheet asks for nothing but its concept, and leads back to no foreign page", async ({
+  page,
+  app,
+}) => {
+  await signIn(page);
+  await page.goto("/my/groups/?concept=../../../../auth/signout%3F");
+  await expect(page.getByText("There are no modalities for this concept.")).toBeVisible();
+  expect(app.service.receivedAt("/auth/signout")).toEqual([]);
+
+  await page.evaluate(() => {
+    const { require } = window as unknown as {
+      require(names: string[], loaded: (sheet: { init(options: object): void }) => void): void;
+    };
+    const container = document.getElementById("coversheet-page");
+    require(["common/utils/concept_coversheet"], (sheet) =>
+      sheet.init({ encodedId: "SCI.ESC.120", container, isPageView: true, ep: "//elsewhere.example/" }));
+  });
+  await expect(page.getByRole("button", { name: "See all (5)" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Close" })).toBeHidden();
+});
+
 test("a teacher whose platform has opened the page puts resources together for a class", async ({ page }) => {
   await signIn(page, "ben");
   await page.goto("/my/groups/");

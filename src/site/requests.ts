@@ -1,5 +1,5 @@
 import { PATIENCE, sendRequest } from "../platform/http";
-import type { Envelope } from "../runtime/requests/envelope";
+import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
 
 /**
  * Asks a service of the site, whose pages have nothing of ours around the script. Gives the whole reply, whatever its
@@ -10,6 +10,10 @@ export const ask = <Payload>(
   { afresh = false, form }: { afresh?: boolean; form?: Record<string, string> } = {},
 ): Promise<Envelope<Payload> | null> =>
   new Promise((resolve) => {
+    if (leavesItsPath(url)) {
+      resolve(null);
+      return;
+    }
     sendRequest({
       url,
       dataType: "json",

@@ -13,7 +13,7 @@ import type { ConceptResource } from "../resources";
 import { launchedQuizDetails, leavingFor, nextPage, quizDetails } from "./addresses";
 import { groupCounts } from "./groups";
 import { loadConcept, loadQuiz, loadStandards, loadWays, markCompleted, type Ways } from "./load";
-import { type LaunchOptions, readOptions, type SheetOptions } from "./request";
+import { type LaunchOptions, readOptions, type SheetOptions, type SheetRequest } from "./request";
 import { resizeFrame, restorePage } from "./site-page";
 import { another, firstSheet, type SheetState } from "./state";
 import { coverSheet } from "./view";
@@ -31,7 +31,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
   function init(options: SheetOptions = {}): void {
     const { encodedId, login, completed, callback, defaultPracticeModality, isPageView = false } = options;
     if (!encodedId && !login) return;
-    const request = readOptions(options, globalThis.pageType);
+    const request = requestOf(options);
     whenCompleted = callback;
     open(isPageView ? firstOf(options.container) : undefined, {
       ...firstSheet,
@@ -53,7 +53,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
     whenCompleted = callback;
     open(undefined, {
       ...firstSheet,
-      request: readOptions(options, globalThis.pageType),
+      request: requestOf(options),
       isStudent: user.is_student(),
       hasAssign: showAssignBtn === true && isConcept && !user.is_student(),
       hasClose: showCloseBtn === true,
@@ -123,8 +123,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
     close(): void {
       const { isPageView, request } = state();
       if (isPageView) {
-        const target = returnAddress(request.ep);
-        if (target) location.assign(target);
+        if (request.ep) location.assign(request.ep);
         return;
       }
       opening++;
@@ -203,6 +202,12 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
   });
 
   return { init, initLms };
+}
+
+/** Pages of the site take the return address from their own, which anybody can write. */
+function requestOf(options: SheetOptions | LaunchOptions): SheetRequest {
+  const request = readOptions(options, globalThis.pageType);
+  return { ...request, ep: returnAddress(request.ep) ?? "" };
 }
 
 const firstOf = (container: SheetOptions["container"]): Element | undefined =>
