@@ -6,6 +6,7 @@ import type { ServiceContext } from "../context.ts";
 import { learnerOf } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { concepts } from "../samples/concepts.ts";
+import { attemptAsked } from "./attempt-asked.ts";
 import { testRecord } from "./records.ts";
 import { scheduleOf } from "./scores.ts";
 
@@ -27,8 +28,13 @@ export const reviews = new Hono<ServiceContext>()
     );
   })
   .get("/mark/diagnostic/report/:report", (context) => {
-    context.var.service.diagnostics.view(context.req.param("report"), context.req.query("viewed") ?? "");
-    return success(context);
+    const { report } = context.req.param();
+    const isOwn = context.var.service.diagnostics.view(
+      learnerOf(context),
+      report,
+      context.req.query("viewed") ?? "",
+    );
+    return isOwn ? success(context) : refuse(context, errors.notFound);
   })
   .get("/get/info/test/:type{spaced practice}/encodedid/:concept", (context) => {
     const test = context.var.service.tests.ofConcept(context.req.param("concept"), "spaced practice");
@@ -65,7 +71,8 @@ export const reviews = new Hono<ServiceContext>()
     return success(context, { spacedPractices });
   })
   .post("/mark/spacedPractice/difficulty/:attempt", (context) => {
-    const difficulty = context.req.query("difficulty") as Difficulty;
-    context.var.service.reviews.mark(context.req.param("attempt"), difficulty);
+    const attempt = attemptAsked(context);
+    if (attempt instanceof Response) return attempt;
+    context.var.service.reviews.mark(attempt.id, context.req.query("difficulty") as Difficulty);
     return success(context);
   });

@@ -24,7 +24,8 @@ test("an attempt is for its learner, their teachers and their parents", async ()
       replies.push([login, reply.testScore?._id ?? reply]);
     }
     // Only its learner adds to it.
-    expect(await visitor.ask(`submit/test/${testScore._id}`, {})).toBe(11009);
+    for (const path of ["submit/test", "mark/spacedPractice/difficulty"])
+      expect(await visitor.ask(`${path}/${testScore._id}`, {})).toBe(11009);
   }
   const { _id } = testScore;
   expect(replies).toEqual([

@@ -23,7 +23,7 @@ export class Diagnostics {
   report(attempt: Attempt): DiagnosticReport {
     const { test, submissions, id } = attempt;
     const [base, ...prereqs] = test.encodedIDs;
-    const _id = objectId(`report/${id}`);
+    const _id = reportId(attempt);
     const viewed = this.#viewed.get(_id) ?? [];
     return {
       _id,
@@ -45,8 +45,15 @@ export class Diagnostics {
     };
   }
 
-  /** A resource was looked at: its id alone, or behind the prerequisite's id and a comma. */
-  view(reportId: string, entry: string): void {
-    this.#viewed.set(reportId, [...(this.#viewed.get(reportId) ?? []), entry]);
+  /**
+   * A resource was looked at: its id alone, or behind the prerequisite's id and a comma. False where the learner has no
+   * such report.
+   */
+  view(learner: string, id: string, entry: string): boolean {
+    const isOwn = this.attempts.of(learner).some((attempt) => reportId(attempt) === id);
+    if (isOwn) this.#viewed.set(id, [...(this.#viewed.get(id) ?? []), entry]);
+    return isOwn;
   }
 }
+
+const reportId = ({ id }: Attempt) => objectId(`report/${id}`);
