@@ -153,6 +153,18 @@ test("a link to a cover sheet asks for nothing but its concept, and leads back t
   await expect(page.getByRole("button", { name: "Close" })).toBeHidden();
 });
 
+test("a cover sheet waits for nothing where the site's types of resources can't be read", async ({
+  page,
+}) => {
+  await page.route("**/modality_config.json", (route) => route.fulfill({ body: "<h1>Moved</h1>" }));
+  await signIn(page);
+  await page.goto("/my/groups/");
+  await page.getByRole("button", { name: "Geological Maps" }).click();
+  await expect(page.locator(".concept-coversheet")).toContainText(
+    "There are no modalities for this concept.",
+  );
+});
+
 test("a teacher whose platform has opened the page puts resources together for a class", async ({ page }) => {
   await signIn(page, "ben");
   await page.goto("/my/groups/");

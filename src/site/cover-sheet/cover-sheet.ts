@@ -11,8 +11,16 @@ import { siteModule } from "../loader";
 import type { ResourceTypes } from "../resource-types/types";
 import type { ConceptResource } from "../resources";
 import { launchedQuizDetails, leavingFor, nextPage, quizDetails } from "./addresses";
-import { groupCounts } from "./groups";
-import { loadConcept, loadQuiz, loadStandards, loadWays, markCompleted, type Ways } from "./load";
+import { type CountedGroup, groupCounts } from "./groups";
+import {
+  type LoadedConcept,
+  loadConcept,
+  loadQuiz,
+  loadStandards,
+  loadWays,
+  markCompleted,
+  type Ways,
+} from "./load";
 import { type LaunchOptions, readOptions, type SheetOptions, type SheetRequest } from "./request";
 import { resizeFrame, restorePage } from "./site-page";
 import { another, firstSheet, type SheetState } from "./state";
@@ -86,7 +94,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
     const { request, isStudent } = state();
     const concept = await loadConcept(request);
     if (isLate()) return;
-    const groups = concept ? groupCounts(concept.counts, types, isStudent) : [];
+    const groups = concept ? countedGroups(concept.counts, isStudent) : [];
     if (!concept || groups.length === 0) {
       update({ phase: "nothing", title: concept?.title ?? "" });
       return;
@@ -100,6 +108,16 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
     ways = found;
     if (found?.practice) leave(found.practice);
     else update({ phase: found ? "resources" : "nothing" });
+  }
+
+  /** None where the site's file of their types can't be read. */
+  function countedGroups(counts: LoadedConcept["counts"], isStudent: boolean): CountedGroup[] {
+    try {
+      return groupCounts(counts, types, isStudent);
+    } catch (error) {
+      console.log("Nobody knows the types of resources:", error);
+      return [];
+    }
   }
 
   async function showLaunchedQuiz(): Promise<void> {
