@@ -48,7 +48,7 @@ function greeting({ member, isNew }: SubjectsState) {
 function assignments({ assignments: count }: SubjectsState) {
   return html`<button type="button" class="card to-do" @click=${() => openAssignments()}>
     <span class="badge-icon"><span class="icon icon-assignment"></span></span>
-    <b class="grow">My Assignments</b> ${count > 0 ? html`<span class="tag">${count} to do</span>` : nothing}
+    <span class="grow"><b>My Assignments</b> ${count > 0 ? html`<span class="tag">${count} to do</span>` : nothing}</span>
     <span class="icon icon-next soft"></span>
   </button>`;
 }
