@@ -8,7 +8,7 @@ test("on the web a route shows its page under an orderly address", async ({ page
   await expect(page.locator("#questionContainer")).toBeAttached();
   await expect(page).toHaveURL(/\/assessment\/ui\/\?test\/view\/x&b=1&ep=http:.*\/a&b=1$/);
   await expect(page.locator("body")).toHaveClass(/test-view practice/);
-  const sheets = () => page.locator("link[id]").evaluateAll((links) => links.map(({ id }) => id));
+  const sheets = () => page.locator("style[id]").evaluateAll((sheets) => sheets.map(({ id }) => id));
   expect(await sheets()).toEqual(["testViewCss", "testViewLmsCss"]);
 
   await page.goto("/assessment/ui/?test/detail/x&launch_key=K3Y&ep=/a&b=1");

@@ -4,14 +4,22 @@ import { startFirst } from "../../src/shell/start/first";
 
 startFirst();
 // The player loads the rest itself, behind its first question.
-if (!isPlayerAddress()) (await import("../../src/shell/start/rest")).startRest();
+if (!isPlayerAddress()) {
+  // Most come for the details. Where their code doesn't arrive, the page says so when it wants them.
+  loadDetails().catch(() => {});
+  (await import("../../src/shell/start/rest")).startRest();
+}
 startIndexPage({
   testView() {
     askAhead();
     return import("../../src/player/player").then(({ playerKind }) => playerKind());
   },
-  testDetail: async () => (await import("../../src/details")).detailsKind(loadPlayer),
+  testDetail: async () => (await loadDetails()).detailsKind(loadPlayer),
 });
+
+function loadDetails() {
+  return import("../../src/details");
+}
 
 /** Ahead, while a learner still reads about the practice. It starts nothing. */
 async function loadPlayer(): Promise<void> {
