@@ -22,18 +22,15 @@ export class Assignments {
     return this.#given.filter((assignment) => assignment.learner === learner && !assignment.isTakenBack);
   }
 
-  /** What was handed in is done; until then, a practice or quiz has the best score so far. */
+  /** What was handed in is done; until then, a practice or quiz has the score that its page shows: the latest. */
   standing(learner: string, part: AssignedPart): Pick<AssignedConcept, "status" | "score"> {
     if (part.turnedIn) return { status: "completed", score: part.turnedIn.score };
     const test = this.testOf(part);
     if (!test) return { status: "incomplete" };
-    const shares = this.attempts
-      .of(learner, test)
-      .map(
-        ({ correctAnswers, goal, questionsCount }) =>
-          correctAnswers / (test.type === "quiz" ? questionsCount : goal),
-      );
-    return { status: "incomplete", score: Math.round(100 * Math.min(1, Math.max(0, ...shares))) };
+    const latest = this.attempts.of(learner, test).find(({ isAnswered }) => isAnswered);
+    if (!latest) return { status: "incomplete", score: 0 };
+    const share = latest.correctAnswers / (test.type === "quiz" ? latest.questionsCount : latest.goal);
+    return { status: "incomplete", score: Math.round(100 * Math.min(1, share)) };
   }
 
   testOf({ type, handle, login, encodedID, zembraModalityCount }: AssignedPart): Test | undefined {
