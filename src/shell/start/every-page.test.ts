@@ -20,9 +20,10 @@ test("every page is watched, however often the phone says that it is ready", asy
   expect(ajaxErrorHandler).toHaveBeenCalledTimes(1);
 });
 
-test("a script error leaves a line in the log", () => {
+test("a script error leaves a line in the log, without what signs a learner in", () => {
   const line = vi.spyOn(console, "log").mockReturnValue();
-  const error = new ErrorEvent("error", { message: "x is not defined", filename: "start.js", lineno: 7 });
+  const filename = "/ui/?test&launch_key=k3y";
+  const error = new ErrorEvent("error", { message: "x is not defined", filename, lineno: 7 });
   window.dispatchEvent(error);
-  expect(line).toHaveBeenCalledWith("Error: x is not defined in start.js at line 7");
+  expect(line).toHaveBeenCalledWith("Error: x is not defined in /ui/?test at line 7");
 });

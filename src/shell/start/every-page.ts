@@ -1,6 +1,7 @@
 import { onComeBack } from "../../platform/come-back";
 import { onRequestFailure } from "../../platform/http";
 import { shell } from "../../platform/phone";
+import { withoutSecrets } from "../../platform/secrets";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { setStatusBarColor } from "../links/external-links";
@@ -11,7 +12,7 @@ import { setUser, startErrorTracking } from "../tracking/errors";
 export function followEveryPage(): void {
   startErrorTracking();
   window.addEventListener("error", ({ message, filename, lineno }) => {
-    console.log(`Error: ${message} in ${filename} at line ${lineno}`);
+    console.log(withoutSecrets(`Error: ${message} in ${filename} at line ${lineno}`));
   });
 
   const tellUser = () => setUser(localStore.get("currentUserID") || "2");
