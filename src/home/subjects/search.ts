@@ -6,6 +6,7 @@ import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { artifactsOf } from "../../subjects/search/artifacts";
 import { emptyField, searchField } from "../../subjects/search/field";
 import { type FoundConcept, foundConcepts } from "../../subjects/search/hits";
+import { spellingOf } from "../../subjects/search/suggestions";
 import { forgetSearch, writtenTerm } from "./links";
 import { showScores } from "./scores";
 import type { Search } from "./state";
@@ -56,10 +57,10 @@ export async function find(): Promise<void> {
 
 /** Where the words find nothing, the service may know how they are spelled. */
 async function practicesFor(term: string): Promise<FoundConcept[]> {
-  const { result, suggestions = {} } = await artifacts({ value: term, zembraonly: true });
+  const { result, suggestions } = await artifacts({ value: term, zembraonly: true });
   const concepts = foundConcepts(result, term);
-  const [spelling] = suggestions[term.toLowerCase()] ?? [];
-  if (concepts.length > 0 || !spelling || spelling === term.toLowerCase()) return concepts;
+  const spelling = spellingOf(term, suggestions);
+  if (concepts.length > 0 || !spelling) return concepts;
   return foundConcepts((await artifacts({ value: spelling })).result, spelling);
 }
 

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { CollectionPlace } from "../../content/concepts";
 import type { SearchHit } from "../../content/search";
 import { foundConcepts } from "./hits";
-import { splitAt, suggestionsOf } from "./suggestions";
+import { spellingOf, splitAt, suggestionsOf } from "./suggestions";
 
 const place = (own: string, more: Partial<CollectionPlace> = {}): CollectionPlace => ({
   collectionHandle: "cells",
@@ -62,6 +62,15 @@ test("suggestions have the titles by which learners know the concepts", () => {
     { title: "All photons", label: "All photons" },
     { title: "Phones", label: "Phones" },
   ]);
+});
+
+test.each([
+  ["Slpoe", { slpoe: ["slope"] }, "slope"],
+  ["Slope", { slope: ["slope"] }, undefined],
+  ["constructor", {}, undefined],
+  ["slope", undefined, undefined],
+])("%s may be spelled otherwise", (term, suggestions, spelling) => {
+  expect(spellingOf(term, suggestions)).toBe(spelling);
 });
 
 test.each([

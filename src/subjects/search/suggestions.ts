@@ -18,6 +18,13 @@ export function suggestionsOf(hints: Hint[], term: string, subjects: readonly st
     });
 }
 
+/** How the service spells a term otherwise. Every record has a "constructor", which is a word that people look for. */
+export function spellingOf(term: string, suggestions: Record<string, string[]> = {}): string | undefined {
+  const typed = term.toLowerCase();
+  const [spelling] = new Map(Object.entries(suggestions)).get(typed) ?? [];
+  return spelling === typed ? undefined : spelling;
+}
+
 /** A text in pieces, of which every second one is what was typed. */
 export function splitAt(text: string, term: string): string[] {
   const typed = term.trim().replace(/[.?*+^$[\](){}\\|-]/g, "\\$&");
