@@ -27,6 +27,12 @@ const resource = (type: string): LearningResource => ({
   domain: { handle: "Lines", branchInfo: { handle: "Algebra" } },
 });
 
+test("a resource without a concept opens on the site all the same", () => {
+  site(false);
+  openResource({ ...resource("simulationint"), domain: undefined }, { instanceID: 1 });
+  expect(shell.openBrowser).toHaveBeenCalledWith(expect.stringMatching(/^\/p\?/), "_blank");
+});
+
 // The tests' page is framed, as on the web site.
 test.each([
   ["in the app", true, "simulationint", /\/embed\/#.*referrer=assessment_dashboard_page_app$/],

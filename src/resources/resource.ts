@@ -25,7 +25,8 @@ export const lookOf = ({ artifactType }: LearningResource): Look | undefined => 
 /** The resource's own page on the web site. */
 export function resourcePath({ domain, perma = "" }: LearningResource): string {
   const folders = [domain?.branchInfo?.handle?.toLowerCase(), domain?.handle].filter(Boolean);
-  return `/${folders.join("/")}${perma}`;
+  // Without a concept there must be no "//" at the start: it would name another host.
+  return folders.map((folder) => `/${folder}`).join("") + perma || "/";
 }
 
 /** Percent. A lower score would send learners away. */
