@@ -24,8 +24,8 @@ const FRAME_RIGHTS = "allow-scripts allow-same-origin allow-forms allow-popups a
 /** Addresses of the service that do something when they are asked for, such as signing the reader out. */
 const ACTIONS = /^\/+(my\/+)?(auth|account|orvex|taxonomy|assessment\/+api|vbd(?!\/+(get|browse)\/))(\/|$)/i;
 
-/** Our own pages: in a frame, they would start a quiz in the reader's name. */
-const SITE_PAGES = /^\/+assessment(\/|$)/i;
+/** Our own pages, and those of the site that frame them: in a frame, they would start a quiz in the reader's name. */
+const SITE_PAGES = /^\/+(assessment|exercise|my)(\/|$)/i;
 const APP_PAGES = /^\/+(ui(\/|$)|[^/]*\.html$|$)/i;
 
 const cleaner = DOMPurify();

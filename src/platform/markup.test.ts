@@ -41,6 +41,10 @@ test.each([
     "a frame that starts a quiz",
     `<iframe src="/assessment/ui/?test/view/quiz/x/ben"></iframe><iframe src="/%75i/index.html"></iframe>`,
   ],
+  [
+    "a frame that frames a quiz",
+    `<iframe src="/exercise/?frame=/assessment/ui/?test/view/quiz/x/ben"></iframe>`,
+  ],
   ["a cover of margins", `<p style="margin-top:-900px;padding:900px;transform:scale(99)">x</p>`],
 ])("the cleaner makes harmless: %s", async (_, text) => {
   const page = document.createElement("div");
