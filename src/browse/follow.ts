@@ -34,6 +34,8 @@ export async function follow(): Promise<void> {
   const subject = subjectAt(place);
   const topic = place.topic.split(".").length > 2 ? place.topic : "";
   update({ screen: "subject", subject, ...(topic !== state().topic && { topic, concepts: "waiting" }) });
+  // Few subjects have a collection in place of their topics, which needn't wait for that news.
+  if (subject) prepareSubject(subject);
   const collection = collectionAt(place, await publishedCollections());
   if (!isLatest()) return;
   if (collection) openCollection(collection, follow);
