@@ -29,6 +29,10 @@ test("from the sign-in to a concept's practice, and back to the same place", asy
   await page.getByRole("textbox", { name: "Password" }).fill("honeycomb");
   await open(page, "Sign In");
   await expect(title(page)).toHaveText("Hello, Dora!");
+  // A slow network brings a few files at a time.
+  expect(
+    await page.locator('script, link:is([rel="modulepreload"], [rel="stylesheet"])').count(),
+  ).toBeLessThan(30);
   await expect(page.getByRole("button", { name: "English" })).toBeInViewport({ ratio: 1 });
   expect(await seriousProblems(page)).toEqual([]);
 
