@@ -14,7 +14,7 @@ export function chooseEntry(event: Event, { isHome, challenge, signedOut }: Head
   const entry = (event.target as Element).closest(".userdropdownitems-app");
   if (!entry) return;
   if (entry.matches(".sign-out")) {
-    void signOut(signedOut);
+    void signOut(entry, signedOut);
   } else if (entry.matches(".concepts-link")) {
     keepHomePlace();
     setBrowseView(true);
@@ -31,9 +31,14 @@ export function chooseEntry(event: Event, { isHome, challenge, signedOut }: Head
 }
 
 /** The device forgets the member whatever the service answers, and without its answer too. */
-async function signOut(signedOut = leave): Promise<void> {
+async function signOut(entry: Element, signedOut = leave): Promise<void> {
+  if (entry.ariaBusy === "true") return;
+  entry.ariaBusy = "true";
   await fetchReply("/auth/signout", { timeout: 3000 }).catch(() => {});
-  logout(signedOut);
+  logout(() => {
+    entry.ariaBusy = null;
+    signedOut();
+  });
 }
 
 function leave(): void {

@@ -172,7 +172,7 @@ test("the assessment pages count what is to do, and the settings page leads back
 });
 
 test.each([true, false])("signing out leaves nothing of the member, answered: %s", async (isAnswered) => {
-  const request = vi.mocked(fetchReply);
+  const request = vi.mocked(fetchReply).mockClear();
   if (isAnswered) request.mockResolvedValue({});
   else request.mockRejectedValue(new Error("Lost"));
   const kept = () =>
@@ -187,8 +187,11 @@ test.each([true, false])("signing out leaves nothing of the member, answered: %s
     sharedCache().store("score", "95", { namespace: "user", cachesuccess: () => done() }),
   );
   state.setItem("uID", 1001);
+  $(".for-android").click();
   entry("Sign Out").click();
-  expect(request.mock.calls[0]![0]).toBe("/auth/signout");
+  entry("Sign Out").click();
+  expect(request.mock.calls.map(([address]) => address)).toEqual(["/auth/signout"]);
+  expect(isShown(".sign-out .loader")).toBe(true);
   await expect.poll(() => opened[0]).toMatch(/\/login\.html$/);
   expect([localStore.get("davidive_dar_config"), await kept()]).toEqual([null, null]);
 

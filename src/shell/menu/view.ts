@@ -82,7 +82,7 @@ function sideMenu(header: Header & Told) {
       <a class="a-link" data-href=${settings().HELP_URL}><span class="icon icon-help"></span>Help</a>
     </button>
     <button type="button" class="userdropdownitems-app sign-out">
-      <span class="icon icon-sign-out"></span>Sign Out
+      <span class="icon icon-sign-out"></span>Sign Out <span class="loader"></span>
     </button>
     <div id="app_version" .textContent=${`v${assessment_configs.VERSION}`}></div>
   </div>`;
