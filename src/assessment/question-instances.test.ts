@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
 import { settings } from "../platform/settings";
 import { configure } from "../runtime/config";
@@ -62,6 +62,18 @@ test("the previous answer travels with every try for the next question", () => {
     Array(3).fill(`${line(sent[0]!)}&evalData=true&evalResultEnc=${btoa('{"correct":true}')}`),
   );
   expect(heard).toEqual([["networkIssue"]]);
+});
+
+test("no dialog covers a verdict because the question after it is late", () => {
+  const checkForNetwork = vi.fn();
+  vi.stubGlobal("davidiveDarHelper", { checkForNetwork });
+  renderQuestionInTest({ ...named, background: true });
+  fail(sent[0], 500);
+  expect(checkForNetwork).not.toHaveBeenCalled();
+  renderQuestionInTest(named);
+  fail(sent[1], 500);
+  expect(checkForNetwork).toHaveBeenCalledOnce();
+  vi.unstubAllGlobals();
 });
 
 test("more videos than a page holds are asked for at once", () => {

@@ -69,6 +69,8 @@ export interface RenderInTestCall extends RepeatableCall, Call<QuestionInstance,
   "smartphone-ready-only"?: boolean;
   resumeActivity?: boolean;
   withSolution?: boolean;
+  /** Nobody waits for it yet: a failure opens no dialog over what its learner reads. */
+  background?: boolean;
   /** Runs after each request; not when the question was at hand. */
   complete?(): void;
   /** Set here: the request was dropped and sent again. */
@@ -95,7 +97,7 @@ export function renderQuestionInTest(call: RenderInTestCall): false | undefined 
       else if (dropped && !call.reTry) {
         call.reTry = true;
         renderQuestionInTest(call);
-      } else showNetworkError();
+      } else if (!call.background) showNetworkError();
     },
     complete: () => call.complete?.(),
   });

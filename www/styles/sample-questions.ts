@@ -106,7 +106,7 @@ export const samples: Sample[] = [
     questionTypeName: "highlight-the-words",
     stem: {
       displayText:
-        "<p>Yesterday I @@ANS_SEQ@@ to the market in order to @@ANS_SEQ@@ some bread.</p><p>Find the verbs.</p>",
+        "<p>Find the verbs.</p><p>Yesterday I @@ANS_SEQ@@ to the market in order to @@ANS_SEQ@@ some bread.</p>",
     },
     key: {
       answer: [

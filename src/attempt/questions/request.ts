@@ -21,6 +21,8 @@ interface QuestionRequest {
   submission?: Submission;
   /** A paused practice goes on. */
   resume?: boolean;
+  /** Its learner still reads how the last answer went. */
+  isAhead?: boolean;
   /** It takes along the answer that the service lacks. */
   carries?: boolean;
   onQuestion?(question: QuestionInstance): void;
@@ -50,6 +52,7 @@ export function requestQuestion(request: QuestionRequest): void {
     withSolution:
       view().getTestType() === "practice" && view().getPolicyValue([], "enable_solution") === true,
     resumeActivity: request.resume || false,
+    background: request.isAhead,
     success(question) {
       // An empty reply counts as none.
       if (!question.questionTypeName) return;

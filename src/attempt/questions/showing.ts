@@ -47,6 +47,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
     sequence: options.sequence,
     submission,
     resume: options.resume,
+    isAhead,
     onQuestion(question) {
       // Whoever asked for two questions in turn gets the later one, whichever comes first.
       if (order < arrived) return;
