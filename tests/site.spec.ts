@@ -51,6 +51,22 @@ test("a concept's page has its practice in place, and takes turns with the badge
   await expect(page.locator(".widget-iframe")).toHaveAttribute("src", /&repeat=1$/);
 });
 
+test("the first answer counts, though the widget is minimised before its attempt has begun", async ({
+  page,
+  app,
+}) => {
+  await signIn(page);
+  await page.goto(concept);
+  await expect(widget(page).locator(".response-row").first()).toBeVisible();
+  app.service.answerNext(starts, { delay: 1000 });
+  await answerRightly(pageInWidget(page), app);
+  // An impatient second tap changes nothing.
+  await widget(page).locator(".response-row").last().click({ force: true });
+  await page.getByRole("button", { name: "Minimise" }).click();
+  await expect(badge(page)).toContainText("Get 9 more correct");
+  expect(app.service.receivedAt(starts)).toHaveLength(1);
+});
+
 test("after the last question, the badge tells at once how its learner stands", async ({ page, app }) => {
   await signIn(page);
   await page.goto(concept);

@@ -33,7 +33,10 @@ export function tapSubmit(): void {
  * looked at has none.
  */
 export function submitForHost(): Promise<void> | undefined {
-  const { run, ending } = player();
+  const { run, question, ending } = player();
+  // The first answer waits for its attempt to begin.
+  if (run.isPracticeWidget && question.isFetching)
+    return new Promise((taken) => events.once("startTest", () => taken(submitForHost())));
   if (run.isPracticeWidget || ending.isTestComplete) return undefined;
   tapSubmit();
   if (!isSubmitting()) return undefined;
