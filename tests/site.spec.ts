@@ -56,14 +56,14 @@ test("the first answer counts, though the widget is minimised before its attempt
   app,
 }) => {
   await signIn(page);
-  await page.goto(concept);
-  await expect(widget(page).locator(".response-row").first()).toBeVisible();
+  await page.goto("/elementary-math-grade-1/Adding-Numbers-up-to-20");
+  await expect(widget(page).locator("[data-short-answer]")).toBeVisible();
   app.service.answerNext(starts, { delay: 1000 });
   await answerRightly(pageInWidget(page), app);
   // An impatient second tap changes nothing.
-  await widget(page).locator(".response-row").last().click({ force: true });
+  await widget(page).getByRole("button", { name: "Check It" }).click();
   await page.getByRole("button", { name: "Minimise" }).click();
-  await expect(badge(page)).toContainText("Get 9 more correct");
+  await expect(badge(page)).toContainText("Get 5 more correct");
   expect(app.service.receivedAt(starts)).toHaveLength(1);
 });
 

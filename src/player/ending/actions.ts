@@ -11,7 +11,7 @@ import { resumeHintOffer } from "../help/offer";
 import { loadPracticeHome, viewResultHandler } from "../leaving/actions";
 import { closeOverlays, resetModals } from "../overlays";
 import { firstQuestion } from "../question/state";
-import { startPractice } from "../run/launch";
+import { isBeginning, startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { pauseTimer } from "../timer/actions";
 import { firstEnding, isGoalReached } from "./state";
@@ -33,13 +33,11 @@ export function tapSubmit(): void {
  * looked at has none.
  */
 export function submitForHost(): Promise<void> | undefined {
-  const { run, question, ending } = player();
-  // The first answer waits for its attempt to begin.
-  if (run.isPracticeWidget && question.isFetching)
-    return new Promise((taken) => events.once("startTest", () => taken(submitForHost())));
-  if (run.isPracticeWidget || ending.isTestComplete) return undefined;
+  const { run, ending } = player();
+  const begins = isBeginning();
+  if ((run.isPracticeWidget && !begins) || ending.isTestComplete) return undefined;
   tapSubmit();
-  if (!isSubmitting()) return undefined;
+  if (!begins && !isSubmitting()) return undefined;
   return new Promise((taken) => events.once("submitted", () => taken()));
 }
 
@@ -60,9 +58,10 @@ export function submitRun(): void {
   pauseTimer();
   update({ ending: { isSubmitting: true } });
   if (run.isPracticeWidget) {
-    // The attempt begins only now, and ends at once.
     showSubmitPracticePage();
-    startPractice({ submit: true });
+    if (isBeginning()) events.once("startTest", () => submitTest());
+    // The attempt begins only now, and ends at once.
+    else startPractice({ submit: true });
     return;
   }
   if (!isAdaptive()) showLoader("loading practice details");

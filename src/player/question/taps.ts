@@ -3,14 +3,14 @@ import { asksForNumber } from "../../questions/fields";
 import { passesHost } from "../ending/widget-gate";
 import { cancelHintOffer } from "../help/offer";
 import { closeOverlays } from "../overlays";
-import { startPractice } from "../run/launch";
+import { isBeginning, startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";
 import { choose, currentAnswer } from "./area";
 
 const takesAnswer = (): boolean => {
   const { mode, isSending, isOffline } = player().question;
-  return mode === "question" && !isSending && !isOffline;
+  return mode === "question" && !isSending && !isOffline && !isBeginning();
 };
 
 /** A tap on the answers. */

@@ -27,6 +27,12 @@ export const getDataForPractice = (): StartData => ({
   policies: policiesText(practicePolicies(player().run, isAdaptive())),
 });
 
+/** The widget's first answer waits for its attempt to begin. */
+export function isBeginning(): boolean {
+  const { run, question } = player();
+  return run.isPracticeWidget && question.isFetching;
+}
+
 /** Starts the practice. The widget starts it with the first answer, or, for `submit`, to end it at once. */
 export function startPractice({ submit = false } = {}): void {
   const { run } = player();
