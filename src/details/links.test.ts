@@ -59,10 +59,14 @@ test.each([
 
 test("in the app, the player leads back to the details", () => {
   isApp(true);
-  const here = `${location.origin}/ui/index.html?${practice}&ep=/home`;
-  expect(startAddress(address(practice), alone, makers, here)).toMatch(
-    new RegExp(`&ep=${encodeURIComponent(here)}$`),
-  );
+  const own = `${location.origin}/ui/index.html?${practice}`;
+  for (const [ep, back] of [
+    ["&ep=/home", `${own}&ep=/home`],
+    ["&ep=//evil.example/", own],
+  ] as const) {
+    const start = startAddress(address(practice + ep), alone, makers, own + ep);
+    expect(start.split("&ep=")[1]).toBe(encodeURIComponent(back));
+  }
 });
 
 test.each([

@@ -3,9 +3,10 @@ import type { Test } from "../assessment/records";
 import { getHashParam } from "../runtime/address/addresses";
 import { carried, collection, returnParameter } from "../runtime/address/carried";
 import type { DetailsAddress } from "../runtime/address/details-address";
+import { ownPart } from "../runtime/address/page-address";
 import { pages } from "../runtime/address/pages";
 import { practiceLink } from "../runtime/address/practice-links";
-import { returnAddress } from "../runtime/address/return-address";
+import { NO_WAY_BACK, returnAddress } from "../runtime/address/return-address";
 import { hostAddress } from "../runtime/index-page/host-address";
 import { isFromClass } from "../runtime/launch";
 import type { NextTest } from "./next/state";
@@ -38,9 +39,13 @@ export function startAddress(
       "referrer",
     ),
     after && "&iscollectionurl=true",
-    returnParameter({ ep: comesBackHere ? here : before || address.ep }),
+    returnParameter({ ep: comesBackHere ? backHere(address, here) : before || address.ep }),
   ].join("");
 }
+
+/** This page again, without a way on to a stranger. */
+const backHere = ({ ep }: DetailsAddress, here: string): string =>
+  ep === NO_WAY_BACK || returnAddress(ep) ? here : ownPart(here);
 
 /** As the page's own address names the test. By its id alone, the player would take a practice for a quiz. */
 function routeOf({ testViewhashParam }: DetailsAddress, test: Test): string {
@@ -108,6 +113,6 @@ export function attemptAddress(
     `${pages.practice()}?test/detail/quiz/${testId}&scoreOffset=${offset}`,
     carried(address, "context", "ltiContextID", "lmsGroupID", "lmsConceptID", "launch_key", "appID"),
     carried(address, "referrer", "assignmentId", "nextPractice", "isSC", "embed"),
-    returnParameter({ ep: assessment_configs.isApp() || !address.ep ? here : address.ep }),
+    returnParameter({ ep: assessment_configs.isApp() || !address.ep ? backHere(address, here) : address.ep }),
   ].join("");
 }
