@@ -118,6 +118,19 @@ test("a collection stands for its subject, opens again without a network, and is
   await expect(title(page)).toHaveText("Hello, Ada!");
 });
 
+test("whoever is sent to the summer challenge finds the subjects, and the phone knows it", async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.goto(home);
+  const isDashboard = () => page.evaluate(() => davidiveDarHelper!.isSCPage());
+  await page.evaluate(() => davidiveDarHelper!.appLocalStorage.setItem("practice-app-view", "dashboard"));
+  expect(await isDashboard()).toBe(true);
+  await page.reload();
+  await expect(title(page)).toHaveText("Hello, Ada!");
+  expect(await isDashboard()).toBe(false);
+});
+
 test("words that find nothing are looked for as the service spells them", async ({ app, page }) => {
   await signIn(page);
   await page.goto(home);

@@ -3,6 +3,7 @@ import { draw, html, nothing } from "../platform/markup";
 import { shell } from "../platform/phone";
 import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
+import { appLocalStorage } from "../shell/app-state";
 import { showAssignments } from "./assignments";
 import { launchAppView, loadPractice } from "./load-practice";
 import { showSubjects } from "./subjects";
@@ -20,7 +21,10 @@ function showHome(): void {
   draw(nothing, document.body);
   loadPractice((member) => {
     const { assignmentPage, referrer } = readAddress().parameters;
-    if (assignmentPage || referrer === "myAssignmentPage") showAssignments(member);
+    const view = assignmentPage || referrer === "myAssignmentPage" ? "assignment" : "browse";
+    // Whatever was asked for: the phone treats the summer challenge's dashboard in ways of its own.
+    appLocalStorage.setItem("practice-app-view", view);
+    if (view === "assignment") showAssignments(member);
     else showSubjects(member);
     launchAppView();
   }, showFailure);
