@@ -37,10 +37,12 @@ export function closeDialog(): void {
   update({ open: null, isLeaving: false });
 }
 
-/** So long a dialog fades: no tap reaches what lies below it meanwhile. */
-export const FADE = 500;
+const FADE = 500;
 
-export function fadeTo(open: DialogId): void {
+/** The dialog fades before something else comes: no tap reaches what lies below it meanwhile. */
+export function fade(andThen: () => void): void {
   update({ isLeaving: true });
-  soon(FADE, () => openDialog(open));
+  soon(FADE, andThen);
 }
+
+export const fadeTo = (open: DialogId): void => fade(() => openDialog(open));

@@ -4,9 +4,9 @@ import { getTest } from "../../assessment/tests";
 import { outcomeOf } from "../../components/outcome";
 import { getCollectionData } from "../../runtime/address/addresses";
 import { leaveAlone } from "../../runtime/leave";
-import { dropQuiz } from "../quiz/actions";
+import { abandonQuiz, closeQuiz } from "../quiz/actions";
 import { running } from "../quiz/course";
-import { closeDialog, FADE, openDialog, soon, state, update } from "../store";
+import { closeDialog, fade, openDialog, soon, state, update } from "../store";
 import { detailsAddress, practiceAddress } from "./addresses";
 import { logAction } from "./events";
 
@@ -18,10 +18,11 @@ const LAST_WORD = 2500;
 export function close(): void {
   const { offer } = state().boost;
   logAction("close", "close", "question");
-  dropQuiz();
-  closeDialog();
-  soon(FADE, () => {
+  abandonQuiz();
+  fade(() => {
+    closeQuiz();
     if (offer.fromTestView) {
+      closeDialog();
       offer.showCompletePracticeDialog?.();
       return;
     }

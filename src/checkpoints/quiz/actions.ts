@@ -55,9 +55,15 @@ export function beginQuiz(flow: Flow, testId: string): void {
 
 /** Nobody goes on with it: what the learner answered so far counts for nothing. */
 export function dropQuiz(): void {
+  abandonQuiz();
+  closeQuiz();
+}
+
+/** The same, while its last question still fades. */
+export function abandonQuiz(): void {
   const course = running();
   if (course && !course.isAnswered) releaseAttempt(course.record.testScoreObj._id);
-  closeQuiz();
+  setRunning(undefined);
 }
 
 /** Its last answer is given, and something else takes its place. */

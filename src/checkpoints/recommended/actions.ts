@@ -9,7 +9,7 @@ import { ae } from "../../runtime/ae";
 import { logUserAction } from "../diagnostic/events";
 import { askForDiagnostic } from "../diagnostic/known";
 import { closeQuiz, lastIsHandedIn } from "../quiz/actions";
-import { closeDialog, FADE, openDialog, soon, state, update } from "../store";
+import { closeDialog, fade, openDialog, state, update } from "../store";
 import { type ConceptRow, mayReturnFrom } from "./state";
 
 let keepPracticing = () => {};
@@ -113,7 +113,9 @@ export function leave(): void {
     return;
   }
   logUserAction("skip_recommendation");
-  closeDialog();
-  update({ recommended: { mayReturn: false }, diagnostic: { isAlone: false } });
-  soon(FADE, wayBack);
+  fade(() => {
+    closeDialog();
+    update({ recommended: { mayReturn: false }, diagnostic: { isAlone: false } });
+    wayBack();
+  });
 }
