@@ -49,6 +49,14 @@ test("a concept's page has its practice in place, and takes turns with the badge
   await badge(page).getByRole("button").first().click();
   await expect(widget(page).locator("#completed")).toHaveText("1");
   await expect(page.locator(".widget-iframe")).toHaveAttribute("src", /&repeat=1$/);
+
+  // Whoever changes their mind at once isn't asked again what they have answered.
+  app.service.answerNext("/assessment/api/render/questionInstance/*", { delay: 3000 });
+  await answerRightly(pageInWidget(page), app);
+  await page.getByRole("button", { name: "Minimise" }).click();
+  await badge(page).getByRole("button").first().click();
+  await expect(page.locator(".widget-iframe")).toHaveAttribute("src", /&repeat=2$/);
+  await expect(widget(page).locator("#completed")).toHaveText("2");
 });
 
 test("the first answer counts, though the widget is minimised before its attempt has begun", async ({

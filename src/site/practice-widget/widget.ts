@@ -1,3 +1,4 @@
+import { latest } from "../../platform/latest";
 import { readCookie } from "../../platform/storage";
 import type {} from "../../runtime/frame/frames";
 
@@ -19,6 +20,8 @@ interface WidgetSettings {
 export function practiceWidget({ address, refreshBadge }: WidgetSettings) {
   let isChosen = true;
   let change: ReturnType<typeof setTimeout> | undefined;
+  let submission = Promise.resolve();
+  const choose = latest();
 
   const afterMove = (act: () => void) => {
     clearTimeout(change);
@@ -41,7 +44,8 @@ export function practiceWidget({ address, refreshBadge }: WidgetSettings) {
   function showBadge(): void {
     isChosen = false;
     // What was answered counts once the service has it.
-    void submitted().then(refreshBadge);
+    submission = submitted();
+    void submission.then(refreshBadge);
     hide(widgetSection(), true);
     widenText(true);
     afterMove(() => hide(badgeSection(), false));
@@ -50,11 +54,14 @@ export function practiceWidget({ address, refreshBadge }: WidgetSettings) {
 
   function showWidget(): void {
     isChosen = true;
+    const isLatest = choose();
     hide(badgeSection(), true);
     widenText(false);
-    afterMove(() => {
-      load({ fromBadge: true });
+    afterMove(async () => {
       hide(widgetSection(), false);
+      // Sooner, the service would ask once more what has its answer already.
+      await submission;
+      if (isLatest()) load({ fromBadge: true });
     });
   }
 
