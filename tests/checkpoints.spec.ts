@@ -142,8 +142,6 @@ test.describe("memory boost", () => {
     await page.goto(`${alone}MAT.ALG.110`);
     await expect(page.getByRole("heading", { name: "It's time to boost your memory!" })).toBeVisible();
     await button(page, "Close").tap();
-    // A second tap would reach the page below, and there end the practice or offer the boost again.
-    expect(await page.locator(".reveal-modal-bg").isVisible()).toBe(true);
     await expect(page.getByText("Thanks for trying memory boost questions!")).toBeVisible();
 
     app.service.answerNext("/assessment/api/get/info/test/spaced*", { httpStatus: 500 });

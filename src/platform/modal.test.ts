@@ -7,6 +7,7 @@ const page = document.createElement("main");
 document.body.append(page);
 const find = (selector: string) => page.querySelector<HTMLElement>(selector)!;
 const backdrop = () => document.querySelector<HTMLElement>(".reveal-modal-bg")!;
+const isDimmed = () => backdrop().checkVisibility({ visibilityProperty: true });
 
 beforeEach(() => {
   for (const open of page.querySelectorAll<HTMLElement>(".reveal-modal")) closeModal(open);
@@ -46,6 +47,15 @@ test("an open dialog is named, holds the focus and gives it back", async () => {
   expect(events).toEqual(["open false", "opened true", "close true", "closed false"]);
 });
 
+test("a second tap on the control that closes a dialog reaches nothing below", async () => {
+  openModal(find("#first"));
+  const { left, top } = find("#last").getBoundingClientRect();
+  find(".close-reveal-modal").click();
+  const touched = () => document.elementFromPoint(left + 1, top + 1);
+  expect(touched()).toBe(backdrop());
+  await expect.poll(touched).not.toBe(backdrop());
+});
+
 test("Escape and the backdrop close the topmost dialog only", async () => {
   openModal(find("#first"));
   openModal(find("#second"));
@@ -54,7 +64,7 @@ test("Escape and the backdrop close the topmost dialog only", async () => {
   expect(find("#first").className).toContain("open");
   await userEvent.click(backdrop(), { position: { x: 3, y: 3 } });
   expect(find("#first").className).not.toContain("open");
-  expect(backdrop().checkVisibility()).toBe(false);
+  await expect.poll(isDimmed).toBe(false);
 });
 
 test("a dialog that wants an answer stays", async () => {
@@ -78,7 +88,7 @@ test("a dialog that the page took away doesn't block the next", async () => {
   find("#first").remove();
   openModal(find("#second"));
   await userEvent.keyboard("{Escape}");
-  expect(backdrop().checkVisibility()).toBe(false);
+  await expect.poll(isDimmed).toBe(false);
 });
 
 test("a dialog in a tall frame brings the host's window to it", async () => {

@@ -110,7 +110,7 @@ function arrange(): void {
 
   for (const [below, { modal }] of stack.entries()) modal.style.setProperty("--depth", `${below + 1}`);
   backdrop.style.setProperty("--depth", `${stack.length}`);
-  backdrop.classList.toggle("hide", stack.length === 0);
+  backdrop.classList.toggle("rests", stack.length === 0);
   if (!backdrop.isConnected) document.body.append(backdrop);
 }
 
