@@ -29,6 +29,9 @@ const ownNames = (page: Page) =>
 
 test("a concept's page has its practice in place, and takes turns with the badge", async ({ page, app }) => {
   await signIn(page);
+  // What the practice can do without holds nobody up.
+  for (const path of ["get/properties", "browse/info/answerSynonyms"])
+    app.service.answerNext(`/assessment/api/${path}`, { httpStatus: 500 });
   await page.goto(concept);
   await expect(widget(page).locator(".response-row").first()).toBeVisible();
   expect(app.service.receivedAt(starts)).toEqual([]);
