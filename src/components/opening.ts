@@ -33,10 +33,10 @@ export function announced(): Opening | null {
 export function openingPage(opening: Opening | null): Element {
   const template = document.createElement("template");
   template.innerHTML = `<div class="opening" role="status">
-    <header>
+    <div class="head">
       <span class="icon icon-back"></span>
       <span class="title"><i class="subject-picture"></i><b dir="auto"></b></span>
-    </header>
+    </div>
     <i class="course"></i>
     <div class="pale-question" aria-hidden="true"><i></i><i></i><ul>${"<li></li>".repeat(4)}</ul></div>
     <span class="unseen">fetching practice</span>
