@@ -66,9 +66,11 @@ export function slideArrow(slides: Slides, way: "previous" | "next", { classes =
   </button>`;
 }
 
-/** At the last slide, the way back is at hand for who got there by the keyboard. */
+/** At the last slide, the way back is at hand for who got there by the keyboard, unless the screen has a better place. */
 function keepFocus(arrow: HTMLElement): void {
-  if (arrow.hidden) arrow.parentElement?.querySelector<HTMLElement>(".slide-arrow:not([hidden])")?.focus();
+  const isFree = [arrow, document.body].includes(document.activeElement as HTMLElement);
+  if (arrow.hidden && isFree)
+    arrow.parentElement?.querySelector<HTMLElement>(".slide-arrow:not([hidden])")?.focus();
 }
 
 /** A dot for each slide; `more` gives the dot of a slide further attributes. */
