@@ -1,7 +1,7 @@
 import { devices, type Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
-import { answerRightly, signIn } from "./learner.ts";
+import { answer, answerRightly, signIn } from "./learner.ts";
 
 const { userAgent } = devices["Pixel 7"];
 const phone = { userAgent, hasTouch: true };
@@ -47,6 +47,17 @@ test.describe("on a phone", () => {
     await expect(page).toHaveURL(/test\/detail.*testScoreID=/);
     const attempt = app.service.attempts.find(/testScoreID=(\w+)/.exec(page.url())![1]!)!;
     expect(attempt.correctAnswers).toBe(5);
+  });
+
+  test("a memory boost may begin with an exercise, and goes on from it", async ({ app, page }) => {
+    await signIn(page);
+    await page.goto(`${practice}&spractice=true&seid=MAT.EM3.110`);
+    await expect(page.getByRole("grid")).toBeVisible();
+    expect((await page.getByRole("grid").boundingBox())!.width).toBeGreaterThan(200);
+    await answer(page, app, { area: "#spAttemptModal .quiz-card" });
+    await expect(page.getByText("Question 1: right")).toBeAttached();
+    await page.getByRole("button", { name: "Next", exact: true }).tap();
+    await expect(page.getByRole("region", { name: "Question 2 of 3" })).toBeVisible();
   });
 
   test("the practice widget begins with an exercise, and its attempt with the answer", async ({

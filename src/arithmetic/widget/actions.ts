@@ -26,7 +26,8 @@ export function arithmeticWidget() {
   const surroundings = findSurroundings();
   const { embeddedInReadModality } = surroundings;
   const testType = getTestType();
-  const inPractice = testType === "practice" || testType === "quiz";
+  // A memory boost waits for the answer, too: with another problem in its place, it would never go on.
+  const inPractice = ["practice", "quiz", "spaced practice", "spacedPractice"].includes(testType);
   const tryAnother = isTryAnother(location.href);
   const encodedIds = currentConcept();
   const landscape = getTopmostZembraWindow().matchMedia("(orientation: landscape)");

@@ -8,7 +8,7 @@ import { type Actions, widget } from "./view";
 export function drawer(element: HTMLElement, actions: Actions): (state: Widget) => void {
   let shown: Sheet | null = null;
   let sizes: Sizes | null = null;
-  return (state) => {
+  const show = (state: Widget) => {
     const { sheet } = state;
     element.style.setProperty("--keyboard-width", `${element.clientWidth}px`);
     // Measured when the problem is laid out: nothing jumps while the learner works.
@@ -27,6 +27,23 @@ export function drawer(element: HTMLElement, actions: Actions): (state: Widget) 
     }
     placeTip(element);
     shown = sheet;
+  };
+  return onceInSight(element, show);
+}
+
+/** A dialog may hold the exercise ready before it opens: until then there is no room to measure. */
+function onceInSight(element: HTMLElement, show: (state: Widget) => void): (state: Widget) => void {
+  let latest: Widget;
+  const opening = new ResizeObserver(() => {
+    if (!hasRoom()) return;
+    opening.disconnect();
+    show(latest);
+  });
+  const hasRoom = () => element.clientWidth > 0;
+  return (state) => {
+    latest = state;
+    if (hasRoom()) show(state);
+    else opening.observe(element);
   };
 }
 

@@ -108,8 +108,11 @@ export function markOf(verdict: EvalResponse | null): Mark {
   return verdict.correct ? "right" : "wrong";
 }
 
-function takeVerdict(course: Course, data: ReturnType<typeof answerRequest>, verdict: EvalResponse | null) {
+function takeVerdict(course: Course, data: ReturnType<typeof answerRequest>, graded: EvalResponse | null) {
   const { flow, record } = course;
+  // An exercise judges itself, and hands in only what is right: no grader can read its answer.
+  const isWorkedOut = kinds.get(record.nextQuestionResponse?.questionTypeName ?? "")?.answeredBy === "itself";
+  const verdict = graded && isWorkedOut ? { ...graded, correct: true, evalAnswers: [true] } : graded;
   const mark = markOf(verdict);
   logAnswer(flow, record, { mark, eid: data.eid, timeSpent: data.timeSpent });
   if (!data.submitLastAnswer) {
