@@ -19,8 +19,8 @@ async function search(page: Page, text: string): Promise<void> {
 }
 
 test("a guest goes from the old address to a practice, and finds the same topic again", async ({ page }) => {
-  await page.goto("/assessment/ui/browse/index.html?backUrl=/exercise/");
-  await expect(page).toHaveURL(`${folder}?backUrl=/exercise/`);
+  await page.goto("/assessment/ui/browse/index.html?backUrl=/terms");
+  await expect(page).toHaveURL(`${folder}?backUrl=/terms`);
   await expect(title(page)).toBeVisible();
   expect(await seriousProblems(page)).toEqual([]);
   await link(page, "Algebra").click();
@@ -36,14 +36,14 @@ test("a guest goes from the old address to a practice, and finds the same topic 
 
   await page.getByRole("button", { name: "Subject: Algebra" }).click();
   await link(page, "Geometry").click();
-  await expect(page).toHaveURL(`${folder}geometry-in-order?topicHandle=triangles&backUrl=/exercise/`);
+  await expect(page).toHaveURL(`${folder}geometry-in-order?topicHandle=triangles&backUrl=/terms`);
   await page.reload();
   await expect(title(page)).toHaveText("Geometry in Order");
   await page.goBack();
   await expect(title(page)).toHaveText("Algebra");
   await press(page, "Back");
   await press(page, "Back");
-  await expect(page).toHaveURL("/exercise/");
+  await expect(page).toHaveURL("/terms");
 });
 
 test("a link to a topic opens it in one step, also while the collections can't be had", async ({ page }) => {
