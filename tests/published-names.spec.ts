@@ -49,7 +49,8 @@ test("each page offers the names that others call", async ({ page }) => {
   await signIn(page, "dora");
   for (const [address, names] of Object.entries(published)) {
     await page.goto(address);
-    await expect.poll(() => missing(page, names), address).toEqual([]);
+    // Asked anew where the address leads on to another one meanwhile.
+    await expect(async () => expect(await missing(page, names), address).toEqual([])).toPass({ timeout: 15_000 });
   }
 });
 
