@@ -50,7 +50,9 @@ test("each page offers the names that others call", async ({ page }) => {
   for (const [address, names] of Object.entries(published)) {
     await page.goto(address);
     // Asked anew where the address leads on to another one meanwhile.
-    await expect(async () => expect(await missing(page, names), address).toEqual([])).toPass({ timeout: 15_000 });
+    await expect(async () => expect(await missing(page, names), address).toEqual([])).toPass({
+      timeout: 15_000,
+    });
   }
 });
 
