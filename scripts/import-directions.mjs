@@ -19,9 +19,18 @@ const shared = [
   "resources",
   "subjects",
   "checkpoints",
+  "sharing",
 ];
 /** What a person sees at one address; none knows another. */
-const screens = ["player", "details", "home", "browse", "account", "site"];
+const screens = ["player", "details", "home", "browse", "summer", "account", "authoring", "site"];
+/** What a folder inside a screen can't import, though it lies in that screen or above it. */
+const refused = {
+  "authoring/rich-text": ["authoring", "questions"],
+  "authoring/pickers": ["authoring/rich-text", "authoring/question", "authoring/quiz", "authoring/preview"],
+  "authoring/question": ["authoring/quiz", "authoring/preview"],
+  "authoring/quiz": ["authoring/question", "authoring/preview"],
+  "authoring/preview": ["authoring/question", "authoring/quiz"],
+};
 
 const source = resolve("src");
 const faults = [];
@@ -39,6 +48,10 @@ for (const file of readdirSync(source, { recursive: true }).filter((name) => nam
       if (!file.endsWith(".test.ts")) faults.push(`src/${file} imports ${address}, which lies outside src/`);
     } else if (!mayImport(folder, other)) {
       faults.push(`src/${file} imports ${address}: ${folder} can't depend on ${other}`);
+    } else {
+      const part = partOf(file);
+      const closed = refused[part]?.find((name) => !isIn(part, target) && isIn(name, target));
+      if (closed) faults.push(`src/${file} imports ${address}: ${part} can't depend on ${closed}`);
     }
   }
 }
@@ -51,4 +64,13 @@ function mayImport(folder, other) {
   if (folder === other) return true;
   if (!shared.includes(other)) return false;
   return screens.includes(folder) || shared.indexOf(other) < shared.indexOf(folder);
+}
+
+/** The folder that a file stands in, inside the one of src/. */
+function partOf(file) {
+  return file.split(sep).slice(0, 2).join("/");
+}
+
+function isIn(folder, target) {
+  return `${target.replaceAll(sep, "/")}/`.startsWith(`${folder}/`);
 }
