@@ -1,3 +1,4 @@
+import { field } from "../../components/field";
 import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
 import { forgotPasswordAddress, signUpAddress } from "./addresses";
@@ -41,27 +42,25 @@ export function signInContent({ chooseProvider, showMore, submit }: Actions) {
           <p class="message poor js-signin-error js-unknown-error hide">Login failed. Please try again later.</p>
           <p class="message poor js-signin-error js-incorrect-error hide">Incorrect login or password.</p>
         </div>
-        <div class="field">
-          <label for="sign-in-login">Username or Email</label>
-          <input
-            id="sign-in-login"
-            class="js-signin-edit"
-            name="login"
-            autocomplete="username"
-            autocapitalize="none"
-            spellcheck="false"
-          />
-        </div>
-        <div class="field">
-          <label for="sign-in-token">Password</label>
-          <input
-            id="sign-in-token"
-            class="js-signin-edit"
-            name="token"
-            type="password"
-            autocomplete="current-password"
-          />
-        </div>
+        ${field({
+          id: "sign-in-login",
+          label: "Username or Email",
+          value: "",
+          attributes: {
+            class: "js-signin-edit",
+            name: "login",
+            autocomplete: "username",
+            autocapitalize: "none",
+            spellcheck: "false",
+          },
+        })}
+        ${field({
+          id: "sign-in-token",
+          label: "Password",
+          type: "password",
+          value: "",
+          attributes: { class: "js-signin-edit", name: "token", autocomplete: "current-password" },
+        })}
         <input name="authType" type="hidden" value="zembra" />
         <button class="button wide js-sign-in-submit">Sign In</button>
         <a class="js-return-to ${onSite}" href=${forgotPasswordAddress()}>Forgot Your password?</a>
