@@ -1,0 +1,38 @@
+import { decodeEscapes } from "../platform/address";
+import { encodeHTML } from "../runtime/markup-text";
+
+/**
+ * Writes something else for each variable that a plain text refers to as "$name$". Names that aren't known stay, and
+ * so does every other "$": "You buy $x$ pens at $5 each."
+ */
+export function replaceInText(
+  text: string,
+  names: readonly string[],
+  write: (name: string) => string,
+): string {
+  const known = names.filter((name) => /^[a-z][a-z0-9]*$/i.test(name));
+  if (known.length === 0) return text;
+  return text.replace(new RegExp(`\\$(${known.join("|")})\\$`, "g"), (_, name: string) => write(name));
+}
+
+/** A formula's beginning, its TeX, the rest of its tag, and what stands in it between two "@$". */
+const FORMULA = /(<span\b[^>]*?\bdata-tex=")([^"]*)("[^>]*>)([^<]*)/;
+
+/** The same in the HTML of authors, also inside its formulas; `write` gives plain text. */
+export function replaceVariables(
+  html: string,
+  names: readonly string[],
+  write: (name: string) => string,
+): string {
+  const writeSafely = (name: string) => String(encodeHTML(write(name))).replaceAll('"', "&quot;");
+  const inHtml = (text: string) => replaceInText(text, names, writeSafely);
+  // Split by the formulas, since their own "$" must not be taken together with those of the text around them.
+  return html
+    .split(FORMULA)
+    .map((part, index) => {
+      if (index % 5 === 0) return inHtml(part);
+      if (index % 5 === 2) return encodeURIComponent(replaceInText(decodeEscapes(part), names, write));
+      return index % 5 === 4 ? part.replace(/(?<=^@\$).*(?=@\$$)/s, inHtml) : part;
+    })
+    .join("");
+}

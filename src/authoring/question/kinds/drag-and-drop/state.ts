@@ -1,0 +1,36 @@
+/** Words of the stem that learners sort into boxes. */
+export interface DragAndDropState {
+  type: "drag-and-drop";
+  /**
+   * In the order of the page's list. What an item says stands in the stem alone; one whose place there is gone
+   * stays here, so that undoing brings it back into its box.
+   */
+  items: DragItem[];
+  categories: Category[];
+}
+
+export interface DragItem {
+  /** Of its place in the stem. */
+  number: number;
+  /** The id of its box; null for one that belongs into none. */
+  category: number | null;
+}
+
+export interface Category {
+  /** Names the box while the page is open, whatever it is called. */
+  id: number;
+  name: string;
+  feedback: string;
+  feedbackWrong: string;
+  remedialConcept: string;
+}
+
+export const emptyCategory = (id: number, name: string): Category => ({
+  id,
+  name,
+  feedback: "",
+  feedbackWrong: "",
+  remedialConcept: "",
+});
+
+export const firstDragAndDrop: DragAndDropState = { type: "drag-and-drop", items: [], categories: [] };
