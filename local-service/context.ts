@@ -5,6 +5,7 @@ import type { Reviews } from "./attempts/reviews.ts";
 import type { Attempts } from "./attempts/store.ts";
 import type { AppData } from "./content/app-data.ts";
 import type { Members } from "./members/store.ts";
+import type { Notifications } from "./notifications/store.ts";
 import type { Tests } from "./practices/store.ts";
 import type { AuthoredQuestions } from "./questions/authored.ts";
 import type { ServedQuestions } from "./questions/served.ts";
@@ -50,6 +51,7 @@ export interface Stores {
   readonly diagnostics: Diagnostics;
   readonly assignments: Assignments;
   readonly season: Season;
+  readonly notifications: Notifications;
   readonly received: readonly ReceivedRequest[];
   receivedAt(path: string): ReceivedRequest[];
   answerNext(path: string, answer: PlannedAnswer): void;

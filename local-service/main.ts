@@ -4,9 +4,9 @@ import { startLocalService } from "./server.ts";
 
 const { address, close } = await startLocalService({ port: Number(process.env.PORT || 8080) });
 
-const people = sampleMembers.map(
-  ({ login, password, role }) => `    ${login.padEnd(8)}${password.padEnd(14)}${role}`,
-);
+const people = sampleMembers
+  .filter(({ password }) => password)
+  .map(({ login, password, role }) => `    ${login.padEnd(8)}${password.padEnd(14)}${role}`);
 
 const practices = samplePractices.map(
   ({ route, what }) => `    ${what.padEnd(38)}${address}/assessment/ui/?test/view/${route}`,

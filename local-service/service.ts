@@ -18,6 +18,7 @@ import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./c
 import { control } from "./control.ts";
 import { refuseLargeBodies, refuseStrangeHosts } from "./gate.ts";
 import { Members } from "./members/store.ts";
+import { Notifications } from "./notifications/store.ts";
 import { Tests } from "./practices/store.ts";
 import { AuthoredQuestions } from "./questions/authored.ts";
 import { ServedQuestions } from "./questions/served.ts";
@@ -55,6 +56,7 @@ export class LocalService implements Stores {
   readonly diagnostics = new Diagnostics(this.attempts);
   readonly assignments = new Assignments(this.tests, this.attempts);
   readonly season = new Season();
+  readonly notifications = new Notifications();
   readonly received: ReceivedRequest[] = [];
   readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
   readonly #cdn = cdnCache(() => this.address());

@@ -3,6 +3,7 @@ import type { SummerDayCards } from "../../src/content/summer.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
+import { summerMembers } from "../summer/members.ts";
 import { attempts } from "./attempts.ts";
 import { authoring } from "./authoring.ts";
 import { conceptPractices } from "./concepts.ts";
@@ -18,7 +19,7 @@ const supportedBuilds = { current: 251918, min: 251000 };
 /** The assessment service, under /assessment/api. */
 export const assessment = new Hono<ServiceContext>()
   .get("/get/info/my", (context) => {
-    const { season } = context.var.service;
+    const { season, notifications } = context.var.service;
     const member = signedIn(context);
     if (!member) {
       const dates = context.req.query("scDates") ? { summerChallenge: season.dates } : {};
@@ -31,6 +32,7 @@ export const assessment = new Hono<ServiceContext>()
         roles: [member.role],
         isAdmin: member.role === "admin",
         summerChallenge: season.recordOf(member),
+        inAppNotification: notifications.of(member).inApp,
       },
     });
   })
@@ -40,6 +42,13 @@ export const assessment = new Hono<ServiceContext>()
   // No season, no cards and no message of the day.
   .get("/sc/get/concepts/today", (context) => success(context, {} satisfies SummerDayCards))
   .get("/sc/get/message/daily", (context) => success(context))
+  .post("/update/settings/member", (context) => {
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    context.var.service.notifications.of(member).inApp = context.var.form.inAppNotification === "true";
+    return success(context);
+  })
+  .route("/", summerMembers)
   .route("/", attempts)
   .route("/", platforms)
   .route("/", conceptPractices)

@@ -1,8 +1,9 @@
 import { Hono } from "hono";
 import type { ServiceContext } from "../context.ts";
-import { memberRecord, signedIn, signOut } from "../members/session.ts";
+import { signedIn, signOut } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { ownAddress } from "../site/own-address.ts";
+import { account, accountRecord } from "./account.ts";
 import { password } from "./password.ts";
 import { signInPage } from "./sign-in-page.ts";
 import { signUp } from "./sign-up.ts";
@@ -14,7 +15,7 @@ export const auth = new Hono<ServiceContext>()
     const member = signedIn(context);
     if (!member) return refuse(context, errors.notSignedIn);
     // Some callers read the reply itself as the member, others its field `member`.
-    const record = { ...memberRecord(member), roles: [{ name: member.role }] };
+    const record = accountRecord(member);
     return success(context, { ...record, member: record });
   })
   .get("/signout", (context) => {
@@ -25,6 +26,7 @@ export const auth = new Hono<ServiceContext>()
     signOut(context);
     return context.redirect(ownAddress(context, context.req.query("returnTo")) ?? "/");
   })
+  .route("/", account)
   .route("/", password)
   .route("/", signInPage)
   .route("/", signUp)

@@ -1,8 +1,9 @@
 import { Hono } from "hono";
 import type { ServiceContext } from "../context.ts";
-import { memberRecord } from "../members/session.ts";
+import { memberRecord, signedIn } from "../members/session.ts";
 import type { Members } from "../members/store.ts";
 import { errors, failure, success } from "../replies.ts";
+import type { Member } from "../samples/members.ts";
 
 export const signUp = new Hono<ServiceContext>()
   .post("/create/member", (context) => {
@@ -25,12 +26,14 @@ export const signUp = new Hono<ServiceContext>()
   })
   // Both validations answer with a bare value, without the envelope.
   .post("/validate/member/email", (context) =>
-    context.json(isFree(context.var.service.members, context.var.form.email ?? "")),
+    context.json(isFree(context.var.service.members, context.var.form.email ?? "", signedIn(context))),
   )
   .post("/validate/member/birthday", (context) => context.json(isBirthday(context.var.form.birthday ?? "")));
 
-function isFree(members: Members, email: string): boolean {
-  return /^[^\s@]+@[^\s@]+$/.test(email.trim()) && !members.find(email);
+/** To a member, their own address is free. */
+function isFree(members: Members, email: string, member?: Member): boolean {
+  const owner = members.find(email);
+  return /^[^\s@]+@[^\s@]+$/.test(email.trim()) && (!owner || owner === member);
 }
 
 /** MM/DD/YYYY, a day of the calendar within a lifetime before today. */

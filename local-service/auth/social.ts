@@ -1,10 +1,11 @@
 import { type Context, Hono } from "hono";
 import { html } from "hono/html";
+import type { Provider } from "../../src/content/account.ts";
 import type { ServiceContext } from "../context.ts";
 import { encipher } from "../encipher.ts";
 import { memberRecord, sessionCookie, signedIn, signIn } from "../members/session.ts";
 import { errors, failure, success } from "../replies.ts";
-import { sampleMembers } from "../samples/members.ts";
+import type { Member } from "../samples/members.ts";
 import { sampleKeys } from "../settings.ts";
 import { ownAddress } from "../site/own-address.ts";
 import { page } from "../site/page.ts";
@@ -14,13 +15,16 @@ const tokenWithoutEmail = "no-email";
 
 /**
  * Google, Facebook, Twitter and Microsoft, none of which is here: whoever asks through them comes back at
- * once as the sample learner.
+ * once as a sample learner. Whoever is signed in stays so, and can sign in with that account from now on.
  */
 export const social = new Hono<ServiceContext>()
   .get("/login/member/:provider{google|facebook|twitter|azure}", (context) => {
     // The app only announces itself: it brings the provider's token with its next request.
     if (context.req.query("appLogin")) return context.text("ready");
-    signInSample(context);
+    const provider = context.req.param("provider") as Provider;
+    const member = signedIn(context);
+    if (member) connect(member, provider);
+    else signInSample(context, provider);
     if (context.req.query("popup") === "false") {
       const { returnTo = "" } = context.req.query();
       const isEscapedTwice = /^https?%3a|^%2f/i.test(returnTo);
@@ -37,12 +41,12 @@ export const social = new Hono<ServiceContext>()
   })
   .get("/verify/member/google", (context) => {
     if (!context.req.query("token") && !context.req.query("code")) return refuse(context);
-    return success(context, signInSample(context));
+    return success(context, signInSample(context, "google"));
   })
   .get("/verify/member/facebook", (context) => {
     const token = context.req.query("token");
     if (!token) return refuse(context);
-    if (token !== tokenWithoutEmail) return success(context, signInSample(context));
+    if (token !== tokenWithoutEmail) return success(context, signInSample(context, "facebook"));
     return context.html(html`<form method="post" action="/auth/get/member/facebook/email">
       <input type="email" name="email" />
     </form>`);
@@ -85,8 +89,12 @@ export const social = new Hono<ServiceContext>()
     );
   });
 
-function signInSample(context: Context<ServiceContext>) {
-  const member = context.var.service.members.find(sampleMembers[0]!.login)!;
+function connect(member: Member, provider: Provider): void {
+  member.providers = [...new Set([...(member.providers ?? []), provider])];
+}
+
+function signInSample(context: Context<ServiceContext>, provider: Provider) {
+  const member = context.var.service.members.withProvider(provider);
   return { sessionID: signIn(context, member, true), ...memberRecord(member) };
 }
 

@@ -3,6 +3,7 @@ import type { ModalityDetails, ZembraTypeCounts } from "../../src/content/concep
 import { readConceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
+import { notifications } from "../notifications/index.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { type Concept, findConcept, movedConcepts } from "../samples/concepts.ts";
@@ -78,6 +79,7 @@ export const content = new Hono<ServiceContext>()
     return success(context);
   })
   .route("/", catalogue)
+  .route("/", notifications)
   .route("/", search)
   .route("/", assignments)
   .route("/", turnIns)

@@ -1,4 +1,5 @@
 import { randomBytes } from "node:crypto";
+import type { Provider } from "../../src/content/account.ts";
 import { type Member, sampleMembers } from "../samples/members.ts";
 
 /** The members of one running service and who of them is signed in. */
@@ -19,7 +20,12 @@ export class Members {
   /** Who signs in with this name and this password. */
   withPassword(name = "", password: string | undefined): Member | undefined {
     const member = this.find(name);
-    return member?.password === password ? member : undefined;
+    return member?.password && member.password === password ? member : undefined;
+  }
+
+  /** Who signs in with an account of that provider: the first sample learner, if nobody has connected one. */
+  withProvider(provider: Provider): Member {
+    return this.#members.find(({ providers }) => providers?.includes(provider)) ?? this.#members[0]!;
   }
 
   add(details: Omit<Member, "id" | "login">): Member {

@@ -1,6 +1,9 @@
+import type { Provider } from "../../src/content/account.ts";
+
 export interface Member {
   id: number;
   login: string;
+  /** "" for one who signs in with a provider's account alone. */
   password: string;
   email: string;
   firstName: string;
@@ -10,6 +13,12 @@ export interface Member {
   birthday?: string;
   /** A parent's; their logins. */
   children?: string[];
+  /** The name that the service made up; whose login it is has chosen none. */
+  defaultLogin?: string;
+  isUnderage?: boolean;
+  /** Whose accounts are connected. */
+  providers?: Provider[];
+  timezone?: string;
 }
 
 /** Who may sign in on a fresh service. Everybody knows these passwords: they protect nothing. */
@@ -22,6 +31,7 @@ export const sampleMembers: Member[] = [
     firstName: "Ada",
     lastName: "Winter",
     role: "student",
+    timezone: "America/North_Dakota/New_Salem",
   },
   {
     id: 1002,
@@ -49,6 +59,7 @@ export const sampleMembers: Member[] = [
     firstName: "Dora",
     lastName: "Lindqvist",
     role: "student",
+    isUnderage: true,
   },
   {
     id: 1005,
@@ -59,5 +70,16 @@ export const sampleMembers: Member[] = [
     lastName: "Lindqvist",
     role: "parent",
     children: ["dora"],
+  },
+  {
+    id: 1006,
+    login: "member1006",
+    defaultLogin: "member1006",
+    password: "",
+    email: "fern@zembra.example",
+    firstName: "Fern",
+    lastName: "Okoro",
+    role: "student",
+    providers: ["twitter"],
   },
 ];

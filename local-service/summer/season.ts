@@ -1,3 +1,4 @@
+import type { Coach } from "../../src/content/summer.ts";
 import type { Member } from "../samples/members.ts";
 
 /** Between two seasons, so that a member's home is the app's own. */
@@ -12,6 +13,7 @@ interface SeasonDates {
 export class Season {
   #dates = past;
   #enrolled: string[] = [];
+  readonly #coaches = new Map<number, Coach>();
 
   /** What is left out stays as it is; `enrolled` holds logins. */
   change({ enrolled, ...dates }: Partial<SeasonDates> & { enrolled?: string[] }): void {
@@ -21,6 +23,11 @@ export class Season {
 
   reset(): void {
     this.change({ ...past, enrolled: [] });
+    this.#coaches.clear();
+  }
+
+  changeCoach({ id }: Member, change: Coach): void {
+    this.#coaches.set(id, { ...this.#coaches.get(id), ...change });
   }
 
   get dates() {
@@ -29,6 +36,7 @@ export class Season {
 
   recordOf({ id, login }: Member) {
     const enroll = this.#enrolled.includes(login);
-    return { ...this.dates, enroll, branches: [], completed: [], myStudents: [], memberID: id };
+    const coach = this.#coaches.get(id);
+    return { ...this.dates, ...coach, enroll, branches: [], completed: [], myStudents: [], memberID: id };
   }
 }

@@ -13,7 +13,19 @@ export interface ChallengeMember extends Member {
     branches?: string[];
     /** Those of them in which every concept is practised. */
     completed?: string[];
-  };
+  } & Coach;
+  /** Whether the app may show notices; unless it says no, it may. */
+  inAppNotification?: boolean;
+}
+
+/** Who follows the member's practice. */
+export interface Coach {
+  coachEmail?: string;
+  coachName?: string;
+  /** Such as "teacher", "parent", "friend" or "other". */
+  coachType?: string;
+  /** The member gets letters that remind them to practise. */
+  emails?: boolean;
 }
 
 /** Whoever asks who is signed in hears with this all that the challenge knows of them. */
@@ -119,12 +131,6 @@ export function updateSelectedConcept(branch: string, encodedID: string): Promis
   return fetchReply(markedForApp(`/assessment/api/sc/change/concept/${branch}`), { data: { encodedID } });
 }
 
-interface Coach {
-  coachEmail?: string;
-  coachName?: string;
-  coachType?: string;
-}
-
 /** Minutes from the device's time to that of Greenwich: -330 in Delhi. */
 const timezone = () => new Date().getTimezoneOffset();
 
@@ -147,7 +153,7 @@ export function updateSummerChallenge(
   });
 }
 
-/** Names a coach, who gets a letter. A reply without the member has a `message` that says why not. */
+/** Names a coach, who gets a letter, or says whether the member wants letters. A reply without the member has a `message` that says why not. */
 export function notifyEmailCoach(coach: Coach): Promise<{ member?: ChallengeMember; message?: string }> {
   return fetchReply(markedForApp("/assessment/api/sc/update/member?notification=True"), {
     type: "POST",
