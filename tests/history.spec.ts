@@ -57,6 +57,36 @@ test("the score with which a report opens is for the learner alone who has reach
 
   await signIn(page, "dora");
   await page.reload();
-  await expect(page.getByRole("link", { name: "Sign In" })).toBeVisible();
+  await expect(page.getByText("This isn't your report")).toBeVisible();
   await expect(page.getByText("1 of 10 right")).toBeHidden();
+  await page.getByRole("button", { name: "Go back" }).tap();
+  await expect(page.getByRole("heading", { name: "Hello, Dora!" })).toBeVisible();
+});
+
+test("a report that is still open turns in nothing for the next member, and isn't theirs after Back", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "dora");
+  const { service } = app;
+  const practice = service.tests.find("practice/Pythagorean-Theorem-practice")!;
+  const [attempt] = service.attempts.of("dora", practice);
+  await page.goto(
+    `/assessment/ui/?test/detail/practice/${practice.id}&testScoreID=${attempt!.id}&isPageView=true`,
+  );
+  const turnIn = page.getByRole("button", { name: "Turn In", exact: true });
+  await expect(turnIn).toBeVisible();
+  await signIn(page);
+  await turnIn.tap();
+  await page.getByRole("button", { name: "Continue" }).tap();
+  await expect(page.getByText("This isn't your report")).toBeVisible();
+  expect(service.receivedAt("/vbd/update/my/assignment/status")).toEqual([]);
+
+  await signIn(page, "dora");
+  await page.reload();
+  await expect(turnIn).toBeVisible();
+  await page.goto("/assessment/ui/error.html");
+  await signIn(page);
+  await page.goBack({ waitUntil: "commit" });
+  await expect(page.getByText("This isn't your report")).toBeVisible();
 });

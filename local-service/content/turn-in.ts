@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { type AssignedPlace, placesOf, tickOff, turnIn } from "../assignments/turn-in.ts";
 import type { ServiceContext } from "../context.ts";
+import { isOwn } from "../members/access.ts";
 import { signedIn } from "../members/session.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { groups } from "../samples/groups.ts";
@@ -46,6 +47,11 @@ export const turnIns = new Hono<ServiceContext>()
       for (const concept of concepts.split(","))
         tickOff(assignments, member.login, withoutCollection(concept), wallClock(0));
       return success(context);
+    }
+    // Whoever has signed in since the page was loaded has scores of their own.
+    const attempt = testScoreID && context.var.service.attempts.find(testScoreID);
+    if (attempt && !isOwn(context, attempt.learner)) {
+      return failure(context, errors.refused, "This score is another learner's.");
     }
     const places = placesOf(assignments, member.login, artifactID ?? withoutCollection(concepts ?? ""));
     if (places.length === 0) {

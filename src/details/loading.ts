@@ -1,6 +1,7 @@
 import { getAttempts, getSummary } from "../assessment/attempts";
 import { type Member, memberHere } from "../assessment/member";
 import type { Test, TestScore } from "../assessment/records";
+import { followMember } from "../assessment/same-member";
 import { getTest, type TestInfo } from "../assessment/tests";
 import { forgetScore, keptScore } from "../attempt/last-score";
 import { type Ended, outcomeOf } from "../components/outcome";
@@ -23,6 +24,7 @@ import { state, update } from "./store";
 export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   readPage();
   onComeBack(loadAnew);
+  if (!assessment_configs.isApp()) followMember();
   await load();
   // The player tells of what it can't load.
   if (testOn(state())) loadPlayer().catch(() => {});
@@ -66,7 +68,10 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
     forgetScore();
     if (state().isReport) closeReport();
     update({ isReport: false });
-    askToSignIn();
+    const member = await asked;
+    // Another sign-in would lead to the same refusal.
+    if (member) update({ member, found: { payload: { page: "not yours" } } });
+    else askToSignIn();
     return;
   }
   if (state().isReport) closeReport();

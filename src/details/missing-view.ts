@@ -28,6 +28,10 @@ export function nothingToShow(found: Found, state: DetailsState) {
     return nothingThere({ icon: "notice", text: "Please login to start practice", wayOn });
   }
   const wayOn = backButton(state);
+  if (found.page === "not yours") {
+    const text = "This report belongs to somebody else. Sign in as that person to see it.";
+    return nothingThere({ icon: "notice", title: "This isn't your report", text, wayOn });
+  }
   return found.page === "no attempts"
     ? nothingThere({ icon: "exercise", text: `You have not practiced this ${found.testType} yet.`, wayOn })
     : nothingThere({

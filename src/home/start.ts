@@ -1,3 +1,4 @@
+import { followMember } from "../assessment/same-member";
 import { nothingThere } from "../components/outcome";
 import { draw, html, nothing } from "../platform/markup";
 import { shell } from "../platform/phone";
@@ -20,6 +21,8 @@ function showHome(): void {
   // The page's own loader shows again.
   draw(nothing, document.body);
   loadPractice((member) => {
+    // A page of the app is always loaded again.
+    if (!assessment_configs.isApp()) followMember(member);
     const { assignmentPage, referrer } = readAddress().parameters;
     const view = assignmentPage || referrer === "myAssignmentPage" ? "assignment" : "browse";
     // Whatever was asked for: the phone treats the summer challenge's dashboard in ways of its own.

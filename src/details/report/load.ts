@@ -21,6 +21,8 @@ export type Found =
   | { page: "no questions" }
   /** A guest has followed a member's link. */
   | { page: "for members" }
+  /** A member has followed a link to somebody else's attempt, or has signed in since. */
+  | { page: "not yours" }
   | { page: "no attempts"; testType: string };
 
 export interface LoadedAttempt extends ScoredAttempt {

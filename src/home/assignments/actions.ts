@@ -1,4 +1,5 @@
 import type { Member } from "../../assessment/member";
+import { maySend } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { type AssignedConcept, type Assignment, updateOtherConcept } from "../../content/assignments";
 import { getPracticeByEID } from "../../content/concepts";
@@ -168,6 +169,7 @@ export async function openStudy(assignment: Assignment, place: number): Promise<
 export async function markDone(part: AssignedConcept): Promise<void> {
   if (state().isBusy || isDone(part)) return;
   update({ isBusy: true, trouble: "" });
+  if (!(await maySend(state().member))) return;
   const answer = await outcomeOf(updateOtherConcept(part.encodedID));
   update({ isBusy: false });
   if ("failure" in answer) update({ trouble: answer.failure.message });

@@ -1,4 +1,4 @@
-import { askForMember } from "../../assessment/member";
+import { isStillHere } from "../../assessment/same-member";
 import { testData } from "../../attempt/record";
 import { owesAnswers } from "../../attempt/submission/submission";
 import { onComeBack } from "../../platform/come-back";
@@ -38,13 +38,7 @@ function leaveForDetails(): void {
 }
 
 /** Since the page was left, its run may be over, or somebody else may be signed in. */
-function checkRun(): void {
-  const learner = testData.userInfo?.uID;
+async function checkRun(): Promise<void> {
   const isOver = player().screen.page !== "container" && !owesAnswers();
-  if (isOver) location.reload();
-  else
-    askForMember(
-      (member) => member?.uID !== learner && location.reload(),
-      () => {},
-    );
+  if (isOver || !(await isStillHere(testData.userInfo))) location.reload();
 }

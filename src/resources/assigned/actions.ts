@@ -1,3 +1,4 @@
+import { maySend } from "../../assessment/same-member";
 import { confirmChoice } from "../../components/confirm-choice";
 import { readCookie, writeCookie } from "../../platform/storage";
 import type { ModalityQuickAssignmentNotification } from "./model";
@@ -32,7 +33,8 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
   async turnInAssignment(): Promise<void> {
     if (this.notice?.assignmentTurningIn) return;
     this.change({ assignmentTurningIn: true, trouble: "" });
-    const trouble = (await this.#confirm()) ? await this.#turnIn() : "";
+    const isSure = (await this.#confirm()) && (await maySend());
+    const trouble = isSure ? await this.#turnIn() : "";
     this.change({ assignmentTurningIn: false, trouble });
   }
 

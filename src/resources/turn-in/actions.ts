@@ -1,5 +1,6 @@
 import { memberHere } from "../../assessment/member";
 import { getBestScores, turnInScore } from "../../assessment/platforms";
+import { maySend } from "../../assessment/same-member";
 import { arrangeDialogs } from "../../components/dialog";
 import { outcomeOf } from "../../components/outcome";
 import { getAssignedGroups } from "../../content/turn-in";
@@ -61,6 +62,7 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
         return;
       }
       update({ step: "sending" });
+      if (!(await maySend())) return;
       const { appName, appID = "", launch_key = "" } = launch;
       const ended = await outcomeOf(
         turnInScore(best.testScoreID, {
