@@ -1,12 +1,11 @@
 import { type Context, Hono } from "hono";
-import type { QuestionInstance, Test as TestRecord } from "../../src/assessment/records.ts";
+import type { AuthoredQuestion, AuthoredTest } from "../../src/assessment/authored.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";
 import { changedBy, quizFrom } from "../practices/quizzes.ts";
 import type { Test } from "../practices/test.ts";
 import { poolOf, type Question } from "../questions/bank.ts";
-import { instanceOf } from "../questions/served.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { branchHandle, type Concept, concepts, findConcept } from "../samples/concepts.ts";
 import { testRecord } from "./records.ts";
@@ -82,7 +81,7 @@ export const quizzes = new Hono<ServiceContext>()
       ...(service.tests.find(includeQuestionsIn)?.questions ?? []),
       ...poolOf(eids.split(",")).filter(({ type }) => types.includes(type)),
     ]);
-    const questions = [...found].slice(0, Number(pageSize)).map((question) => shown(context, question));
+    const questions = [...found].slice(0, Number(pageSize)).map((question) => authored(context, question));
     return success(context, { questions, total: found.size });
   });
 
@@ -107,14 +106,14 @@ function detailOf(context: Context<ServiceContext>, test: Test, withQuestions = 
     description: test.description ?? "",
     items: test.questions.map((question) => ({
       id: question.id,
-      ...(withQuestions && { object: shown(context, question) }),
+      ...(withQuestions && { object: authored(context, question) }),
     })),
     itemsInput: itemsInput ?? [],
-  } satisfies TestRecord & { description: string };
+  } satisfies AuthoredTest;
 }
 
-function shown(context: Context<ServiceContext>, question: Question): QuestionInstance {
-  return instanceOf(context.var.service.questions.serve(question), { evalData: true });
+function authored(context: Context<ServiceContext>, { id }: Question): AuthoredQuestion {
+  return context.var.service.authored.find(id)!;
 }
 
 function countsOf({ encodedID, name, handle }: Concept) {

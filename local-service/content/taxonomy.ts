@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import type { Concept as ConceptRecord } from "../../src/assessment/concepts.ts";
+import type { ConceptNode } from "../../src/assessment/authored.ts";
 import type { Collection } from "../../src/content/collections.ts";
 import type { ServiceContext } from "../context.ts";
 import { errors, refuse, success } from "../replies.ts";
@@ -17,7 +17,7 @@ export const taxonomy = new Hono<ServiceContext>()
     return success(context, { collections });
   });
 
-export function conceptRecord(encodedID: string): ConceptRecord | undefined {
+export function conceptRecord(encodedID: string): ConceptNode | undefined {
   const concept = findConcept(encodedID);
   if (!concept) return undefined;
   const { name, handle, branch } = concept;

@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import type { AuthoredQuestion, ConceptNode } from "../../src/assessment/authored.ts";
 import { encodedText } from "../encoded.ts";
 import { objectId } from "../ids.ts";
 import { findConcept } from "../samples/concepts.ts";
@@ -8,14 +9,9 @@ import { paragraph } from "./markup.ts";
 import { prepare } from "./prepare.ts";
 
 /** A question as the question builder saves and reads it. */
-export interface AuthoredRecord {
-  _id: string;
+export interface AuthoredRecord extends AuthoredQuestion {
   questionTypeName?: string;
-  questionData?: unknown;
-  questionVariables?: unknown;
-  hints?: unknown[];
-  conceptNodes: { encodedID: string; name: string; handle: string; branch: { name: string } }[];
-  [field: string]: unknown;
+  conceptNodes: ConceptNode[];
 }
 
 /** These three hold markup, and travel in Base64. */
@@ -74,7 +70,8 @@ function fromBank(id: string): AuthoredRecord | undefined {
   return {
     _id: id,
     questionTypeName: draft.type,
-    level: question.level,
+    questionType: { name: draft.type },
+    tags: { level: question.level },
     questionData: {
       stem: shown.stem,
       responseObjects: key.responseObjects?.map((option, index) => ({
@@ -85,6 +82,7 @@ function fromBank(id: string): AuthoredRecord | undefined {
     },
     hints: draft.hints.map(paragraph),
     conceptNodes: nodesOf([question.concept]),
+    encodedIDs: [question.concept],
   };
 }
 

@@ -1,20 +1,11 @@
-import { type Call, payloadTo, request } from "./requests";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+import type { ConceptNode } from "./authored";
 
-export interface Concept {
-  encodedID: string;
-  name: string;
-  handle?: string;
-  branch?: { name: string };
-}
-
-/** One concept. Those that members have made live in the content service. */
+/** One concept. Those that members have made live in the content service; their ids begin with "UGC". */
 export function getConceptInfo(
-  call: Call<Concept> & {
-    encodedID: string;
-    /** Made by a member: its id begins with "UGC". */
-    isPesudoNode?: boolean;
-  },
-): void {
-  const path = call.isPesudoNode ? "/vbd/get/info/browseTerm" : "/taxonomy/get/info/concept";
-  request(`${path}/${call.encodedID}`, { success: payloadTo(call, { accepts: (status) => !status }) });
+  encodedID: string,
+  isMembers = encodedID.startsWith("UGC"),
+): Promise<ConceptNode> {
+  const path = isMembers ? "/vbd/get/info/browseTerm" : "/taxonomy/get/info/concept";
+  return fetchReply(`${path}/${encodedID}`, { statusOptional: true });
 }

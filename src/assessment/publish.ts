@@ -1,7 +1,7 @@
 import { ae } from "../runtime/ae";
 import { log } from "../runtime/log";
 import * as answers from "./answers";
-import * as concepts from "./concepts";
+import { concept, question, questionInstance, quiz } from "./callbacks";
 import * as diagnostic from "./diagnostic";
 import { compareAnswer } from "./grading/compare-answer";
 import { evaluate, getFeedbackFromUserAnswer } from "./grading/evaluate";
@@ -10,8 +10,6 @@ import { practiceLib } from "./grading/practice-lib";
 import { member } from "./member";
 import * as memoryBoost from "./memory-boost";
 import * as questionInstances from "./question-instances";
-import * as questions from "./questions";
-import * as quizzes from "./quizzes";
 import * as taxonomy from "./taxonomy";
 import * as testScores from "./test-scores";
 import * as tests from "./tests";
@@ -34,6 +32,7 @@ const clients = {
       log(`API_SERVER_URL=${API_SERVER_URL}`);
     },
     ...instances,
+    ...questionInstance,
     ...answers,
     /** Others leave the recording to the page's attempt. */
     submitAnswer: (call: answers.SubmitAnswerCall) =>
@@ -43,8 +42,8 @@ const clients = {
     getFeedbackFromUserAnswer,
     getPolicyValue,
   },
-  question: { ...announced("question"), ...questions },
-  test: { ...announced("test"), ...testOperations, ...quizzes },
+  question: { ...announced("question"), ...question },
+  test: { ...announced("test"), ...testOperations, ...quiz },
   testScores: { ...announced("test scores"), ...scores, getTestInfo: getScoredTest },
   diagnosticTest: {
     ...announced("test scores"),
@@ -58,7 +57,7 @@ const clients = {
     getTestInfo: getMemoryBoost,
     submitAnswer: submitBoostAnswer,
   },
-  concept: { init() {}, ...concepts },
+  concept: { init() {}, ...concept },
 };
 
 /** Puts the names on the page that others rely on. */

@@ -1,6 +1,7 @@
 import { ae } from "../runtime/ae";
 import { base64encode, decryptData } from "../runtime/encoding";
 import { checkRelativeUrlsInQuestion } from "../runtime/markup-text";
+import { fetchReply } from "../runtime/requests/fetch-reply";
 import { checkOfflineNetwork, showNetworkError } from "../runtime/requests/requests";
 import { processOffline } from "../runtime/requests/switches";
 import type { PointsAndAwards, QuestionInstance, Submission } from "./records";
@@ -125,26 +126,25 @@ export function renderFields(call: RenderInTestCall) {
   };
 }
 
+export interface InstanceWanted {
+  questionId?: string;
+  questionInstanceId?: string;
+  /** Further form fields; extended in place. */
+  data?: Record<string, unknown>;
+  preview?: boolean;
+}
+
 /** One question outside any attempt. */
-export function renderQuestionInstance(
-  call: Call<QuestionInstance> & {
-    questionId?: string;
-    questionInstanceId?: string;
-    /** Further form fields; extended in place. */
-    data?: Record<string, unknown>;
-    preview?: boolean;
-  },
-): void {
-  const data = call.data ?? {};
-  if (call.questionId) data.qID = call.questionId;
-  else data.qIID = call.questionInstanceId;
+export async function renderQuestionInstance(wanted: InstanceWanted): Promise<QuestionInstance> {
+  const data = wanted.data ?? {};
+  if (wanted.questionId) data.qID = wanted.questionId;
+  else data.qIID = wanted.questionInstanceId;
   Object.assign(data, { hints: true, ans: true, evalData: true, withSolution: true });
-  if (call.preview === true) data.preview = true;
-  request("/assessment/api/render/questionInstance", {
-    type: "POST",
-    data,
-    success: payloadTo(call, { deliver: (question) => receive(question, call) }),
-  });
+  if (wanted.preview === true) data.preview = true;
+  const path = "/assessment/api/render/questionInstance";
+  const question = await fetchReply<QuestionInstance>(path, { type: "POST", data });
+  takeQuestionInstance(question);
+  return question;
 }
 
 /** One item of a guided practice. */

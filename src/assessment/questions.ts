@@ -1,86 +1,55 @@
 import { base64encode } from "../runtime/encoding";
-import { log } from "../runtime/log";
-import { LOST_NETWORK } from "../runtime/requests/envelope";
-import type { QuestionTypeName } from "./records";
-import { type Call, type Failure, get, payloadOrFailureTo, payloadTo, post, request } from "./requests";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+import type { AuthoredQuestion, AuthoredType } from "./authored";
+import { SAVING } from "./requests";
 
-/** The fields that may hold markup: JSON texts, encoded in place before they leave. */
+/** The fields that may hold markup: JSON texts, encoded before they leave. */
 const ENCODED = ["questionData", "questionVariables", "hints"] as const;
 
 /** What the question builder saves, as flat form fields. */
-export type QuestionForm = { [Name in (typeof ENCODED)[number]]?: string } & Record<string, unknown>;
+export interface QuestionForm extends Record<string, unknown> {
+  questionTypeName?: AuthoredType;
+  questionData?: string;
+  questionVariables?: string;
+  hints?: string;
+}
 
 export function encodeQuestionParameters(question: QuestionForm): void {
   for (const name of ENCODED) if (question[name]) question[name] = base64encode(question[name]);
 }
 
-type SavedQuestion = Call<{ question: { _id: string } }, Failure>;
+const save = (path: string, question: QuestionForm): Promise<{ question: AuthoredQuestion }> => {
+  const data = { ...question };
+  encodeQuestionParameters(data);
+  return fetchReply(path, { type: "POST", timeout: SAVING, data });
+};
 
-export function addQuestion(call: SavedQuestion & { data: QuestionForm }): void {
-  encodeQuestionParameters(call.data);
-  request("/assessment/api/create/question", {
-    type: "POST",
-    data: call.data,
-    success: payloadOrFailureTo(call),
-  });
+/**
+ * Both raise `VARIABLE_RULE_ERROR` as the failure's `status` when a variable can't be worked out; its `message`
+ * is then the JSON text of a `RuleFault`.
+ */
+export const addQuestion = (question: QuestionForm) => save("/assessment/api/create/question", question);
+export const updateQuestion = (questionId: string, question: QuestionForm) =>
+  save(`/assessment/api/update/question/${questionId}`, question);
+
+export interface RuleFault {
+  /** The variable's name. */
+  variable: string;
+  error: string;
 }
 
-export function updateQuestion(
-  call: { success?: SavedQuestion["success"]; error?(failure?: Failure): void } & {
-    questionId?: string;
-    data: QuestionForm;
-  },
-): void {
-  if (!call.questionId) {
-    log("A question without an id can't be updated");
-    call.error?.();
-    return;
-  }
-  encodeQuestionParameters(call.data);
-  request(`/assessment/api/update/question/${call.questionId}`, {
-    type: "POST",
-    data: call.data,
-    success: payloadOrFailureTo(call),
-    error() {
-      call.error?.({
-        response: { message: LOST_NETWORK },
-      });
-    },
-  });
-}
+export const getQuestionData = (questionId: string): Promise<{ question: AuthoredQuestion }> =>
+  fetchReply(`/assessment/api/get/detail/question/${questionId}?hints=true`);
 
-/** A question as its author wrote it. */
-export interface AuthoredQuestion {
-  _id: string;
-  questionTypeName?: QuestionTypeName;
-  questionData?: unknown;
-  hints?: unknown[];
-  conceptNodes?: unknown[];
-}
+export const deleteQuestion = (questionId: string): Promise<unknown> =>
+  fetchReply(`/assessment/api/delete/question/${questionId}`, { type: "POST" });
 
-export function getQuestionData(call: Call<{ question: AuthoredQuestion }> & { questionId: string }): void {
-  get(`/assessment/api/get/detail/question/${call.questionId}?hints=true`, call);
-}
-
-export function deleteQuestion(call: Call<unknown, Failure> & { questionId: string }): void {
-  request(`/assessment/api/delete/question/${call.questionId}`, {
-    type: "POST",
-    success: payloadOrFailureTo(call),
-  });
-}
-
-export function copyQuestion(call: Call<{ question?: { _id: string } }> & { questionId: string }): void {
-  post(`/assessment/api/copy/question/${call.questionId}`, call);
-}
+export const copyQuestion = (questionId: string): Promise<{ question?: { _id: string } }> =>
+  fetchReply(`/assessment/api/copy/question/${questionId}`, { type: "POST", timeout: SAVING });
 
 /** The languages that content is written in. */
-export function getAvailableLanguage(call: Call<unknown, Failure>): void {
-  request("/vbd/get/info/languages?pageSize=100.", {
-    cache: true,
-    success: payloadTo(call),
-    error: (failed) => call.error?.(failed),
-  });
-}
+export const getAvailableLanguage = (): Promise<{ languages: { name: string; code: string }[] }> =>
+  fetchReply("/vbd/get/info/languages?pageSize=100.", { cache: true });
 
 /** A learner's report of a fault in a question. */
 export interface QuestionErrorReport {
@@ -96,33 +65,13 @@ export interface QuestionErrorReport {
   attendedIn?: "mobile app" | "web app";
 }
 
-export function reportQuestionError(call: Call<unknown> & { data: QuestionErrorReport }): void {
-  // The learner hears where they wrote it that it did not arrive.
-  request("/assessment/api/create/questionError", {
-    type: "POST",
-    data: call.data,
-    success: payloadTo(call),
-    error: () => call.error?.({}),
-  });
-}
+export const reportQuestionError = (report: QuestionErrorReport): Promise<unknown> =>
+  fetchReply("/assessment/api/create/questionError", { type: "POST", data: { ...report } });
 
 export interface PublishedCollections {
   collections: { handle: string; creatorID: string | number; descendantAbsoluteHandle: string }[];
 }
 
 /** The published collections that hold a concept, or several joined with ",". */
-export function getCollections(call: {
-  encodedID?: string;
-  title?: string;
-  /** Also gets the concept and the title that the caller named. */
-  success?(payload: PublishedCollections, encodedID: string, title?: string): void;
-  error?: Call<unknown>["error"];
-}): false | undefined {
-  const { encodedID, title } = call;
-  if (!encodedID) return false;
-  request(`/taxonomy/collections/published?encodedIDs=${encodedID}`, {
-    success: payloadTo(call as Call<PublishedCollections>, {
-      deliver: (payload: PublishedCollections) => call.success?.(payload, encodedID, title),
-    }),
-  });
-}
+export const getCollections = (encodedIDs: string): Promise<PublishedCollections> =>
+  fetchReply(`/taxonomy/collections/published?encodedIDs=${encodedIDs}`);

@@ -1,71 +1,71 @@
-import { sendRequest } from "../platform/http";
-import type { Envelope } from "../runtime/requests/envelope";
-import type { QuestionInstance, Test } from "./records";
-import {
-  type Call,
-  type Failure,
-  get,
-  payloadOrFailureTo,
-  payloadTo,
-  post,
-  type Refusal,
-  request,
-} from "./requests";
+import { fetchReply } from "../runtime/requests/fetch-reply";
+import type { AuthoredQuestion, AuthoredTest, CountedNode } from "./authored";
+import type { QuestionTypeName, Test } from "./records";
+import { SAVING } from "./requests";
 
 /** What the quiz builder saves; its `description` is encoded like the fields whose names end in "Enc". */
-type QuizData = Record<string, unknown>;
-type SavedTest = Call<{ test: Test }, Failure>;
-
-export function createTest(call: SavedTest & { data: QuizData }): void {
-  request("/assessment/api/create/test", {
-    type: "POST",
-    data: call.data,
-    success: payloadOrFailureTo(call),
-  });
+export interface QuizForm extends Record<string, unknown> {
+  title?: string;
+  description?: string;
+  testTypeName?: string;
+  /** JSON text of a list of `Policy`. */
+  policies?: string;
+  /** JSON text of a list of `QuestionSet`. */
+  items?: string;
+  /** Of the sets, joined with ",". */
+  encodedIDs?: string;
+  impersonateMemberID?: string | number;
 }
 
-export function updateTest(call: SavedTest & { testId: string; data: QuizData }): void {
-  request(`/assessment/api/update/test/${call.testId}`, {
-    type: "POST",
-    data: call.data,
-    success: payloadOrFailureTo(call),
-  });
+export interface SavedTest {
+  test: AuthoredTest;
+  /** What the teacher should know of it. */
+  message?: string;
 }
 
-export function copyTest(
-  call: Call<{ test: Test }> & {
-    testId: string;
-    data: { title: string; handle: string; impersonateMemberID?: string | number };
-  },
-): void {
-  post(`/assessment/api/copy/test/${call.testId}`, call, call.data);
-}
+const post = <Payload>(path: string, data?: object): Promise<Payload> =>
+  fetchReply(path, { type: "POST", timeout: SAVING, ...(data && { data: { ...data } }) });
 
-export function deleteTest(call: Call<unknown> & { testId: string }): void {
-  post(`/assessment/api/delete/test/${call.testId}`, call);
-}
+export const createTest = (quiz: QuizForm) => post<SavedTest>("/assessment/api/create/test", quiz);
+
+export const updateTest = (testId: string, quiz: QuizForm) =>
+  post<SavedTest>(`/assessment/api/update/test/${testId}`, quiz);
+
+export const copyTest = (
+  testId: string,
+  copy: { title: string; handle: string; impersonateMemberID?: string | number },
+) => post<{ test: AuthoredTest }>(`/assessment/api/copy/test/${testId}`, copy);
+
+export const deleteTest = (testId: string) => post<unknown>(`/assessment/api/delete/test/${testId}`);
+
+/** A quiz, by its id or perma, with its sets and questions as its author sees them. */
+export const getQuiz = (test: string): Promise<{ test: AuthoredTest }> =>
+  fetchReply(`/assessment/api/get/detail/test/${test}?itemDetails=True`);
 
 /** Order and page of a list. */
-interface Page {
+export interface ListPage {
   /** A field, a comma and "asc" or "desc". */
   sort?: string;
   pageNum?: number;
   pageSize?: number;
 }
 
-function pageQuery({ sort, pageNum, pageSize }: Page, usualOrder: string): string {
+function pageQuery({ sort, pageNum, pageSize }: ListPage, usualOrder: string): string {
   return `sort=${encodeURIComponent(sort || usualOrder)}&pageNum=${pageNum || 1}&pageSize=${pageSize || 12}`;
 }
 
-/** The member's own tests. */
-export function getMyTest(call: Page & Call<{ total: number; tests?: Test[] }>): void {
-  get(`/assessment/api/browse/info/tests?ownedByMe=true&${pageQuery(call, "updated,desc")}`, call);
+interface Tests {
+  total: number;
+  tests?: Test[];
 }
 
+/** The member's own tests. */
+export const getMyTest = (page: ListPage): Promise<Tests> =>
+  fetchReply(`/assessment/api/browse/info/tests?ownedByMe=true&${pageQuery(page, "updated,desc")}`);
+
 /** Tests that everybody may take. */
-export function getTests(call: Page & Call<{ total: number; tests?: Test[] }>): void {
-  get(`/assessment/api/browse/info/tests?pageNum=${call.pageNum || 1}&pageSize=${call.pageSize || 12}`, call);
-}
+export const getTests = ({ pageNum, pageSize }: ListPage): Promise<Tests> =>
+  fetchReply(`/assessment/api/browse/info/tests?pageNum=${pageNum || 1}&pageSize=${pageSize || 12}`);
 
 export interface LibraryQuiz {
   id: string | number;
@@ -86,59 +86,50 @@ export interface QuizLibrary {
 }
 
 /** The quizzes and practices in the member's library. */
-export function getMyTestsDetail(call: Page & Call<QuizLibrary>): void {
+export function getMyTestsDetail(page: ListPage): Promise<QuizLibrary> {
   const types = encodeURIComponent("asmtquiz,asmtpractice,asmtpracticeint");
-  get(`/vbd/get/mylib/info/${types}?ownership=owned&${pageQuery(call, "added,desc")}`, call);
+  return fetchReply(`/vbd/get/mylib/info/${types}?ownership=owned&${pageQuery(page, "added,desc")}`);
 }
 
-/** A concept of a branch with the numbers of its questions, and the concepts below it. */
-export type QuestionCounts = Record<string, unknown>;
-
-/** How many questions there are for a quiz, by concept, type and level. A lost request is nobody's matter. */
-export function getQuestionCount(
-  call: Call<{ questionTypes: unknown; questionsCount: QuestionCounts[] }> & { branchHandle: string },
-): void {
-  const path = `/assessment/api/browse/info/question/counts/collection/${call.branchHandle}`;
-  sendRequest({
-    url: `${API_SERVER_URL}${path}?privateQuestionsCount=true&for=quiz`,
-    dataType: "json",
-    timeout: 0,
-    success: payloadTo(call, { accepts: (status) => !status }),
-  });
+export interface QuestionCounts {
+  questionTypes: { [Type in QuestionTypeName]?: unknown };
+  questionsCount: CountedNode[];
 }
+
+/** How many questions there are for a quiz, by concept, type and level. */
+export const getQuestionCount = (branchHandle: string): Promise<QuestionCounts> =>
+  fetchReply(
+    `/assessment/api/browse/info/question/counts/collection/${branchHandle}?privateQuestionsCount=true&for=quiz`,
+    { statusOptional: true },
+  );
 
 const QUIZ_QUESTION_TYPES =
   "multiple-choice,true-false,short-answer,select-all-that-apply,fill-in-the-blanks,highlight-the-words,drag-and-drop,discussion";
 
-/** The questions of some concepts, and those that a quiz holds already. */
-export function getQuestionsInfo(
-  call: Call<{ questions: QuestionInstance[] }> & {
-    eids?: string;
-    testId?: string;
-    pageSize?: number;
-    /** Travels whenever the call has the key. */
-    withIlosOnly?: unknown;
-  },
-): void {
-  get(`/assessment/api/browse/info/questions/${QUIZ_QUESTION_TYPES}`, call, {
-    eids: call.eids,
-    includeQuestionsIn: call.testId,
-    pageSize: call.pageSize || 200,
-    details: true,
-    ...("withIlosOnly" in call && { withIlosOnly: call.withIlosOnly }),
-  });
+export interface QuestionsWanted {
+  eids?: string;
+  testId?: string;
+  pageSize?: number;
+  /** Travels whenever the key is there. */
+  withIlosOnly?: unknown;
 }
 
-interface QuizCollections {
+/** The questions of some concepts, and those that a quiz holds already. */
+export const getQuestionsInfo = (wanted: QuestionsWanted): Promise<{ questions: AuthoredQuestion[] }> =>
+  fetchReply(`/assessment/api/browse/info/questions/${QUIZ_QUESTION_TYPES}`, {
+    data: {
+      eids: wanted.eids,
+      includeQuestionsIn: wanted.testId,
+      pageSize: wanted.pageSize || 200,
+      details: true,
+      ...("withIlosOnly" in wanted && { withIlosOnly: wanted.withIlosOnly }),
+    },
+  });
+
+export interface QuizCollections {
   asmtquiz?: { collections?: { collectionHandle: string; conceptCollectionAbsoluteHandle: string }[] };
 }
 
-/** The collections that a quiz belongs to. `success` judges the whole envelope. */
-export function getTestDetails(
-  call: Call<Envelope<QuizCollections & Refusal>, Failure> & { quizHandle: string; login: string },
-): void {
-  request(`/vbd/get/perma/info/asmtquiz/${call.quizHandle}/user:${call.login}`, {
-    success: (reply) => call.success?.(reply ?? {}),
-    error: (failed) => call.error?.(failed),
-  });
-}
+/** The collections that a quiz belongs to. */
+export const getTestDetails = (quizHandle: string, login: string): Promise<QuizCollections> =>
+  fetchReply(`/vbd/get/perma/info/asmtquiz/${quizHandle}/user:${login}`);

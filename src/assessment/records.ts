@@ -56,8 +56,7 @@ export interface Test {
   goal?: number;
   /** Seconds that a wrong answer usually takes: paces the hints. */
   wrongQTimeSpent?: number | string;
-  items?: { id: string; object?: QuestionInstance }[];
-  itemsInput?: unknown;
+  items?: { id: string }[];
   /** The practice widget's first question. */
   nextItem?: QuestionInstance;
   availableQuestionsCount?: number;
@@ -132,8 +131,17 @@ export interface AuthoredOption {
   isCorrect?: string;
   feedback?: string;
   feedbackWrong?: string;
+  /** Which answer place of the stem it belongs to, counted from 1. */
   ansSeq?: number;
   category?: string;
+  /** Its place among the options, or among the items to drag, counted from 1. */
+  displayOrder?: number;
+  /** Other answers that count as well. */
+  variations?: string[];
+  /** How many words a learner may highlight too many on each side. */
+  wordsTolerance?: number;
+  /** The id of the concept to learn first for whoever chose it. */
+  remedialConcept?: string;
 }
 
 /** What `evalData` of a question instance holds once deciphered. */

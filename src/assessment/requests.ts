@@ -1,9 +1,9 @@
-import type { HttpRequest } from "../platform/http";
+import { announceFailure, type HttpRequest } from "../platform/http";
 import { ERROR_CODES } from "../runtime/config";
 import { log } from "../runtime/log";
 import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
-import type { ReplySettings } from "../runtime/requests/fetch-reply";
-import { type AjaxSettings, ajax } from "../runtime/requests/requests";
+import { type ReplySettings, RequestFailure } from "../runtime/requests/fetch-reply";
+import { type AjaxSettings, ajax, showNetworkError } from "../runtime/requests/requests";
 import { lostRequests, setNetworkOffline } from "../runtime/requests/retry";
 
 /** The payload of a refusal. */
@@ -28,6 +28,9 @@ export interface Call<Payload, Failed = Refusal> {
 
 /** A path of the service, and what goes with it. */
 export type Question = [path: string, settings: Pick<ReplySettings, "data" | "localCache">];
+
+/** A save given up too early would be made twice. */
+export const SAVING = 120_000;
 
 type Handler = (reply: Envelope | null) => void;
 
@@ -113,6 +116,39 @@ export function partTo<Part, Sent>(call: Call<Part>, part: (payload: Sent) => Pa
       else call.error?.(payload ?? {});
     },
   });
+}
+
+interface Telling {
+  /** `error` gets the whole envelope, for callers who tell the error codes apart. */
+  envelope?: true;
+  /** Takes the place of the page's message when no reply came. */
+  lost?(request: HttpRequest): void;
+}
+
+/**
+ * Tells others, who pass callbacks, how a request ended. That no reply came they leave to the page. Inside this
+ * source, wait for the promise.
+ */
+export async function tell<Payload>(
+  reply: Promise<Payload>,
+  call: Call<Payload, any>,
+  { envelope, lost }: Telling = {},
+): Promise<void> {
+  const failure = await reply.then(
+    (payload) => void call.success?.(payload),
+    (failure: unknown) => failure,
+  );
+  if (!failure) return;
+  if (!(failure instanceof RequestFailure)) throw failure;
+  const { unanswered, status, response = {} } = failure;
+  if (!unanswered) {
+    call.error?.(envelope ? { responseHeader: { status }, response } : response);
+    return;
+  }
+  const [request, , textStatus] = unanswered;
+  if (lost) lost(request);
+  else showNetworkError(request, textStatus);
+  announceFailure(...unanswered);
 }
 
 /** The named settings of a call that hold a value: one that is false, 0 or empty counts as not given. */

@@ -1,7 +1,8 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
 import { getNetworkOffline, lostRequests } from "../runtime/requests/retry";
-import { getQuestionCount, getQuestionsInfo } from "./quizzes";
+import { quiz } from "./callbacks";
+import { getQuestionsInfo } from "./quizzes";
 import {
   getNextPractice,
   getTestDetail,
@@ -96,7 +97,7 @@ test("a reply that says all is well, but brings no attempt, is none", () => {
   expect(heard).toEqual(Array(6).fill(["error", {}]));
 });
 
-test("replies that are judged in a way of their own", () => {
+test("replies that are judged in a way of their own", async () => {
   const next = caller();
   getNextPractice({ testScoreId: "s1", ...next.callbacks });
   reply(sent[0], 0, { testScore: {} });
@@ -107,9 +108,12 @@ test("replies that are judged in a way of their own", () => {
   ]);
 
   const counts = caller();
-  getQuestionCount({ branchHandle: "algebra", ...counts.callbacks });
+  for (const _ of ["told", "refused"]) {
+    quiz.getQuestionCount({ branchHandle: "algebra", ...counts.callbacks });
+  }
   reply(sent[1], undefined, { questionsCount: [] });
-  reply(sent[1], 16006, "refused");
+  reply(sent[2], 16006, "refused");
+  await vi.waitFor(() => expect(counts.heard).toHaveLength(2));
   expect(counts.heard).toEqual([
     ["success", { questionsCount: [] }],
     ["error", "refused"],
@@ -117,7 +121,7 @@ test("replies that are judged in a way of their own", () => {
 
   const recorded = caller();
   recordRecommendation(recorded.callbacks);
-  fail(sent[2], 500);
+  fail(sent[3], 500);
   expect(recorded.heard).toEqual([["success"]]);
 });
 

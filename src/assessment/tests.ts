@@ -1,6 +1,7 @@
 import { PATIENCE } from "../platform/http";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import { checkOfflineNetwork } from "../runtime/requests/requests";
+import type { AuthoredTest } from "./authored";
 import type { PointsAndAwards, RecommendedResource, SpacedSchedule, Test, TestScore } from "./records";
 import {
   type Call,
@@ -81,7 +82,7 @@ export function getTestInfo(call: TestInfoCall): false | undefined {
 
 /** The test with its questions; "True" as `itemDetails` adds each question itself. */
 export function getTestDetail(
-  call: NamedTest & PublishedCollection & Call<{ test: Test }> & { itemDetails?: string },
+  call: NamedTest & PublishedCollection & Call<{ test: AuthoredTest }> & { itemDetails?: string },
 ): false | undefined {
   const test = call.testId || call.testPerma;
   if (!test) return false;

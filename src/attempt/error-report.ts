@@ -1,5 +1,5 @@
 import { reportQuestionError } from "../assessment/questions";
-import type { Call } from "../assessment/requests";
+import { type Call, tell } from "../assessment/requests";
 import { testData } from "./record";
 import { view } from "./view";
 
@@ -15,7 +15,7 @@ export interface ErrorReport extends Call<unknown> {
 
 /** Tells the service of a fault that a learner found in a question. */
 export function reportError({ email, practiceType, ...report }: ErrorReport): void {
-  const { questionId, errorTypeID, reason, success, error } = report;
+  const { questionId, errorTypeID, reason } = report;
   const data = {
     questionId,
     errorTypeID,
@@ -27,7 +27,8 @@ export function reportError({ email, practiceType, ...report }: ErrorReport): vo
     ...(email && { email }),
     attendedIn: assessment_configs.isApp() ? ("mobile app" as const) : ("web app" as const),
   };
-  reportQuestionError({ success, error, data });
+  // The learner hears where they wrote it that it did not arrive.
+  void tell(reportQuestionError(data), report, { lost: () => report.error?.({}) });
 }
 
 /** The size of the page that the learner sees: that of the host where it can be read. */

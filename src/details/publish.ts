@@ -1,6 +1,6 @@
 import { type AttemptsWanted, getAttempts, getSummary } from "../assessment/attempts";
+import { quiz } from "../assessment/callbacks";
 import { member } from "../assessment/member";
-import { getTestDetails } from "../assessment/quizzes";
 import type { TestScore } from "../assessment/records";
 import type { Call } from "../assessment/requests";
 import { getTest, type TestInfo, type TestWanted } from "../assessment/tests";
@@ -46,7 +46,7 @@ const controller = {
     if (!call.testId && !call.testPerma) void showError();
     else void answer(getTest({ ...call, nextPractice: call.adaptive }), { error: showFailure, ...call });
   },
-  getTestDetails,
+  getTestDetails: quiz.getTestDetails,
   /** Their graph is the page's. */
   getTestScores(wanted: AttemptsWanted): void {
     void answer(getAttempts(wanted), { success: view.render.attempts, error: view.render.noAttempts });

@@ -11,17 +11,10 @@ export async function attemptOnSite(test: Test, offset: number): Promise<string>
 }
 
 /** A quiz has its page in the first of its collections. */
-const quizPage = ({ handle = "", owner }: Test): Promise<string | null> =>
-  new Promise((resolve) => {
-    const login = owner?.login ?? "";
-    getTestDetails({
-      quizHandle: handle,
-      login,
-      success({ response }) {
-        const [place] = response?.asmtquiz?.collections ?? [];
-        const concept = place && `/c/${place.collectionHandle}/${place.conceptCollectionAbsoluteHandle}`;
-        resolve(concept ? `${concept}/asmtquiz/user:${login}/${handle}` : null);
-      },
-      error: () => resolve(null),
-    });
-  });
+async function quizPage({ handle = "", owner }: Test): Promise<string | null> {
+  const login = owner?.login ?? "";
+  const found = await getTestDetails(handle, login).catch(() => null);
+  const [place] = found?.asmtquiz?.collections ?? [];
+  const concept = place && `/c/${place.collectionHandle}/${place.conceptCollectionAbsoluteHandle}`;
+  return concept ? `${concept}/asmtquiz/user:${login}/${handle}` : null;
+}

@@ -183,11 +183,14 @@ function reportFailure(
   try {
     settings.error?.(request, textStatus, errorText);
   } finally {
-    if (!settings.hasFallback) {
-      for (const listener of failureListeners) listener(request, settings, textStatus);
-    }
+    if (!settings.hasFallback) announceFailure(request, settings, textStatus);
   }
 }
+
+/** Tells the page's listeners. Only who sent a request with `hasFallback`, and had none, needs to call it. */
+export const announceFailure: FailureListener = (...failure) => {
+  for (const listener of failureListeners) listener(...failure);
+};
 
 /** A setting given as undefined leaves the default in place. */
 function withoutGaps(settings: RequestSettings): RequestSettings {

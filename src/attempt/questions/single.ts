@@ -1,4 +1,6 @@
 import * as client from "../../assessment/question-instances";
+import type { QuestionInstance } from "../../assessment/records";
+import { type Call, tell } from "../../assessment/requests";
 import { course } from "../course";
 import { deliverAttempt } from "../kept/opening";
 import { keptOf } from "../kept/store";
@@ -7,7 +9,7 @@ import { view } from "../view";
 import { describeQuestion, takeHints } from "./description";
 
 type GuidedCall = Parameters<typeof client.renderGuidedPracticeQuestion>[0];
-type PreviewCall = Parameters<typeof client.renderQuestionInstance>[0];
+type PreviewCall = client.InstanceWanted & Call<QuestionInstance>;
 
 /** Gets one item of a guided practice, which has no attempt to start. */
 export function renderGuidedPracticeQuestion(call: GuidedCall): void {
@@ -38,10 +40,8 @@ export function renderGuidedPracticeQuestion(call: GuidedCall): void {
 
 /** Gets one question as its author previews it. */
 export function renderPreviewQuestion({ questionId, questionInstanceId, success, error }: PreviewCall): void {
-  client.renderQuestionInstance({
-    questionId,
-    questionInstanceId,
-    preview: true,
+  const reply = client.renderQuestionInstance({ questionId, questionInstanceId, preview: true });
+  void tell(reply, {
     success(question) {
       describeQuestion(question);
       takeHints(question);

@@ -1,4 +1,5 @@
 import {
+  type FailureListener,
   type HttpRequest,
   PATIENCE,
   type RequestSettings,
@@ -17,7 +18,12 @@ export interface ReplySettings
   cdn?: ExpirationAge;
   /** Gives each member entries of their own in the CDN's cache. */
   perMember?: boolean;
+  /** The service may leave out the status of a success. */
+  statusOptional?: boolean;
 }
+
+/** What the page's listeners would have heard of a failure, had it been theirs. */
+type Unanswered = Parameters<FailureListener>;
 
 /** Why a request brought nothing. Its `message` is for the person who waits. */
 export class RequestFailure extends Error {
@@ -31,6 +37,8 @@ export class RequestFailure extends Error {
     readonly status?: number,
     /** What the service sent with its refusal. */
     readonly response?: any,
+    /** The request that got no reply of the service. */
+    readonly unanswered?: Unanswered,
   ) {
     super(message);
   }
@@ -43,7 +51,7 @@ export const TROUBLE = "Something went wrong on our side. Please try again.";
  * a `RequestFailure`, which is the caller's to show. The page itself says nothing about it.
  */
 export function fetchReply<Payload>(path: string, settings: ReplySettings = {}): Promise<Payload> {
-  const { cdn, perMember, ...request } = settings;
+  const { cdn, perMember, statusOptional, ...request } = settings;
   return new Promise((resolve, reject) => {
     if (leavesItsPath(path)) {
       reject(refusal({ responseHeader: { status: ERROR_CODES.TEST_NOT_AVAILABLE } }));
@@ -56,10 +64,12 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
       dataType: "json",
       hasFallback: true,
       success(reply: Envelope<Payload> | null) {
-        if (reply?.responseHeader?.status === 0) resolve(reply.response as Payload);
+        const status = reply?.responseHeader?.status;
+        if (status === 0 || (statusOptional && !status)) resolve(reply?.response as Payload);
         else reject(refusal(reply));
       },
-      error: (failed, textStatus) => reject(lostRequest(failed, textStatus)),
+      error: (failed, textStatus) =>
+        reject(lostRequest(failed, textStatus, { ...call, url: API_SERVER_URL + path })),
     };
     if (!cdn) sendRequest({ ...call, url: API_SERVER_URL + path, data: request.data });
     else {
@@ -72,10 +82,21 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
 }
 
 /** Of a request to which no reply of the service came. */
-export function lostRequest(failed: HttpRequest, textStatus: TextStatus): RequestFailure {
-  const message = checkOfflineNetwork(failed, textStatus) ? LOST_NETWORK : TROUBLE;
-  const isRefused = failed.status >= 400 && failed.status < 500;
-  return new RequestFailure(message, isRefused ? "refused" : "lost", failed.status || undefined);
+export function lostRequest(
+  request: HttpRequest,
+  textStatus: TextStatus,
+  settings?: RequestSettings,
+): RequestFailure {
+  const message = checkOfflineNetwork(request, textStatus) ? LOST_NETWORK : TROUBLE;
+  const isRefused = request.status >= 400 && request.status < 500;
+  const reason = isRefused ? "refused" : "lost";
+  return new RequestFailure(
+    message,
+    reason,
+    request.status || undefined,
+    undefined,
+    settings && [request, settings, textStatus],
+  );
 }
 
 function refusal(reply: Envelope | null): RequestFailure {
