@@ -7,6 +7,7 @@ export { html, nothing, render as draw, svg } from "lit-html";
 export { classMap } from "lit-html/directives/class-map.js";
 export { keyed } from "lit-html/directives/keyed.js";
 export { live } from "lit-html/directives/live.js";
+export { repeat } from "lit-html/directives/repeat.js";
 export { cleanHtml, ref };
 
 /** Puts HTML of authors into a template, cleaned. It is read once, however often the template is drawn. */
