@@ -1,4 +1,4 @@
-import { readdirSync } from "node:fs";
+import { existsSync, readdirSync } from "node:fs";
 import { build } from "vite";
 import { ownVariables, withoutVersions } from "./guest.ts";
 
@@ -15,11 +15,14 @@ const scripts: [source: string, address?: string][] = [
   ["ui/davidivedar/media/scratchpad/scratchpad", "ui/davidivedar/media/scratchpad/dist/scratchpad.min"],
   ["ui/browse/collection", "ui/browse/dist/collection"],
   ["ui/browse/collection", "ui/davidivedar/collection/dist/collection"],
+  ["ui/davidivedar/media/require.config"],
   ...siteModules("ui/davidivedar/media/common/js"),
+  ...siteModules("ui/davidivedar/media/account/js"),
 ];
 await Promise.all(scripts.map(([source, address = source]) => buildScript(source, address)));
 
 function siteModules(folder: string): [source: string][] {
+  if (!existsSync(`www/${folder}`)) return [];
   const files = readdirSync(`www/${folder}`, { recursive: true, encoding: "utf8" });
   return files.filter((file) => file.endsWith(".ts")).map((file) => [`${folder}/${file.slice(0, -3)}`]);
 }

@@ -14,6 +14,7 @@ const ours = [
   "restart-modal",
   "window-page-disable",
   "reveal-modal-bg",
+  "scroll-to-top-widget",
 ];
 /** A host page has variables of its own, so that ours hold only inside what is ours there. */
 export const ownVariables: Plugin = {

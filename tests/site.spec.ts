@@ -211,3 +211,44 @@ test("a teacher whose platform has opened the page puts resources together for a
   const groups = "text,multimedia,activities,study_aids,lesson_plans,images,simulations";
   await expect(page.getByRole("log")).toContainText(groups);
 });
+
+test("the site's components find their modules, and the member whom the page was made for", async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.goto("/my/groups/");
+  await page.addScriptTag({ url: "/media/require.config.js" });
+  const found = await page.evaluate(async () => {
+    const names = [
+      "utils",
+      "user",
+      "url",
+      "date",
+      "lms",
+      "mergeChildren",
+      "timers",
+      "url.generator",
+      "Events",
+    ];
+    const load = (name: string) =>
+      new Promise<any>((resolve, reject) => {
+        (globalThis as any).require([`common/utils/${name}`], resolve, reject);
+      });
+    const [util, User, PageUrl, date, ...others] = await Promise.all(names.map(load));
+    const member = await User.getUser();
+    return {
+      branch: util.getBranchName("MAT.ALG.130"),
+      path: new PageUrl().pathname,
+      month: date.monthNames[2],
+      others: others.map((module) => typeof module),
+      login: member.userInfoDetail.login,
+    };
+  });
+  expect(found).toEqual({
+    branch: "Algebra",
+    path: "/my/groups/",
+    month: "March",
+    others: ["object", "object", "object", "function", "function"],
+    login: "ada",
+  });
+});

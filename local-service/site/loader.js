@@ -4,8 +4,13 @@ const modules = new Map();
 /** What a script defines while it runs. */
 let defined = null;
 
-const addressOf = (name) =>
-  name.startsWith("media/") ? `/${name}.js` : `/media/${name.replace(/^common\//, "common/js/")}.js`;
+/** Folders by the first part of a name. */
+const folders = { common: "common/js" };
+
+function addressOf(name) {
+  const [first, ...rest] = name.split("/");
+  return first === "media" ? `/${name}.js` : `/media/${[folders[first] ?? first, ...rest].join("/")}.js`;
+}
 
 function load(name) {
   if (!modules.has(name)) modules.set(name, name.startsWith("text!") ? text(name.slice(5)) : script(name));
@@ -45,3 +50,5 @@ window.define = (...given) => {
 window.require = (names, loaded, failed = console.error) => {
   Promise.all(names.map(load)).then((found) => loaded(...found), failed);
 };
+
+window.require.config = ({ paths }) => Object.assign(folders, paths);

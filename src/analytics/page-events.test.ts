@@ -11,6 +11,9 @@ test("any script of the page records an event, for the member who is signed in",
   globalThis.ads_userid = "78";
   for (const payload of [null, "text", {}, { memberID: 5 }])
     _zembra!.logEvent("sc_step", payload as object as never);
-  await expect.poll(events).toHaveLength(2);
-  expect((await events()).map(({ memberID }) => memberID).sort()).toEqual([5, "78"]);
+  _zembra!.eventQueue.push("sc_step", { memberID: 6 });
+  _zembra!.eventQueue.flush();
+  _zembra!.eventQueue.flush();
+  await expect.poll(events).toHaveLength(3);
+  expect((await events()).map(({ memberID }) => memberID).sort()).toEqual([5, 6, "78"]);
 });

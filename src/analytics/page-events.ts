@@ -2,7 +2,20 @@ import { toJson } from "../platform/secrets";
 import { eventServiceConfig } from "../runtime/requests/event-service";
 import { post } from "./orvexjs/post";
 
-const members = { logEvent };
+type Call = Parameters<typeof logEvent>;
+
+/** Keeps events until somebody wants them sent. */
+const eventQueue = {
+  events: [] as Call[],
+  push(...call: Call): void {
+    eventQueue.events.push(call);
+  },
+  flush(): void {
+    for (const call of eventQueue.events.splice(0)) logEvent(...call);
+  },
+};
+
+const members = { host: null, logEvent, eventQueue };
 
 /** Lets other scripts of the page record events, unless the page that holds this one has brought its own way. */
 export function publishPageEvents(): void {

@@ -53,12 +53,15 @@ export type FailureListener = (
   settings: RequestSettings,
   textStatus: TextStatus,
 ) => void;
+/** Whether any request is on its way. */
+type ActivityListener = (isBusy: boolean) => void;
 
 /** The time-out, in milliseconds, of a request for which a person waits and can do nothing else. */
 export const PATIENCE = 30_000;
 
 const preFilters: PreFilter[] = [];
 const failureListeners: FailureListener[] = [];
+const activityListeners: ActivityListener[] = [];
 let defaults: Partial<RequestSettings> = {};
 let inFlight = 0;
 
@@ -69,6 +72,11 @@ export function addPreFilter(filter: PreFilter): void {
 /** Hears of every request of the page that fails, after the request's own `error`. */
 export function onRequestFailure(listener: FailureListener): void {
   if (!failureListeners.includes(listener)) failureListeners.push(listener);
+}
+
+/** Hears when the first of several requests leaves, and when the last has ended and its callbacks have run. */
+export function onRequestActivity(listener: ActivityListener): void {
+  if (!activityListeners.includes(listener)) activityListeners.push(listener);
 }
 
 /** Settings for every later request that doesn't bring its own. */
@@ -130,6 +138,7 @@ function prepare(settings: RequestSettings) {
       report();
     } finally {
       settings.complete?.(request, textStatus);
+      if (inFlight === 0) tellActivity(false);
     }
   }
 
@@ -162,6 +171,7 @@ function prepare(settings: RequestSettings) {
     xhr.onabort = () => fail("abort", "abort");
     state = "sent";
     inFlight++;
+    if (inFlight === 1) tellActivity(true);
     try {
       transmit(xhr, settings);
     } catch (error) {
@@ -191,6 +201,10 @@ function reportFailure(
 export const announceFailure: FailureListener = (...failure) => {
   for (const listener of failureListeners) listener(...failure);
 };
+
+function tellActivity(isBusy: boolean): void {
+  for (const listener of activityListeners) listener(isBusy);
+}
 
 /** A setting given as undefined leaves the default in place. */
 function withoutGaps(settings: RequestSettings): RequestSettings {

@@ -5,11 +5,16 @@ interface SiteLoader {
     (needed: string[], make: (...needed: any[]) => unknown): void;
     (name: string, needed: string[], make: (...needed: any[]) => unknown): void;
   };
-  require?(
-    names: string[],
-    loaded: (...modules: unknown[]) => void,
-    failed?: (reason: unknown) => void,
-  ): unknown;
+  require?: {
+    (names: string[], loaded: (...modules: unknown[]) => void, failed?: (reason: unknown) => void): unknown;
+    config?(settings: LoaderSettings): void;
+  };
+}
+interface LoaderSettings {
+  /** Seconds. */
+  waitSeconds: number;
+  /** Folders by the first part of a module's name. */
+  paths: Record<string, string>;
 }
 
 /** A module of the site's own. Where the page around has none of that name, this fails or never ends. */
@@ -19,6 +24,15 @@ export const siteModule = <Module>(name: string): Promise<Module> =>
     if (require) require([name], (module) => resolve(module as Module), reject);
     else reject(new Error(`This page has no module loader for ${name}`));
   });
+
+/** Tells the loader where our modules lie in the media folder, and to be patient with slow networks. */
+export function configureLoader(): void {
+  const { require } = globalThis as unknown as SiteLoader;
+  require?.config?.({
+    waitSeconds: 90,
+    paths: { common: "common/js", account: "account/js", cache: "cache", templates: "js/templates" },
+  });
+}
 
 declare global {
   var define: SiteLoader["define"];

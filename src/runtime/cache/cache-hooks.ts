@@ -7,6 +7,7 @@ import {
   sendRequest,
 } from "../../platform/http";
 import { shell } from "../../platform/phone";
+import { isInApp } from "../config";
 import type { CacheOptions } from "./cache-entries";
 import { type SmartCache, sharedCache } from "./smart-cache";
 
@@ -105,7 +106,7 @@ function askNetwork(cache: SmartCache, entry: Entry, settings: RequestSettings):
 /** Puts the response cache in front of the page's requests. */
 export function useResponseCache(): void {
   const begin = () => addPreFilter(answerFromCache);
-  if (assessment_configs.isApp()) {
+  if (isInApp()) {
     // A phone's database is there once the phone is ready.
     shell.ready(begin);
     return;

@@ -53,7 +53,7 @@ export const webSiteClient: CdnClient = {
   withCredentials: true,
   findMember(found, failed) {
     sendRequest({
-      url: `${AUTH_SERVER_URL}/auth/get/info/my`,
+      url: `${globalThis.AUTH_SERVER_URL ?? ""}/auth/get/info/my`,
       dataType: "json",
       cache: false,
       withCredentials: true,
@@ -167,7 +167,10 @@ export class CDNCache {
 
   /** In the app a path means the service's host, not the page's. */
   #askService(url: string): void {
-    this.xhr = sendRequest({ ...this.args, url: url.startsWith("/") ? API_SERVER_URL + url : url });
+    this.xhr = sendRequest({
+      ...this.args,
+      url: url.startsWith("/") ? (globalThis.API_SERVER_URL ?? "") + url : url,
+    });
   }
 
   #base(): string {

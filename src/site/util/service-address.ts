@@ -1,0 +1,32 @@
+import { baseAddress } from "../../runtime/config";
+
+declare global {
+  /** The host of the services; missing where that is the page's own. */
+  var apihost: string | undefined;
+}
+
+const isApp = (): boolean => globalThis.isApp?.() ?? false;
+
+/** What stands before a service's path: in the app its host, on the site nothing. */
+const webRoot = (): string => (isApp() && globalThis.webroot_url) || "/";
+
+/** In the app, lets the host's other scripts know the service, too. */
+export function nameServiceHost(): void {
+  if (isApp() && globalThis.API_SERVER_URL) {
+    globalThis.apihost ||= globalThis.API_SERVER_URL.replace(/^https?:\/\//, "");
+  }
+}
+
+/** The address of a service's path, such as "vbd/group/my"; `secure` is for what only the member may see. */
+export function getApiUrl(path: string, secure = false): string {
+  return secure
+    ? `${baseAddress(globalThis.apihost || location.host, secureScheme())}/${path}`
+    : webRoot() + path;
+}
+
+/** On a developer's own machine there is no certificate; browsers trust it all the same. */
+const secureScheme = () => (location.protocol === "http:" && isSecureContext ? "http:" : "https:");
+
+/** A path of the page's own site is one of the service in the app. */
+export const serviceAddress = (url: string): string =>
+  isApp() && url.startsWith("/") ? webRoot() + url.slice(1) : url;

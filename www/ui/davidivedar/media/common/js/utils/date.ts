@@ -1,0 +1,8 @@
+// For pages of the site that tell when something was.
+import {
+  getTimeDifference,
+  getTimeInUserTimeZone,
+  monthNames,
+} from "../../../../../../../src/site/utilities/dates";
+
+globalThis.define?.([], () => ({ getTimeDifference, getTimeInUserTimeZone, monthNames }));

@@ -1,0 +1,4 @@
+// A plain script: pages that offer other providers' accounts load it before all else.
+import { isWebView } from "../../../../../../../src/runtime/device";
+
+Object.assign(globalThis, { isWebView });
