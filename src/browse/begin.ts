@@ -1,3 +1,4 @@
+import { deliverOnOpening } from "../attempt/kept/opening";
 import { onComeBack } from "../platform/come-back";
 import { followWidth } from "../platform/width";
 import { readPlace, writePlace } from "./address";
@@ -16,7 +17,11 @@ export function begin(): void {
     void follow();
   });
   onComeBack(comeBack);
-  void knowMember().then(showScores);
+  void knowMember().then(() => {
+    const { member } = state();
+    if (member) deliverOnOpening(member);
+    showScores();
+  });
   reopenSearch();
   followWidth((isWide) => {
     update({ isWide });

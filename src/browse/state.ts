@@ -27,6 +27,7 @@ export interface BrowseState extends OpenSubject {
   appAddress: string;
   /** What has opened below the header. */
   menu: "subjects" | "profile" | null;
+  signOut: "offered" | "under way" | "failed";
   field: SearchField;
   /** Nothing stood in the field. */
   lacksTerm: boolean;
@@ -47,6 +48,7 @@ export const firstState: BrowseState = {
   way: "",
   appAddress: "",
   menu: null,
+  signOut: "offered",
   field: emptyField,
   lacksTerm: false,
   search: null,

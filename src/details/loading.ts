@@ -1,9 +1,10 @@
 import { getAttempts, getSummary } from "../assessment/attempts";
+import { forgetScore, keptScore } from "../assessment/last-score";
 import { type Member, memberHere } from "../assessment/member";
 import type { Test, TestScore } from "../assessment/records";
 import { followMember } from "../assessment/same-member";
 import { getTest, type TestInfo } from "../assessment/tests";
-import { forgetScore, keptScore } from "../attempt/last-score";
+import { deliverOnOpening } from "../attempt/kept/opening";
 import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { onComeBack } from "../platform/come-back";
@@ -25,6 +26,7 @@ export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   readPage();
   onComeBack(loadAnew);
   if (!assessment_configs.isApp()) followMember();
+  void memberHere().then((member) => member && deliverOnOpening(member));
   await load();
   // The player tells of what it can't load.
   if (testOn(state())) loadPlayer().catch(() => {});

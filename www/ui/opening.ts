@@ -1,6 +1,6 @@
 // Runs ahead of the page's other scripts, so that a learner who starts a practice, or ends it, sees the next page
 // without a break.
-import { keptScore } from "../../src/attempt/last-score";
+import { keptScore } from "../../src/assessment/last-score";
 import { announced, openingPage } from "../../src/components/opening";
 import { openingScore } from "../../src/details/report/opening";
 

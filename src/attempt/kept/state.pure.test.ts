@@ -21,6 +21,8 @@ test.each<[string, KeptAttempt, Learner, boolean]>([
   ["a member who gave them as a guest", guests, { uID: "7", testScoreID: "S" }, true],
   ["the next guest", guests, { testScoreID: "T" }, false],
   ["a guest without an attempt", guests, {}, false],
+  ["a member whom the page didn't know yet", { ...guests, isMembers: true }, { uID: "7" }, true],
+  ["a guest after them", { ...guests, isMembers: true }, {}, false],
 ])("kept answers and %s", (_, attempt, learner, isTheirs) => {
   expect(belongsTo(attempt, learner)).toBe(isTheirs);
 });

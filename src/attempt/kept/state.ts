@@ -6,8 +6,10 @@ export interface KeptAttempt {
   testScoreID: string;
   /** Missing in what an earlier version of the app has kept. */
   testID?: string;
-  /** The member whose attempt it is; missing for a guest. */
+  /** The member whose attempt it is; missing for a guest, and while nobody knows. */
   uID?: string;
+  /** It is a member's, whoever that is. */
+  isMembers?: boolean;
   /** In the order in which they were given. */
   answers: AnswerRequest[];
   /** The learner has submitted the attempt: `testScoreEnc` of that request. */
@@ -52,7 +54,11 @@ export const nameOf = (member: Member | null): string | undefined => member?.uID
 export const isAwaited = ({ testID }: KeptAttempt, test: string | undefined): boolean =>
   !testID || !test || testID === test;
 
-/** Guests have no name: only the service knows whose attempt it is. */
+/**
+ * Guests have no name: only the service knows whose attempt it is. It also knows that of a member whom the page
+ * didn't know yet, and takes nothing for it from another.
+ */
 export function belongsTo(kept: KeptAttempt, { uID, testScoreID }: Learner): boolean {
-  return kept.testScoreID === testScoreID || (uID !== undefined && kept.uID === uID);
+  const isUnnamed = kept.isMembers === true && kept.uID === undefined;
+  return kept.testScoreID === testScoreID || (uID !== undefined && (kept.uID === uID || isUnnamed));
 }

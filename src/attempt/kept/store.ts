@@ -46,7 +46,8 @@ export const keptAttempts = (): KeptAttempt[] => names().flatMap((name) => read(
 /** The running attempt, with what is kept of it. */
 function current(testScoreID: string): KeptAttempt {
   const kept = keptOf(testScoreID);
-  return { testScoreID, testID: testData.testID, answers: [], ...kept, uID: owner() ?? kept?.uID };
+  const isMembers = course.userSignedIn || kept?.isMembers;
+  return { testScoreID, testID: testData.testID, answers: [], ...kept, uID: owner() ?? kept?.uID, isMembers };
 }
 
 /** The phone knows who has signed in, also while the service can't tell. */

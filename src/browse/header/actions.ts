@@ -1,3 +1,4 @@
+import { forgetScore } from "../../assessment/last-score";
 import { openLayer } from "../../platform/layers";
 import { pages } from "../../runtime/address/pages";
 import { log } from "../../runtime/log";
@@ -24,11 +25,17 @@ export function signInAddress(): string {
   return `/auth/signin?&requestor=${here}index.html&returnTo=${here}index.html`;
 }
 
-export async function signOut(): Promise<void> {
+/** The menu stays open, since it says how that went. */
+export async function signOut(event: Event): Promise<void> {
+  event.stopPropagation();
+  if (state().signOut === "under way") return;
+  update({ signOut: "under way" });
   try {
     await fetchReply("/auth/signout");
+    forgetScore();
     location.assign("/account/signout");
   } catch (error) {
     log(error);
+    update({ signOut: "failed" });
   }
 }

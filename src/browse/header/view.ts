@@ -83,7 +83,7 @@ const stay = (event: Event) => event.stopPropagation();
 
 const signIn = () => html`<a class="sign-in" href=${signInAddress()}>Sign in</a>`;
 
-function profile({ firstName, email, imageURL }: Member, { menu }: BrowseState) {
+function profile({ firstName, email, imageURL }: Member, { menu, signOut: step }: BrowseState) {
   const picture = imageURL || pages.memberPicture();
   return html`<button
       type="button"
@@ -97,6 +97,9 @@ function profile({ firstName, email, imageURL }: Member, { menu }: BrowseState) 
     <div id="UserProfileView" class="menu" ?hidden=${menu !== "profile"}>
       <img class="image-user" src=${picture} alt="" />
       <p><b dir="auto">${firstName}</b><br /><span class="soft">${email}</span></p>
-      <button type="button" class="button small dusty-grey" @click=${signOut}>Sign Out</button>
+      ${step === "failed" ? html`<p class="error-msg" role="alert">You are still signed in: we couldn't reach Zembra.</p>` : nothing}
+      <button type="button" class="button small dusty-grey" aria-busy=${step === "under way"} @click=${signOut}>
+        ${step === "failed" ? "Try again" : "Sign Out"}
+      </button>
     </div>`;
 }

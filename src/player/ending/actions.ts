@@ -1,6 +1,6 @@
+import { keepScore } from "../../assessment/last-score";
 import { isTeacher } from "../../assessment/roles";
 import { isAdaptive } from "../../attempt/course";
-import { keepScore } from "../../attempt/last-score";
 import { getAttemptedPercentage } from "../../attempt/questions/next";
 import { renderQuestionInTest } from "../../attempt/questions/showing";
 import { testData } from "../../attempt/record";

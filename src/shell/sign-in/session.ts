@@ -1,3 +1,4 @@
+import { forgetScore } from "../../assessment/last-score";
 import { shell } from "../../platform/phone";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { getAppPlatform } from "../app-platform";
@@ -39,6 +40,7 @@ function giveUp(): void {
 export function logout(successCallBack: () => void = openHome): void {
   clearCookies(() => {
     clearUserInfo();
+    forgetScore();
     for (const field of ["practice-app-view", "userResponse"] as const) appLocalStorage.setItem(field, "");
     const isAndroid = getAppPlatform() === "android";
     if (isAndroid && !_device_model.includes("chrome")) shell.accounts?.dropToken();

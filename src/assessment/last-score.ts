@@ -1,5 +1,5 @@
 // Imports nothing that takes its time: the first picture of a report is drawn from it.
-import type { TestScore } from "../assessment/records";
+import type { TestScore } from "./records";
 
 export interface LastScore {
   testScore: TestScore;
