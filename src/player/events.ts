@@ -2,13 +2,14 @@ import type { EvalResponse, QuestionInstance } from "../assessment/records";
 import type { StartedTest } from "../assessment/tests";
 import type { PauseRecord } from "../attempt/adaptive/state";
 import type { ShownAnswer } from "../attempt/record";
+import type { EIDs } from "../questions/quorvi/ids";
 import { Events, type NamedEvents } from "../runtime/events";
 
 /** What the player says of a question that it has drawn. */
 export interface DrawnQuestion {
   response: QuestionInstance;
   questionInstanceID: string;
-  EIDs: { allEIDs: string; branchEIDs: string };
+  EIDs: EIDs;
   testType: string;
 }
 

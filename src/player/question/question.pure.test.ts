@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import type { EvalResponse } from "../../assessment/records";
 import { needsRoundingCaution } from "./checks";
-import { getQuestionInstanceEIDs } from "./ids";
 
 test.each([
   ["short-answer", ["3.1416"], ["3.14159"], true],
@@ -13,12 +12,4 @@ test.each([
   const result: EvalResponse = { correct: true, userAnswer, correctAnswer, evalAnswers };
   expect(needsRoundingCaution(type, result)).toBe(expected);
   expect(needsRoundingCaution(type, { ...result, correct: false, evalAnswers: [false, false] })).toBe(false);
-});
-
-test("the branches of a question's concepts are told once, where they come last", () => {
-  expect(getQuestionInstanceEIDs(["MAT.ALG.1", "SCI.BIO.2", "MAT.ALG.3"])).toEqual({
-    allEIDs: "[MAT.ALG.1;SCI.BIO.2;MAT.ALG.3]",
-    branchEIDs: "[SCI.BIO;MAT.ALG]",
-  });
-  expect(getQuestionInstanceEIDs()).toEqual({ allEIDs: "[]", branchEIDs: "[]" });
 });
