@@ -92,7 +92,7 @@ function press(item: HTMLElement, down: PointerEvent): void {
     copy.remove();
     markTarget(null);
     swallowClick();
-    if (target) dropOn(target, item);
+    if (target) dropOn(target, item, event);
     settings.stop?.(item, copy.element);
   };
   listen("pointerup", end);

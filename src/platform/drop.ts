@@ -1,11 +1,18 @@
 /** Gets the dragged item, and the copy that moves (while dragging) or the target (on a drop). */
 export type Handler = (item: HTMLElement, other: HTMLElement) => void;
 
+/** Where the pointer let go. */
+export interface DropPoint {
+  clientX: number;
+  clientY: number;
+}
+
 export interface DropSettings {
   /** Selector of the items that the target takes. */
   accept?: string;
   scope?: string;
-  drop?: Handler;
+  /** By keyboard, an item comes to the target as a whole. */
+  drop?(item: HTMLElement, target: HTMLElement, point?: DropPoint): void;
 }
 
 const targets = new WeakMap<Element, DropSettings>();
@@ -27,6 +34,6 @@ export function targetAt(x: number, y: number, item: HTMLElement, scope?: string
   return (document.elementsFromPoint(x, y).find((element) => takers.has(element)) as HTMLElement) ?? null;
 }
 
-export function dropOn(target: HTMLElement, item: HTMLElement): void {
-  targets.get(target)?.drop?.(item, target);
+export function dropOn(target: HTMLElement, item: HTMLElement, point?: DropPoint): void {
+  targets.get(target)?.drop?.(item, target, point);
 }

@@ -13,7 +13,7 @@ import { checkOfflineNetwork } from "./requests";
 
 export interface ReplySettings
   extends Pick<RequestSettings, "type" | "timeout" | "cache" | "localCache" | "forceToCall"> {
-  data?: Record<string, unknown>;
+  data?: Record<string, unknown> | FormData;
   /** Asks the CDN cache host first, which may keep the reply this long. */
   cdn?: ExpirationAge;
   /** Gives each member entries of their own in the CDN's cache. */
@@ -73,7 +73,8 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
     };
     if (!cdn) sendRequest({ ...call, url: API_SERVER_URL + path, data: request.data });
     else {
-      new CDNCache({ ...call, url: path, data: request.data })
+      // What is cached is asked for by its address alone.
+      new CDNCache({ ...call, url: path, data: request.data as Record<string, unknown> | undefined })
         .setExpirationAge(cdn)
         .cacheUserInfo(perMember ?? false)
         .fetch();

@@ -1,0 +1,22 @@
+import DOMPurify from "dompurify";
+
+/** Parts of forms and of whole pages. Their words stay, but for those of scripts and styles. */
+const REMOVED =
+  "button,legend,fieldset,textarea,option,select,label,form,area,map,object,bdo,body,noscript,script,style,base,title,head,html,center";
+
+const purifier = DOMPurify();
+purifier.setConfig({
+  USE_PROFILES: { html: true, svg: true, mathMl: true },
+  ADD_TAGS: ["iframe"],
+  // Every other attribute stays: readers of stored texts rely on some that mean nothing here.
+  ADD_ATTR: (name: string) => !/^(on|srcdoc$|formaction$)/i.test(name),
+  FORBID_TAGS: [...REMOVED.split(","), "dialog"],
+  // Their ids and names stand in the page under other names, and no element is looked up by them.
+  SANITIZE_DOM: false,
+});
+
+/**
+ * The HTML without anything that acts, and else as it was, to be edited and stored. What shows on a page goes
+ * through `cleanHtml` as well, which takes out more.
+ */
+export const withoutActions = (html: string): string => purifier.sanitize(html);

@@ -1,0 +1,154 @@
+import katex from "katex";
+import { drawFormula } from "../../../platform/formula";
+import { latest } from "../../../platform/latest";
+import { filledBy, html } from "../../../platform/markup";
+import { drawableTex } from "../drawn-pieces";
+import type { Editor } from "../editor";
+import { alignedTex, FORMULA_CLASS } from "../names";
+import { newFormulaId } from "../read";
+import { type Kept, nodes } from "../schema";
+import { openDialog } from "./open";
+
+/** What the buttons write. Selected text goes between the first braces. */
+const SIGNS: [sign: string, name: string, tex: string][] = [
+  ["a/b", "Fraction", "\\frac{}{}"],
+  ["√", "Root", "\\sqrt{}"],
+  ["xⁿ", "Power", "^{}"],
+  ["xₙ", "Index", "_{}"],
+  ["×", "Times", "\\times "],
+  ["÷", "Divided by", "\\div "],
+  ["±", "Plus or minus", "\\pm "],
+  ["≤", "At most", "\\le "],
+  ["≥", "At least", "\\ge "],
+  ["≠", "Not equal", "\\ne "],
+  ["≈", "About equal", "\\approx "],
+  ["π", "Pi", "\\pi "],
+  ["θ", "Theta", "\\theta "],
+  ["°", "Degrees", "^\\circ "],
+  ["∠", "Angle", "\\angle "],
+  ["∞", "Infinity", "\\infty "],
+  ["( )", "Brackets that grow", "\\left({}\\right)"],
+  ["Σ", "Sum", "\\sum_{}^{}"],
+  ["abc", "Words", "\\text{}"],
+];
+
+/** Changes the formula before the caret or at this place, or sets a new one at the caret. */
+export function editFormula(editor: Editor, at?: number): void {
+  const { doc, selection } = editor.view.state;
+  const { $from, from, to } = selection;
+  const beside = $from.nodeBefore?.type === nodes.formula && selection.empty ? from - 1 : undefined;
+  const place = at ?? beside;
+  const formula = place === undefined ? null : doc.nodeAt(place);
+  let tex: string = formula?.attrs.tex ?? doc.textBetween(from, to);
+  let complaint = "";
+  const ask = latest();
+
+  const write = (text: string, redraw: () => void) => {
+    tex = text;
+    redraw();
+    const isLatest = ask();
+    complaintAbout(tex).then((found) => {
+      if (!isLatest()) return;
+      complaint = found;
+      redraw();
+    });
+  };
+
+  const save = (close: () => void) => (event: Event) => {
+    event.preventDefault();
+    const { state } = editor.view;
+    const [start, end] = place === undefined ? [from, to] : [place, place + 1];
+    const node = tex.trim()
+      ? nodes.formula!.create({ tex, kept: formula?.attrs.kept ?? newFormula() })
+      : null;
+    // Emptied, it goes.
+    if (node) editor.view.dispatch(state.tr.replaceWith(start, end, node).scrollIntoView());
+    else if (formula) editor.view.dispatch(state.tr.delete(start, end));
+    close();
+  };
+
+  const modal = openDialog(
+    editor,
+    (close, redraw) => html`<h2>Formula</h2>
+      <form @submit=${save(close)}>
+        <div class="formula-preview" ${filledBy((shown) => drawFormula(shown, drawableTex(alignedTex(tex)), false), tex)}></div>
+        <div class="field">
+          <label for="formulaTex">TeX</label>
+          <textarea
+            id="formulaTex"
+            rows="3"
+            spellcheck="false"
+            autocapitalize="off"
+            autocomplete="off"
+            autofocus
+            aria-describedby="formulaTex-message"
+            .value=${tex}
+            @input=${({ target }: Event) => write((target as HTMLTextAreaElement).value, redraw)}
+          ></textarea>
+          <p id="formulaTex-message" class="error-msg" role="status">${complaint}</p>
+        </div>
+        <div class="signs" role="group" aria-label="Signs">
+          ${SIGNS.map(
+            ([sign, name, text]) =>
+              html`<button type="button" aria-label=${name} title=${name} @click=${() => write(typed(text), redraw)}>
+                ${sign}
+              </button>`,
+          )}
+        </div>
+        <div class="buttons">
+          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
+          <button class="button small">Done</button>
+        </div>
+      </form>`,
+    "medium",
+  );
+
+  /** Writes at the caret of the TeX, which then stands where one goes on. */
+  const typed = (text: string): string => {
+    const area = modal.querySelector("textarea")!;
+    const { selectionStart, selectionEnd, value } = area;
+    const chosen = value.slice(selectionStart, selectionEnd);
+    const gap = text.indexOf("{}");
+    area.setRangeText(
+      gap < 0 ? text : text.replace("{}", () => `{${chosen}}`),
+      selectionStart,
+      selectionEnd,
+      "end",
+    );
+    if (gap >= 0) area.selectionStart = area.selectionEnd = selectionStart + gap + 1 + chosen.length;
+    area.focus();
+    return area.value;
+  };
+}
+
+const newFormula = (): Kept => [
+  ["class", FORMULA_CLASS],
+  ["data-contenteditable", "false"],
+  ["data-edithtml", ""],
+  ["data-mathmethod", "inline"],
+  ["data-tex", ""],
+  ["id", newFormulaId()],
+];
+
+/** What is wrong with a formula, in words; an empty text when learners will see it drawn. */
+async function complaintAbout(tex: string): Promise<string> {
+  const drawn = drawableTex(tex.includes("\\begin{align") ? tex : `\\begin{aligned}${tex}\\end{aligned}`);
+  try {
+    katex.renderToString(drawn, { strict: "ignore", displayMode: true });
+    return "";
+  } catch (error) {
+    try {
+      const { renderRareFormula } = await import("../../../platform/rare-formula");
+      await renderRareFormula(drawn, true);
+      return "";
+    } catch {
+      return inWords((error as Error).message);
+    }
+  }
+}
+
+function inWords(message: string): string {
+  const [, text = message] =
+    /^KaTeX parse error: (.*?)( at (position|end of input).*)?$/s.exec(message) ?? [];
+  return text.replace("'EOF'", "the end").replace("\\end{aligned}", "the end");
+}

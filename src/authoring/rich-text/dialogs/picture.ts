@@ -1,0 +1,122 @@
+import type { Node } from "prosemirror-model";
+import { NodeSelection } from "prosemirror-state";
+import { field } from "../../../components/field";
+import { storePicture } from "../../../content/pictures";
+import { html, nothing } from "../../../platform/markup";
+import type { Editor } from "../editor";
+import { type Kept, nodes } from "../schema";
+import { openDialog } from "./open";
+
+/** The classes by which readers know how large a picture is meant to be. */
+const SIZES: [name: string, label: string][] = [
+  ["x-zembra-img-inline", "In the line"],
+  ["x-zembra-img-thumbnail", "Small"],
+  ["x-zembra-img-postcard", "Medium"],
+  ["x-zembra-img-fullpage", "Full width"],
+];
+const LARGEST = 4 * 1024 * 1024;
+
+const attribute = (kept: Kept, name: string) => kept.find(([own]) => own === name)?.[1] ?? "";
+
+/** The picture that is selected in the text. */
+export function selectedPicture(editor: Editor): Node | null {
+  const { selection } = editor.view.state;
+  return selection instanceof NodeSelection && selection.node.type === nodes.image ? selection.node : null;
+}
+
+/** Sets a picture into the text, or changes the selected one. */
+export function editPicture(editor: Editor): void {
+  const old: Kept = selectedPicture(editor)?.attrs.kept ?? [];
+  let address = attribute(old, "src");
+  let description = attribute(old, "alt");
+  let size = SIZES.find(([name]) => attribute(old, "class").split(" ").includes(name))?.[0] ?? SIZES[2]![0];
+  let isSending = false;
+  let complaint = "";
+
+  async function upload(file: File | undefined, redraw: () => void): Promise<void> {
+    if (!file || isSending) return;
+    complaint = "";
+    if (!/^image\/(png|jpeg|gif|webp|svg\+xml)$/.test(file.type)) complaint = "Please choose a picture.";
+    else if (file.size > LARGEST) complaint = "This picture is too large. It can have 4 MB.";
+    if (complaint) return redraw();
+    isSending = true;
+    redraw();
+    try {
+      address = await storePicture(file);
+    } catch (error) {
+      complaint = (error as Error).message;
+    }
+    isSending = false;
+    redraw();
+  }
+
+  const save = (close: () => void, redraw: () => void) => (event: Event) => {
+    event.preventDefault();
+    if (isSending) return;
+    if (!address) {
+      complaint = "Please choose a picture.";
+      redraw();
+      return;
+    }
+    const classes = attribute(old, "class")
+      .split(" ")
+      .filter((name) => name && !SIZES.some(([own]) => own === name));
+    const given: Kept = [
+      ["src", address],
+      ["alt", description.trim()],
+      ["class", [...classes, size].join(" ")],
+    ];
+    const kept = [
+      ...old.map(([name, value]) => [name, attribute(given, name) || value]),
+      ...given.filter(([name]) => !old.some(([own]) => own === name)),
+    ];
+    const { tr } = editor.view.state;
+    editor.view.dispatch(tr.replaceSelectionWith(nodes.image!.create({ kept })).scrollIntoView());
+    close();
+  };
+
+  openDialog(
+    editor,
+    (close, redraw) => html`<h2>Picture</h2>
+      <form @submit=${save(close, redraw)}>
+        ${address ? html`<img class="picture-preview" src=${address} alt="" />` : nothing}
+        <div class="field">
+          <label class="button small morvelle picture-file">
+            ${isSending ? "Sending…" : address ? "Choose another" : "Choose a picture"}
+            <input
+              type="file"
+              accept="image/png,image/jpeg,image/gif,image/webp,image/svg+xml"
+              ?disabled=${isSending}
+              aria-describedby="picture-message"
+              @change=${({ target }: Event) => upload((target as HTMLInputElement).files?.[0], redraw)}
+            />
+          </label>
+          <p id="picture-message" class="error-msg" role="status">${complaint}</p>
+        </div>
+        ${field({
+          id: "pictureDescription",
+          label: "What it shows",
+          hint: "For learners who can't see it.",
+          value: description,
+          onInput(typed) {
+            description = typed;
+          },
+        })}
+        <div class="field">
+          <label for="pictureSize">Size</label>
+          <select
+            id="pictureSize"
+            @change=${({ target }: Event) => {
+              size = (target as HTMLSelectElement).value;
+            }}
+          >
+            ${SIZES.map(([name, label]) => html`<option value=${name} ?selected=${name === size}>${label}</option>`)}
+          </select>
+        </div>
+        <div class="buttons">
+          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
+          <button class="button small" ?disabled=${isSending}>Done</button>
+        </div>
+      </form>`,
+  );
+}

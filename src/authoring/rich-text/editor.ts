@@ -1,0 +1,199 @@
+import { dropCursor } from "prosemirror-dropcursor";
+import { gapCursor } from "prosemirror-gapcursor";
+import { history } from "prosemirror-history";
+import type { Node } from "prosemirror-model";
+import { EditorState, Plugin, type Transaction } from "prosemirror-state";
+import { tableEditing } from "prosemirror-tables";
+import { EditorView } from "prosemirror-view";
+import { answersInOrder, canCutAnswer } from "./answers";
+import { drawnPieces } from "./drawn-pieces";
+import { lineKeys, textKeys } from "./keys";
+import { asLine, oneLine } from "./line";
+import { pasting } from "./paste";
+import { read } from "./read";
+import { write } from "./write";
+import "prosemirror-view/style/prosemirror.css";
+import "prosemirror-tables/style/tables.css";
+import "./editor.css";
+
+export interface EditorSettings {
+  /** The id of the field, which its editable element carries. */
+  id: string;
+  /** Its name for screen readers. */
+  label: string;
+  /** The text as it is stored. An answer's place in it is written by `answerPlace`. */
+  html: string;
+  /** Their names between "$" signs show as chips. */
+  variables?: readonly { name: string }[];
+  placeholder?: string;
+  /** "line": one line, without a tag around it. */
+  size?: "tall" | "low" | "line";
+  /** What is wrong with the text stands in the element of this id. */
+  complaintId?: string;
+  /** Each change by the author, at once; `html` takes it up in the next drawing. */
+  onInput?(html: string): void;
+  onFocus?(): void;
+  /** The caret has left; `changed` says whether the text is another than when it came. */
+  onLeave?(changed: boolean): void;
+  /** Whether the selected words could be cut as an answer now. */
+  onSelect?(canCut: boolean): void;
+}
+
+interface Page {
+  focused(): void;
+  changed(): void;
+  closed(): void;
+}
+
+const texts = [...textKeys, history(), dropCursor(), gapCursor(), tableEditing(), answersInOrder, pasting];
+const lines = [...lineKeys, history(), pasting, oneLine];
+
+/** Marks a change that the page already knows. */
+const TOLD = "told";
+
+/** One open field: what its author writes goes to the page, and what the page says shows there. */
+export class Editor {
+  readonly view: EditorView;
+  /** The text that the page knows. */
+  private told: string;
+  private atFocus = "";
+  private canCut = false;
+
+  constructor(
+    place: HTMLElement,
+    public settings: EditorSettings,
+    private readonly page: Page,
+  ) {
+    this.told = settings.html;
+    this.view = new EditorView(place, {
+      state: EditorState.create({
+        doc: this.read(settings.html),
+        plugins: [...this.plugins(), this.listener],
+      }),
+      nodeViews: drawnPieces,
+      attributes: (state) => this.attributes(state.doc),
+      dispatchTransaction: (transaction) => this.apply(transaction),
+    });
+  }
+
+  get id(): string {
+    return this.settings.id;
+  }
+
+  get isLine(): boolean {
+    return this.settings.size === "line";
+  }
+
+  get variableNames(): string[] {
+    return (this.settings.variables ?? []).map(({ name }) => name);
+  }
+
+  /** The text as it is stored now. */
+  get html(): string {
+    return write(this.view.state.doc);
+  }
+
+  /** Shows what the page says now, unless it only repeats what was written here. */
+  follow(settings: EditorSettings): void {
+    const names = this.variableNames.join();
+    this.settings = settings;
+    if (settings.html !== this.told || this.variableNames.join() !== names) {
+      this.told = settings.html;
+      this.replace(this.read(settings.html));
+    }
+    // Draws the attributes anew.
+    this.view.setProps({});
+  }
+
+  /** Puts another text in the place of all; the author can undo it. */
+  rewrite(html: string): void {
+    const { tr, doc } = this.view.state;
+    this.view.dispatch(tr.replaceWith(0, doc.content.size, this.read(html).content));
+  }
+
+  close(): void {
+    this.page.closed();
+    this.view.destroy();
+  }
+
+  private plugins(): Plugin[] {
+    return this.isLine ? lines : texts;
+  }
+
+  private readonly listener = new Plugin({
+    props: {
+      handleDOMEvents: {
+        focus: () => {
+          this.atFocus = this.told;
+          this.page.focused();
+          this.settings.onFocus?.();
+        },
+        blur: () => {
+          this.settings.onLeave?.(this.told !== this.atFocus);
+          this.atFocus = this.told;
+        },
+      },
+    },
+  });
+
+  private read(html: string): Node {
+    const doc = read(html, this.variableNames);
+    return this.isLine ? asLine(doc) : doc;
+  }
+
+  private attributes(doc: Node): Record<string, string> {
+    const { id, label, placeholder, size = "low", complaintId } = this.settings;
+    const isEmpty = doc.childCount === 1 && doc.firstChild!.inlineContent && doc.firstChild!.childCount === 0;
+    return {
+      id,
+      role: "textbox",
+      "aria-label": label,
+      "aria-multiline": String(!this.isLine),
+      class: `rich-text ${size}`,
+      ...(placeholder && { "aria-placeholder": placeholder }),
+      ...(isEmpty && placeholder && { "data-placeholder": placeholder }),
+      ...(complaintId && { "aria-invalid": "true", "aria-describedby": complaintId }),
+    };
+  }
+
+  private apply(transaction: Transaction): void {
+    // What answers a key of the browser may come after the page has closed the field.
+    if (this.view.isDestroyed) return;
+    this.view.updateState(this.view.state.apply(transaction));
+    if (transaction.docChanged && !transaction.getMeta(TOLD)) {
+      const { html } = this;
+      if (html !== this.told) {
+        this.told = html;
+        this.settings.onInput?.(html);
+      }
+    }
+    const canCut = canCutAnswer(this.view.state);
+    if (canCut !== this.canCut) {
+      this.canCut = canCut;
+      this.settings.onSelect?.(canCut);
+    }
+    this.page.changed();
+  }
+
+  /** Changes whole blocks, and only those that differ: all others are stored as they came. */
+  private replace(next: Node): void {
+    const { doc, tr } = this.view.state;
+    const [old, given] = [doc.content.content, next.content.content];
+    let start = 0;
+    while (start < old.length && start < given.length && old[start]!.eq(given[start]!)) start++;
+    let same = 0;
+    while (
+      same < Math.min(old.length, given.length) - start &&
+      old[old.length - 1 - same]!.eq(given[given.length - 1 - same]!)
+    )
+      same++;
+    if (start + same === old.length && old.length === given.length) return;
+    const size = (blocks: readonly Node[]) => blocks.reduce((sum, { nodeSize }) => sum + nodeSize, 0);
+    tr.replaceWith(
+      size(old.slice(0, start)),
+      size(old.slice(0, old.length - same)),
+      given.slice(start, given.length - same),
+    );
+    this.view.dispatch(tr.setMeta(TOLD, true).setMeta("addToHistory", false));
+  }
+}

@@ -1,0 +1,106 @@
+import { Fragment } from "prosemirror-model";
+import { Selection, type Transaction } from "prosemirror-state";
+import { type DropPoint, droppable } from "../../platform/drop";
+import { cutAnswer as cut, replaceAnswer } from "./answers";
+import { Editor } from "./editor";
+import { read } from "./read";
+import { nodes } from "./schema";
+
+/** The editors on the page, by the ids of their fields. */
+export const editors = new Map<string, Editor>();
+
+let focusedLast: Editor | null = null;
+const followers = new Set<() => void>();
+
+/** The editor that the toolbar and the variables act on: where the caret is, or was last. */
+export const activeEditor = (): Editor | null =>
+  focusedLast && editors.get(focusedLast.id) === focusedLast ? focusedLast : null;
+
+/** Hears when another editor is active, and of each change and each move of the caret there. */
+export const followActiveEditor = (follower: () => void): void => void followers.add(follower);
+export const stopFollowing = (follower: () => void): void => void followers.delete(follower);
+
+const tellFollowers = () => {
+  for (const follower of followers) follower();
+};
+
+export function openEditor(...[place, settings]: [HTMLElement, Editor["settings"]]): Editor {
+  editors.get(settings.id)?.close();
+  const editor = new Editor(place, settings, {
+    focused() {
+      focusedLast = editor;
+      tellFollowers();
+    },
+    changed() {
+      if (editor === focusedLast) tellFollowers();
+    },
+    closed() {
+      if (editors.get(editor.id) === editor) editors.delete(editor.id);
+      if (editor === focusedLast) tellFollowers();
+    },
+  });
+  editors.set(editor.id, editor);
+  droppable(place, {
+    scope: VARIABLES,
+    drop: (chip, _, point) => insertVariable(chip.dataset.variable!, editor.id, point),
+  });
+  return editor;
+}
+
+export const focusEditor = (id: string): void => editors.get(id)?.view.focus();
+
+/** The scope in which the chips of variables meet the texts that take them. */
+export const VARIABLES = "variables";
+
+/** Sets the variable's chip where the pointer let go of it, or at the caret; unless named, of the active editor. */
+export function insertVariable(name: string, id?: string, point?: DropPoint): boolean {
+  const editor = id === undefined ? activeEditor() : editors.get(id);
+  if (!editor) return false;
+  const { view } = editor;
+  const chip = nodes.variable!.create({ name });
+  const at = point && view.posAtCoords({ left: point.clientX, top: point.clientY })?.pos;
+  if (at !== undefined) view.dispatch(view.state.tr.setSelection(Selection.near(view.state.doc.resolve(at))));
+  view.dispatch(view.state.tr.replaceSelectionWith(chip).scrollIntoView());
+  view.focus();
+  return true;
+}
+
+/** Puts HTML at the caret, whole: frames keep their size. */
+export function insertHtml(id: string, html: string): boolean {
+  const editor = editors.get(id);
+  const content = read(html.trim(), editor?.variableNames).content;
+  const [only] = content.content;
+  const isLine = content.childCount === 1 && only!.type === nodes.paragraph && !only!.attrs.p;
+  return dispatch(editor, (state) =>
+    state.tr.replaceWith(state.selection.from, state.selection.to, isLine ? only!.content : content),
+  );
+}
+
+/** Makes the selected words the answer of this number. False where they can't be one. */
+export const cutAnswer = (id: string, number: number): boolean =>
+  dispatch(editors.get(id), (state) => cut(state, number));
+
+/** Shows what was written in the answer's own field. */
+export function rewriteAnswer(id: string, number: number, html: string): void {
+  const editor = editors.get(id);
+  const line = read(html, editor?.variableNames).firstChild!;
+  const words = line.inlineContent ? line.content : Fragment.empty;
+  dispatch(editor, (state) => replaceAnswer(state, number, (answer) => answer.copy(words)));
+}
+
+/** Takes the answer out of the text, with its words. */
+export const removeAnswer = (id: string, number: number): boolean =>
+  dispatch(editors.get(id), (state) => replaceAnswer(state, number, () => Fragment.empty));
+
+/** Its words stay in the text, and are no answer any more. */
+export const unwrapAnswer = (id: string, number: number): boolean =>
+  dispatch(editors.get(id), (state) => replaceAnswer(state, number, (answer) => answer.content));
+
+function dispatch(
+  editor: Editor | undefined,
+  change: (state: Editor["view"]["state"]) => Transaction | null,
+): boolean {
+  const transaction = editor && change(editor.view.state);
+  if (transaction) editor.view.dispatch(transaction);
+  return Boolean(transaction);
+}

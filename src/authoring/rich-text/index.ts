@@ -1,0 +1,15 @@
+/** The editor of the authoring pages: what they draw, and what they ask of an open one. */
+export { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, answerPlaces } from "./answers";
+export {
+  cutAnswer,
+  focusEditor,
+  insertHtml,
+  insertVariable,
+  removeAnswer,
+  rewriteAnswer,
+  unwrapAnswer,
+} from "./editors";
+export { richText } from "./field";
+export { toolbar } from "./toolbar/toolbar";
+export { variableChip } from "./variable-chip";
+export { hasContent } from "./write";

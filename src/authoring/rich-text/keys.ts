@@ -1,0 +1,53 @@
+import {
+  baseKeymap,
+  chainCommands,
+  createParagraphNear,
+  exitCode,
+  liftEmptyBlock,
+  newlineInCode,
+  splitBlockAs,
+} from "prosemirror-commands";
+import { redo, undo } from "prosemirror-history";
+import { keymap } from "prosemirror-keymap";
+import { liftListItem, sinkListItem, splitListItem } from "prosemirror-schema-list";
+import type { Command } from "prosemirror-state";
+import { goToNextCell } from "prosemirror-tables";
+import { insert, toggle, toggleClass } from "./commands";
+import { nodes } from "./schema";
+import { nextCell } from "./tables";
+
+const item = nodes.item!;
+
+const split = splitBlockAs((node, atEnd) =>
+  atEnd || node.type === nodes.paragraph ? { type: nodes.paragraph!, attrs: { p: true } } : null,
+);
+
+const writing: Record<string, Command> = {
+  "Mod-b": toggle("strong"),
+  "Mod-i": toggle("em"),
+  "Mod-u": toggleClass("x-zembra-underline"),
+  "Mod-z": undo,
+  "Mod-y": redo,
+  "Shift-Mod-z": redo,
+};
+
+/** Tab leads out of an editor, but for lists and tables. */
+export const textKeys = [
+  keymap({
+    ...writing,
+    "Shift-Enter": chainCommands(
+      exitCode,
+      insert(() => nodes.break!.create()),
+    ),
+    Enter: chainCommands(splitListItem(item), newlineInCode, createParagraphNear, liftEmptyBlock, split),
+    Tab: chainCommands(nextCell, sinkListItem(item)),
+    "Shift-Tab": chainCommands(goToNextCell(-1), liftListItem(item)),
+  }),
+  keymap(baseKeymap),
+];
+
+/** A field of one line knows no Enter. */
+export const lineKeys = [
+  keymap({ ...writing, Enter: () => true, "Shift-Enter": () => true, "Mod-Enter": () => true }),
+  keymap(baseKeymap),
+];

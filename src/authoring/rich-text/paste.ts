@@ -1,0 +1,100 @@
+import { Fragment, type Node, Slice } from "prosemirror-model";
+import { Plugin } from "prosemirror-state";
+import { inert } from "../../platform/markup";
+import { withoutAnswers } from "./answers";
+import { withoutActions } from "./clean";
+import { newFormulaId } from "./read";
+import { nodes } from "./schema";
+
+const KEPT = ["href", "src", "alt", "colspan", "rowspan", "start"];
+
+/** Word processors say it by the look of a span. */
+const LOOKS: [tag: string, test: (style: CSSStyleDeclaration) => boolean][] = [
+  ["strong", ({ fontWeight }) => fontWeight === "bold" || Number(fontWeight) >= 600],
+  ["em", ({ fontStyle }) => fontStyle === "italic"],
+  ["sub", ({ verticalAlign }) => verticalAlign === "sub"],
+  ["sup", ({ verticalAlign }) => verticalAlign === "super"],
+];
+
+/** What comes from other programs, down to its structure. Our own copies stay whole, but lose what acts, too. */
+export function tidyPasted(given: string): string {
+  const html = withoutActions(given.replace(/<!\[[^>]*>/g, ""));
+  if (html.includes("data-pm-slice")) return html;
+  const copy = inert(html);
+  for (const part of copy.querySelectorAll("meta, style, script, title, link, xml")) part.remove();
+  makeLists(copy);
+  for (const element of [...copy.querySelectorAll<HTMLElement>("*")]) {
+    writeLooks(element);
+    if (isPlain(element)) element.replaceWith(...element.childNodes);
+    else
+      for (const { name } of [...element.attributes]) if (!KEPT.includes(name)) element.removeAttribute(name);
+  }
+  return copy.innerHTML;
+}
+
+function isPlain(element: HTMLElement): boolean {
+  return (
+    element.matches("span, font, center") ||
+    element.localName.includes(":") ||
+    (element.matches("b, strong") && element.style.fontWeight === "normal")
+  );
+}
+
+function writeLooks(element: HTMLElement): void {
+  if (!element.matches("span, font, a, p, li, td, th")) return;
+  for (const [tag, test] of LOOKS) {
+    if (!test(element.style)) continue;
+    const around = element.ownerDocument.createElement(tag);
+    around.append(...element.childNodes);
+    element.append(around);
+  }
+}
+
+/** One word processor writes a list as paragraphs that name their level. */
+function makeLists(copy: HTMLElement): void {
+  let lists: HTMLElement[] = [];
+  for (const line of [...copy.querySelectorAll<HTMLElement>("p")]) {
+    const level = Number(/mso-list:[^;]*level(\d)/.exec(line.getAttribute("style") ?? "")?.[1] ?? 0);
+    if (!level || line.previousElementSibling !== (lists[0] ?? null)) lists = [];
+    if (!level) continue;
+    lists.length = Math.min(lists.length, level);
+    const sign = line.querySelector("[style*='mso-list:Ignore']");
+    const isNumbered = /^[\s(]*([ivx]+|\d+|[a-np-z])[.)]/i.test(sign?.textContent ?? "");
+    sign?.remove();
+    while (lists.length < level) {
+      const list = copy.ownerDocument.createElement(isNumbered ? "ol" : "ul");
+      const last = lists.at(-1);
+      if (last) (last.lastElementChild ?? last.appendChild(newItem(copy))).append(list);
+      else line.before(list);
+      lists.push(list);
+    }
+    const item = newItem(copy);
+    item.append(...line.childNodes);
+    lists.at(-1)!.append(item);
+    line.remove();
+  }
+}
+
+const newItem = (copy: HTMLElement) => copy.ownerDocument.createElement("li");
+
+/** Players tell formulas apart by their ids. */
+const withNewIds = (fragment: Fragment): Fragment =>
+  Fragment.from(
+    fragment.content.map((node): Node => {
+      if (node.isText) return node;
+      if (node.type !== nodes.formula) return node.copy(withNewIds(node.content));
+      const kept = node.attrs.kept.filter(([name]: [string]) => name !== "id");
+      return node.type.create({ ...node.attrs, kept: [...kept, ["id", newFormulaId()]] }, null, node.marks);
+    }),
+  );
+
+export const pasting = new Plugin({
+  props: {
+    transformPastedHTML: tidyPasted,
+    transformPasted(slice, view) {
+      // What is dragged to another place of its own text stays what it is.
+      if (view.dragging?.move) return slice;
+      return new Slice(withNewIds(withoutAnswers(slice.content)), slice.openStart, slice.openEnd);
+    },
+  },
+});

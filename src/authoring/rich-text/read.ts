@@ -1,0 +1,83 @@
+import { DOMParser, type Node } from "prosemirror-model";
+import { inert } from "../../platform/markup";
+import { getRandomString } from "../../platform/random-text";
+import { processMath } from "../../runtime/math-markup";
+import { withoutActions } from "./clean";
+import { FORMULA_CLASS, VARIABLE_CLASS } from "./names";
+import { nodes, schema } from "./schema";
+
+const parser = DOMParser.fromSchema(schema);
+const BLOCKS =
+  "p,h1,h2,h3,h4,h5,h6,pre,ul,ol,dl,div,blockquote,address,section,article,figure,details,aside,header,footer,main,nav,hr,table";
+
+/** The stored HTML of each block, for as long as nobody changes the block: then its node is another. */
+export const sources = new WeakMap<Node, string>();
+
+/** Reads a stored text. Where it names one of the variables between "$" signs, the variable's chip stands. */
+export function read(html: string, variables: readonly string[] = []): Node {
+  const text = inert(withoutActions(processMath(html)));
+  for (const formula of text.querySelectorAll(`.${FORMULA_CLASS}`)) tidyFormula(formula);
+  const blocks = blocksOf(text).flatMap((source) => {
+    const stored = source.innerHTML;
+    const hasChips = source.querySelector(`input.${VARIABLE_CLASS}`) !== null;
+    showVariables(source, variables);
+    const { content } = parser.parse(source, { topNode: nodes.doc!.create() });
+    if (content.childCount === 1 && !hasChips) sources.set(content.firstChild!, stored);
+    return content.content;
+  });
+  return nodes.doc!.create(null, blocks.length > 0 ? blocks : nodes.paragraph!.create({ p: true }));
+}
+
+/** Every block in a holder of its own, and so the text that stands loose between them. */
+function blocksOf(text: HTMLElement): HTMLElement[] {
+  const holders: HTMLElement[] = [];
+  let loose: HTMLElement | null = null;
+  for (const child of [...text.childNodes]) {
+    const isBlock = child instanceof Element && child.matches(BLOCKS);
+    if (isBlock || !loose) {
+      const holder = text.ownerDocument.createElement("div");
+      holders.push(holder);
+      loose = isBlock ? null : holder;
+    }
+    holders.at(-1)!.append(child);
+  }
+  return holders.filter((holder) => holder.textContent!.trim() || holder.querySelector("*"));
+}
+
+/** What an older editor has left on formulas, and the id by which players compare them. */
+function tidyFormula(formula: Element): void {
+  formula.classList.remove("selectedElement", "showContextMenu", "forSingleClick", "doubleClick");
+  if (!formula.id && !formula.hasAttribute("data-own-id") && formula.hasAttribute("data-math-class"))
+    formula.id = newFormulaId();
+}
+
+export const newFormulaId = () => `mathEditor${getRandomString(8)}`;
+
+function showVariables(source: HTMLElement, variables: readonly string[]): void {
+  const known = variables.filter((name) => source.textContent!.includes(`$${name}$`));
+  if (known.length === 0) return;
+  const reference = new RegExp(`\\$(${known.map(escaped).join("|")})\\$`);
+  const walker = source.ownerDocument.createTreeWalker(source, NodeFilter.SHOW_TEXT);
+  const texts: Text[] = [];
+  while (walker.nextNode()) texts.push(walker.currentNode as Text);
+  for (const text of texts) {
+    if (text.parentElement!.closest(`.${FORMULA_CLASS}, pre`)) continue;
+    const pieces = text.data.split(reference);
+    if (pieces.length === 1) continue;
+    const around = text.parentElement!;
+    text.replaceWith(
+      ...pieces.map((piece, index) => (index % 2 ? chip(source.ownerDocument, piece) : piece)),
+    );
+    // Older pages put one around each variable, and one more each time.
+    if (around.matches(".c-variable")) around.replaceWith(...around.childNodes);
+  }
+}
+
+const escaped = (name: string) => name.replace(/[^\w]/g, "\\$&");
+
+function chip(page: Document, name: string): HTMLElement {
+  const element = page.createElement("input");
+  element.className = VARIABLE_CLASS;
+  element.setAttribute("vartext", name);
+  return element;
+}

@@ -1,0 +1,118 @@
+import { isInTable } from "prosemirror-tables";
+import { draw, filledBy, html, nothing } from "../../../platform/markup";
+import type { Editor } from "../editor";
+import { activeEditor, followActiveEditor, stopFollowing } from "../editors";
+import { first, more, ofTable, source, styles, type Tool } from "./tools";
+import "./toolbar.css";
+
+interface ToolbarSettings {
+  /** Administrators can mend the stored text itself, and set geometry objects into it. */
+  isAdmin?: boolean;
+  /** Opens the choice of geometry objects. */
+  onGeometry?(): void;
+}
+
+/** One for all editors around it: its buttons act where the caret is, or was last. */
+export const toolbar = ({ isAdmin = false, onGeometry }: ToolbarSettings = {}) =>
+  html`<div class="rich-text-toolbar" ${filledBy((place) => fill(place, isAdmin, onGeometry), isAdmin)}></div>`;
+
+function fill(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): void {
+  let isOpen = false;
+  const geometry: Tool = { name: "Insert Geometry ILO", icon: "geometry", open: () => onGeometry?.() };
+  const ofAdmins = isAdmin ? [...(onGeometry ? [geometry] : []), source] : [];
+  const redraw = () => {
+    if (!place.isConnected) {
+      stopFollowing(redraw);
+      return;
+    }
+    const editor = activeEditor();
+    const isTable = editor && isInTable(editor.view.state);
+    const show = (tools: Tool[]) => tools.map((tool) => button(tool, editor));
+    draw(
+      html`<div role="toolbar" aria-label="Formatting" @pointerdown=${keepSelection} @keydown=${walk}>
+        ${isTable ? html`${show(ofTable)}<hr />` : nothing} ${show(first)}
+        <button
+          type="button"
+          class="more"
+          aria-expanded=${isOpen}
+          @click=${() => {
+            isOpen = !isOpen;
+            redraw();
+          }}
+        >
+          ${isOpen ? "Less" : "More"}
+        </button>
+        ${isOpen ? html`${lineStyles(editor)} ${show(more)} ${show(ofAdmins)}` : nothing}
+      </div>`,
+      place,
+    );
+    makeOneStop(place);
+  };
+  followActiveEditor(redraw);
+  // Its place isn't in the page yet.
+  queueMicrotask(redraw);
+}
+
+/** A press would take the caret out of the text, and with it the selection. */
+const keepSelection = (event: Event) => {
+  if (!(event.target as Element).closest("select")) event.preventDefault();
+};
+
+function button({ name, icon, command, open, isOn, inLine }: Tool, editor: Editor | null) {
+  const state = editor?.view.state;
+  const fits = state && (inLine || !editor.isLine) && (!command || command(state));
+  const isPressed = isOn && state ? isOn(state) : null;
+  const act = () => {
+    // Some other page's press may have closed the field meanwhile.
+    if (!editor || editor.view.isDestroyed) return;
+    if (open) open(editor);
+    else {
+      command?.(editor.view.state, editor.view.dispatch, editor.view);
+      editor.view.focus();
+    }
+  };
+  return html`<button
+    type="button"
+    aria-label=${name}
+    title=${name}
+    aria-pressed=${isPressed ?? nothing}
+    ?disabled=${!fits}
+    @click=${act}
+  >
+    <span class="icon rich-text-${icon}"></span>
+  </button>`;
+}
+
+function lineStyles(editor: Editor | null) {
+  const state = editor?.view.state;
+  const current = state && styles.findLast(({ isOn }) => isOn(state));
+  const choose = ({ target }: Event) => {
+    const style = styles[(target as HTMLSelectElement).selectedIndex];
+    if (!editor || !style) return;
+    style.command(editor.view.state, editor.view.dispatch);
+    editor.view.focus();
+  };
+  return html`<select aria-label="Style" ?disabled=${!editor || editor.isLine} @change=${choose}>
+    ${styles.map((style) => html`<option .selected=${style === current}>${style.name}</option>`)}
+  </select>`;
+}
+
+const CONTROLS = ":is(button, select):not(:disabled)";
+
+/** Tab passes a toolbar in one step; inside, the arrows lead on. */
+function makeOneStop(place: HTMLElement): void {
+  const controls = [...place.querySelectorAll<HTMLElement>(CONTROLS)];
+  const stop = controls.find((control) => control === document.activeElement) ?? controls[0];
+  for (const control of controls) control.tabIndex = control === stop ? 0 : -1;
+}
+
+function walk(event: KeyboardEvent): void {
+  const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
+  const bar = event.currentTarget as HTMLElement;
+  if (!step) return;
+  event.preventDefault();
+  const controls = [...bar.querySelectorAll<HTMLElement>(CONTROLS)];
+  const at = controls.indexOf(document.activeElement as HTMLElement);
+  controls[(at + step + controls.length) % controls.length]?.focus();
+  makeOneStop(bar);
+}

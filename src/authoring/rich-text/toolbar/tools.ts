@@ -1,0 +1,122 @@
+import { redo, undo } from "prosemirror-history";
+import type { Command, EditorState } from "prosemirror-state";
+import {
+  addColumnAfter,
+  addRowAfter,
+  deleteColumn,
+  deleteRow,
+  deleteTable,
+  toggleHeaderRow,
+} from "prosemirror-tables";
+import * as write from "../commands";
+import { chooseCharacter, chooseColour } from "../dialogs/choices";
+import { embedPage } from "../dialogs/embed";
+import { editFormula } from "../dialogs/formula";
+import { editLink } from "../dialogs/link";
+import { editPicture } from "../dialogs/picture";
+import { editSource } from "../dialogs/source";
+import type { Editor } from "../editor";
+import { linkAround, unlink } from "../link-around";
+import { nodes } from "../schema";
+import { insertTable } from "../tables";
+
+export interface Tool {
+  name: string;
+  icon: string;
+  /** Changes the text at once. */
+  command?: Command;
+  /** Asks for more first. */
+  open?(editor: Editor): void;
+  /** Whether the words at the caret are so already. */
+  isOn?(state: EditorState): boolean;
+  /** Has a place in a field of one line too. */
+  inLine?: boolean;
+}
+
+const isIn = (type: string, tag?: string) => (state: EditorState) => write.isInside(state, nodes[type]!, tag);
+const listTool = (name: string, icon: string, tag: "ul" | "ol"): Tool => ({
+  name,
+  icon,
+  command: write.list(tag),
+  isOn: (state) => write.around(state, ({ type }) => type === nodes.list)?.attrs.tag === tag,
+});
+const markTool = (name: string, mark: "strong" | "em" | "sub" | "sup", icon: string): Tool => ({
+  name,
+  icon,
+  command: write.toggle(mark),
+  isOn: (state) => write.isMarked(state, mark),
+  inLine: true,
+});
+const classTool = (name: string, icon: string, type: string): Tool => ({
+  name,
+  icon,
+  command: write.toggleClass(type),
+  isOn: (state) => write.hasClass(state, type),
+  inLine: true,
+});
+
+/** What nearly every text needs. */
+export const first: Tool[] = [
+  markTool("Bold", "strong", "bold"),
+  listTool("Bulleted list", "bullets", "ul"),
+  listTool("Numbered list", "numbers", "ol"),
+  { name: "Formula", icon: "formula", open: (editor) => editFormula(editor), inLine: true },
+  { name: "Picture", icon: "picture", open: editPicture },
+  { name: "Link", icon: "link", open: editLink, isOn: (state) => linkAround(state) !== null },
+  { name: "Table", icon: "table", command: insertTable },
+  { name: "Undo", icon: "undo", command: undo, inLine: true },
+];
+
+export const more: Tool[] = [
+  { name: "Redo", icon: "redo", command: redo, inLine: true },
+  markTool("Italic", "em", "italic"),
+  classTool("Underline", "underline", "x-zembra-underline"),
+  classTool("Strikethrough", "strike", "x-zembra-strikethrough"),
+  markTool("Subscript", "sub", "subscript"),
+  markTool("Superscript", "sup", "superscript"),
+  { name: "Text colour", icon: "colour", open: chooseColour("color"), inLine: true },
+  { name: "Highlight", icon: "highlight", open: chooseColour("background-color"), inLine: true },
+  {
+    name: "Definition list",
+    icon: "definitions",
+    command: write.definition("term"),
+    isOn: isIn("definitions"),
+  },
+  { name: "Decrease indent", icon: "outdent", command: write.indent(-1) },
+  { name: "Increase indent", icon: "indent", command: write.indent(1) },
+  { name: "Block quote", icon: "quote", command: write.quote, isOn: isIn("box", "blockquote") },
+  { name: "Unlink", icon: "unlink", command: unlink },
+  { name: "Special characters", icon: "characters", open: chooseCharacter, inLine: true },
+  { name: "Film or simulation", icon: "embed", open: embedPage },
+  { name: "Box with a heading", icon: "box", command: write.elementBox },
+  { name: "Horizontal line", icon: "rule", command: write.rule() },
+  { name: "Page break", icon: "page-break", command: write.rule("x-zembra-pagebreak") },
+];
+
+/** They show while the caret stands in a table. */
+export const ofTable: Tool[] = [
+  { name: "Add row", icon: "row-add", command: addRowAfter },
+  { name: "Add column", icon: "column-add", command: addColumnAfter },
+  { name: "Remove row", icon: "row-remove", command: deleteRow },
+  { name: "Remove column", icon: "column-remove", command: deleteColumn },
+  { name: "Heading row", icon: "row-heading", command: toggleHeaderRow },
+  { name: "Remove table", icon: "table-remove", command: deleteTable },
+];
+
+export const source: Tool = { name: "Source code", icon: "source", open: editSource, inLine: true };
+
+export interface LineStyle {
+  name: string;
+  command: Command;
+  isOn(state: EditorState): boolean;
+}
+
+export const styles: LineStyle[] = [
+  { name: "Section 1", command: write.heading("h3"), isOn: isIn("heading", "h3") },
+  { name: "Section 2", command: write.heading("h4"), isOn: isIn("heading", "h4") },
+  { name: "Section 3", command: write.heading("h5"), isOn: isIn("heading", "h5") },
+  { name: "Paragraph", command: write.paragraph, isOn: isIn("paragraph") },
+  { name: "Preformatted", command: write.preformatted, isOn: isIn("pre") },
+  { name: "Item", command: write.definition("term"), isOn: isIn("term") },
+  { name: "Description", command: write.definition("description"), isOn: isIn("description") },
+];

@@ -1,0 +1,24 @@
+import { draggable } from "../../platform/drag";
+import { html, ref } from "../../platform/markup";
+import { insertVariable, VARIABLES } from "./editors";
+
+/** A variable of the question: dragged into a text, or tapped to stand at the caret. */
+export const variableChip = ({ name }: { name: string }) =>
+  html`<button
+    type="button"
+    class="variable-chip"
+    data-variable=${name}
+    title="Put ${name} into the text"
+    @pointerdown=${keepCaret}
+    @keydown=${pressOnly}
+    @click=${() => insertVariable(name)}
+    ${ref((chip) => chip && draggable(chip as HTMLElement, { helper: "clone", scope: VARIABLES }))}
+  >
+    ${name}
+  </button>`;
+
+/** A press would take the caret out of the text. */
+const keepCaret = (event: Event) => event.preventDefault();
+
+/** A key sets it at the caret, and doesn't carry it through the page first. */
+const pressOnly = (event: Event) => event.stopImmediatePropagation();

@@ -1,0 +1,85 @@
+import { DOMSerializer, type Node } from "prosemirror-model";
+import { inert } from "../../platform/markup";
+import { VARIABLE_CLASS } from "./names";
+import { sources } from "./read";
+import { schema } from "./schema";
+
+const serializer = DOMSerializer.fromSchema(schema);
+const elsewhere = document.implementation.createHTMLDocument("");
+
+/** The text as it is stored. What nobody touched is written as it came, letter by letter. */
+export function write(doc: Node): string {
+  const html = doc.content.content.map((block) => sources.get(block) ?? written(block, doc)).join("");
+  return hasContent(html) ? html : "";
+}
+
+/** The same with a variable's chip in place of its name. */
+export function writeWithChips(doc: Node): string {
+  const html = doc.content.content.map((block) => {
+    let hasChips = false;
+    block.descendants((node) => {
+      hasChips ||= node.type.name === "variable";
+    });
+    return hasChips ? written(block, doc, true) : (sources.get(block) ?? written(block, doc));
+  });
+  return html.join("");
+}
+
+/** Whether an author would say that something stands there: words, or what counts without any. */
+export function hasContent(html: string): boolean {
+  return (
+    /<(audio|video|img|object|embed|iframe|li|table|blockquote|hr|span|div)/i.test(html) ||
+    inert(html).textContent!.trim() !== ""
+  );
+}
+
+function written(block: Node, doc: Node, asChips = false): string {
+  const place = elsewhere.createElement("div");
+  place.append(serializer.serializeNode(block, { document: elsewhere }));
+  writeLooseText(place, doc);
+  if (!asChips) {
+    for (const chip of place.querySelectorAll(`input.${VARIABLE_CLASS}`))
+      chip.replaceWith(`$${chip.getAttribute("vartext")}$`);
+  }
+  for (const piece of place.querySelectorAll<HTMLElement>("[data-foreign]"))
+    piece.outerHTML = piece.dataset.foreign!;
+  for (const row of place.querySelectorAll<HTMLElement>("tr[data-part]")) putInPart(row);
+  for (const table of place.querySelectorAll<HTMLElement>("table[data-head]")) {
+    table.insertAdjacentHTML("afterbegin", table.dataset.head!);
+    table.removeAttribute("data-head");
+  }
+  for (const name of ["id", "name"]) {
+    for (const element of place.querySelectorAll(`[data-own-${name}]`)) {
+      element.setAttribute(name, element.getAttribute(`data-own-${name}`)!);
+      element.removeAttribute(`data-own-${name}`);
+    }
+  }
+  return place.innerHTML.replaceAll("<p></p>", "<p>&nbsp;</p>");
+}
+
+/** Text without a tag of its own gets one beside other paragraphs, from which nothing else would part it. */
+function writeLooseText(place: HTMLElement, doc: Node): void {
+  const first = place.firstElementChild!;
+  if (doc.childCount > 1 && first.textContent) first.removeAttribute("data-bare");
+  for (const text of place.querySelectorAll("[data-bare]")) {
+    const isBesideParagraph = [text.previousElementSibling, text.nextElementSibling].some(
+      (element) => element?.localName === "p",
+    );
+    if (isBesideParagraph && text.textContent!.trim()) text.removeAttribute("data-bare");
+    else text.replaceWith(...text.childNodes);
+  }
+}
+
+/** The editor has all rows in one body. */
+function putInPart(row: HTMLElement): void {
+  const part = row.dataset.part!;
+  row.removeAttribute("data-part");
+  const body = row.parentElement!;
+  let target = part === "thead" ? body.previousElementSibling : body.nextElementSibling;
+  if (target?.localName !== part) {
+    target = elsewhere.createElement(part);
+    if (part === "thead") body.before(target);
+    else body.after(target);
+  }
+  target.append(row);
+}
