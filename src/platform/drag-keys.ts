@@ -8,7 +8,7 @@ interface Carried {
 
 /**
  * Enter or the space bar picks the item up and puts it down; meanwhile the arrows and Tab go from one drop
- * target to the next, and Escape lets go.
+ * target to the next, from the item itself where it is one, and Escape lets go.
  */
 export function carryByKeyboard(item: HTMLElement, settings: Carried, pick: KeyboardEvent): void {
   if (pick.key !== "Enter" && pick.key !== " ") return;
@@ -17,7 +17,8 @@ export function carryByKeyboard(item: HTMLElement, settings: Carried, pick: Keyb
   pick.preventDefault();
   pick.stopPropagation();
 
-  let at = 0;
+  const grip = pick.target as HTMLElement;
+  let at = Math.max(0, targets.indexOf(item));
   const over = new AbortController();
   const go = (steps: number) => {
     at = (at + steps + targets.length) % targets.length;
@@ -27,10 +28,10 @@ export function carryByKeyboard(item: HTMLElement, settings: Carried, pick: Keyb
   };
   const putDown = (target: HTMLElement | null) => {
     over.abort();
-    item.removeAttribute("aria-pressed");
+    grip.removeAttribute("aria-pressed");
     if (target) dropOn(target, item);
     settings.stop?.(item, item);
-    if (item.isConnected) item.focus();
+    if (grip.isConnected) grip.focus();
   };
   const keys: Record<string, (event: KeyboardEvent) => void> = {
     ArrowRight: () => go(1),
@@ -57,7 +58,7 @@ export function carryByKeyboard(item: HTMLElement, settings: Carried, pick: Keyb
   // Whoever takes the mouse instead has let go.
   document.addEventListener("pointerdown", () => putDown(null), { capture: true, signal: over.signal });
 
-  item.setAttribute("aria-pressed", "true");
+  grip.setAttribute("aria-pressed", "true");
   settings.start?.(item, item);
   go(0);
 }

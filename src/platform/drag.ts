@@ -12,7 +12,7 @@ export interface DragSettings {
   /** Selector of the parts inside the item on which no drag starts. */
   cancel?: string;
   axis?: "x" | "y";
-  /** Selector of the part inside the item that starts a drag. */
+  /** Selector of the part inside the item that starts a drag. One that can have the focus takes the keys, too. */
   handle?: string;
   cursor?: string;
   start?: Handler;
@@ -38,8 +38,9 @@ let pressedItem: HTMLElement | null = null;
 export function draggable(item: HTMLElement, settings: DragSettings): void {
   const known = items.has(item);
   items.set(item, settings);
-  if (item.tabIndex < 0) item.tabIndex = 0;
-  for (const grip of settings.handle ? item.querySelectorAll<HTMLElement>(settings.handle) : [item])
+  const grips = settings.handle ? [...item.querySelectorAll<HTMLElement>(settings.handle)] : [item];
+  if (item.tabIndex < 0 && !grips.some((grip) => grip.tabIndex >= 0)) item.tabIndex = 0;
+  for (const grip of grips)
     Object.assign(grip.style, { touchAction: "none", userSelect: "none", webkitUserSelect: "none" });
   if (known) return;
   item.addEventListener("pointerdown", (event) => press(item, event));
@@ -50,8 +51,11 @@ export function draggable(item: HTMLElement, settings: DragSettings): void {
     passive: false,
   });
   item.addEventListener("keydown", (event) => {
-    const free = item.getAttribute("aria-disabled") !== "true";
-    if (free && event.target === item) carryByKeyboard(item, items.get(item)!, event);
+    const { handle } = items.get(item)!;
+    const pressed = event.target as HTMLElement;
+    const isFree = item.getAttribute("aria-disabled") !== "true";
+    const isGrip = pressed === item || (handle !== undefined && pressed.matches(handle));
+    if (isFree && isGrip) carryByKeyboard(item, items.get(item)!, event);
   });
 }
 
