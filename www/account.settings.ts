@@ -1,5 +1,5 @@
-import { showSettings } from "../src/account/plain-settings";
+import { init } from "../src/account";
 import { startPage } from "../src/shell/start/start-page";
 
 startPage();
-showSettings();
+init();

@@ -20,6 +20,7 @@ import { school, schoolPages } from "./school.ts";
 const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/auth\/forgot\/password$/, "Forgot your password?", "The web site sends a new one by e-mail."],
   [/^\/auth\/signup(\/student(\/email)?)?$/, "Sign up", "Students join the web site here."],
+  [/^\/auth\/profile$/, "Your profile", "Members tell about themselves here."],
   [/^\/account\/signout$/, "Signed out", "See you soon."],
   [/^\/terms$/, "Terms of use", "The rules for using the service."],
   [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],

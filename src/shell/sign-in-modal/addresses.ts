@@ -19,9 +19,15 @@ export function whereToReturn(returnTo: string): string {
   return returnAddress(returnTo) ?? location.href;
 }
 
+/** The app's pages have another address than the service. */
+const signInRoot = (): string =>
+  globalThis.vbdweb_settings?.auth_root_url || AUTH_SERVER_URL || location.origin;
+
+/** Whose messages tell how a sign-in ended. */
+export const signInOrigin = (): string => new URL(signInRoot(), location.href).origin;
+
 export function providerAddress(provider: string, verifyAddress: string): string {
-  const { auth_root_url, auth_login_url } = globalThis.vbdweb_settings ?? {};
-  const login = auth_login_url || `${auth_root_url || location.origin}/auth/login/member/`;
+  const login = globalThis.vbdweb_settings?.auth_login_url || `${signInRoot()}/auth/login/member/`;
   // A page without a certificate stands on somebody's own machine, and so does its service.
   const secured = location.protocol === "https:" ? login.replace("http:", "https:") : login;
   return `${secured}${provider}?url=${escapedTwice(verifyAddress)}`;

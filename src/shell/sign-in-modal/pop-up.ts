@@ -9,11 +9,12 @@ interface SignInPopUp {
   signedIn(member: { isNew: boolean }): void;
 }
 
-let stopListening = () => {};
+/** By provider: each has a window of its own. */
+const waiting = new Map<string, () => void>();
 
-/** Signs in in a pop-up. False when the browser blocks it. A second one takes the place of the first. */
+/** Signs in in a pop-up. False when the browser blocks it. Of one provider, a second takes the place of the first. */
 export function signInByPopUp({ provider, address, origin, features, signedIn }: SignInPopUp): boolean {
-  stopListening();
+  waiting.get(provider)?.();
   // Without "noopener": the pop-up reports to its opener.
   const popUp = window.open(address, `${provider}_window`, features);
   if (!popUp) return false;
@@ -27,7 +28,8 @@ export function signInByPopUp({ provider, address, origin, features, signedIn }:
     else log("Could not recognize the auth status");
   };
   window.addEventListener("message", receive);
-  stopListening = () => window.removeEventListener("message", receive);
+  const stopListening = () => window.removeEventListener("message", receive);
+  waiting.set(provider, stopListening);
   return true;
 }
 

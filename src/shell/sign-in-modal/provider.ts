@@ -1,21 +1,24 @@
 import { isWebView } from "../../runtime/device";
-import { providerAddress } from "./addresses";
+import { providerAddress, signInOrigin } from "./addresses";
 import { signInByPopUp } from "./pop-up";
 
 /**
  * Signs in with another provider's account: in a pop-up, which ends in `signedIn`, or in the page itself where
- * pop-ups can't report.
+ * pop-ups can't report. False when the browser blocks the pop-up.
  */
 export function signin_click(
   provider: string,
   verifyPath: string,
   returnTo: string,
   signedIn: () => void,
-): void {
-  globalThis.webroot_url = `${location.origin}/`;
+): boolean {
+  if (!assessment_configs.isApp()) globalThis.webroot_url = `${location.origin}/`;
   const address = providerAddress(provider, webroot_url + verifyPath);
-  if (isWebView()) location.assign(`${address}&popup=false&returnTo=${encodeURIComponent(returnTo)}`);
-  else signInByPopUp({ provider, address, origin: location.origin, features: popUpFeatures(), signedIn });
+  if (isWebView()) {
+    location.assign(`${address}&popup=false&returnTo=${encodeURIComponent(returnTo)}`);
+    return true;
+  }
+  return signInByPopUp({ provider, address, origin: signInOrigin(), features: popUpFeatures(), signedIn });
 }
 
 function popUpFeatures(): string {

@@ -1,0 +1,45 @@
+import { field } from "../../../components/field";
+import { switchLine } from "../../../components/switch";
+import { html, nothing } from "../../../platform/markup";
+import { saveLine, troubleLine } from "../../save-view";
+import { chooseType, saveCoach, turnReminders, typeIn } from "./actions";
+import { COACH_TYPES, type Coach, shownType } from "./state";
+
+export const coachSettings = (coach: Coach) =>
+  coach.isShown
+    ? html`<section id="summerChallenge" class="group" aria-labelledby="coach-title">
+        <h4 id="coach-title">Zembra Korvella</h4>
+        ${switchLine({ id: "reminderEmails", label: "Reminder emails", isOn: coach.emails, turn: turnReminders })}
+        ${troubleLine(coach.reminderNews)}
+        <form novalidate @submit=${saveCoach}>
+          <h4>Your coach</h4>
+          ${field({
+            id: "coachName",
+            label: "Name",
+            value: coach.name,
+            complaint: coach.wrong.name,
+            onInput: typeIn("name"),
+            attributes: { placeholder: "Coach's name", dir: "auto" },
+          })}
+          ${field({
+            id: "coachEmail",
+            label: "Email",
+            type: "email",
+            value: coach.email,
+            complaint: coach.wrong.email,
+            onInput: typeIn("email"),
+            attributes: { placeholder: "Coach's email" },
+          })}
+          <div class="field">
+            <label for="coachType">Your coach is a</label>
+            <select id="coachType" @change=${({ target }: Event) => chooseType((target as HTMLSelectElement).value)}>
+              ${Object.entries(COACH_TYPES).map(
+                ([type, label]) =>
+                  html`<option value=${type} .selected=${type === shownType(coach.type)}>${label}</option>`,
+              )}
+            </select>
+          </div>
+          ${saveLine("saveCoach", { mayPress: true, news: coach.news })}
+        </form>
+      </section>`
+    : nothing;

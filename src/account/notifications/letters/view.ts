@@ -1,0 +1,137 @@
+import { outcome } from "../../../components/outcome";
+import { switchLine } from "../../../components/switch";
+import type { Group } from "../../../content/notifications";
+import { html, nothing } from "../../../platform/markup";
+import { opener } from "../opener";
+import { chooseKind, closeDetails, edit, loadGroups, openDetails, turnKind, turnNewsletter } from "./actions";
+import {
+  inWords,
+  type Kind,
+  type KindName,
+  type Letters,
+  type Line,
+  PERIODS,
+  type Period,
+  sharedLabel,
+} from "./state";
+
+export const letterSettings = (letters: Letters) =>
+  opener({
+    id: "edit-notifications",
+    title: "Email",
+    summary: letters.summary,
+    isOpen: letters.isOpen,
+    open: openDetails,
+    close: closeDetails,
+    details: () => details(letters),
+  });
+
+const details = (letters: Letters) =>
+  html`<h4>Email me notifications about:</h4>
+    ${switchLine({
+      id: "newsletter",
+      label: "New content or helpful tips",
+      isOn: letters.newsletter,
+      turn: turnNewsletter,
+    })}
+    ${failure(letters.failed === "newsletter")}
+    <p class="soft small-text">We'll always send you updates about your account, privacy, and security.</p>
+    ${
+      letters.list
+        ? outcome(letters.list, {
+            show: (groups) => groups.map((group) => groupSettings(group, letters)),
+            repeat: loadGroups,
+            shape: "rows",
+          })
+        : nothing
+    }`;
+
+const failure = (isFailed: boolean) =>
+  html`<p class="error-msg" role="alert">${
+    isFailed ? "Sorry, we could not update your setting right now. Please try again after some time." : ""
+  }</p>`;
+
+const groupSettings = (group: Group, letters: Letters) =>
+  html`<section id=${group.id} class="group" aria-label=${group.name}>
+    <h4 class="group-name">
+      ${
+        group.resource?.uri
+          ? html`<img src=${group.resource.uri} alt="group theme" width="40" height="40" />`
+          : html`<span class="badge-icon"><span class="icon icon-subjects"></span></span>`
+      }
+      <span dir="auto" title=${group.name}>${group.name}</span>
+    </h4>
+    ${kindSettings(group, "resourceShared", sharedLabel(group) || "Shared resources", letters)}
+    ${kindSettings(group, "quorvi", "Q&A", letters)}
+  </section>`;
+
+function kindSettings(group: Group, name: KindName, label: string, letters: Letters) {
+  const id = String(group.id);
+  const line: Line = `${name}-${id}`;
+  const kind = letters.groups[id]![name];
+  const isEdited = letters.edited === line;
+  return html`${switchLine({ id: line, label, isOn: kind.isOn, turn: (isOn) => turnKind(id, name, isOn) })}
+    ${
+      kind.isOn
+        ? html`<button
+              type="button"
+              class="link-button how-often"
+              aria-expanded=${isEdited}
+              aria-label="${label}: ${inWords(name, kind)}"
+              @click=${() => edit(line)}
+            >
+              ${inWords(name, kind)}<span class="icon icon-next"></span>
+            </button>
+            ${isEdited ? choices(id, name, kind) : nothing}`
+        : html`<button type="button" class="link-button how-often" @click=${() => turnKind(id, name, true)}>
+            Turn on notifications
+          </button>`
+    }
+    ${failure(letters.failed === line)}`;
+}
+
+function choices(id: string, name: KindName, kind: Kind) {
+  const place = `${name === "quorvi" ? "quorvi" : "share"}`;
+  const choose = (choice: Partial<Kind>) => chooseKind(id, name, choice);
+  const choice = (label: string, own: string, isChosen: boolean, choice: Partial<Kind>) =>
+    html`<label class="choice">
+      <input
+        type="radio"
+        id="${place}-${own}-${id}"
+        name="${place}-${"isOwnOnly" in choice ? "kind" : "often"}-${id}"
+        .checked=${isChosen}
+        @change=${() => choose(choice)}
+      />
+      ${label}
+    </label>`;
+  return html`<div class="opened">
+    ${
+      name === "quorvi"
+        ? html`<fieldset>
+            <legend>Email me about:</legend>
+            ${choice("all posts from the group", "all", !kind.isOwnOnly, { isOwnOnly: false })}
+            ${choice("just my posts", "my", kind.isOwnOnly, { isOwnOnly: true })}
+          </fieldset>`
+        : nothing
+    }
+    <fieldset>
+      <legend>Send emails:</legend>
+      ${choice("instantly", "instant", kind.often === "instant", { often: "instant" })}
+      ${choice("weekly in a digest", "weekly", kind.often === "weekly", { often: "weekly" })}
+      <div class="digest">
+        ${choice("in a digest every", "digest", kind.often === "digest", { often: "digest" })}
+        <select
+          aria-label="Time between two digests"
+          ?disabled=${kind.often !== "digest"}
+          @change=${({ target }: Event) =>
+            choose({ often: "digest", period: (target as HTMLSelectElement).value as Period })}
+        >
+          ${Object.entries(PERIODS).map(
+            ([value, text]) =>
+              html`<option value=${value} .selected=${value === kind.period}>${text}</option>`,
+          )}
+        </select>
+      </div>
+    </fieldset>
+  </div>`;
+}

@@ -1,5 +1,0 @@
-import { leadBack } from "../shell/links/way-back";
-
-export function showSettings(): void {
-  leadBack(document.querySelector<HTMLAnchorElement>("#backButton")!);
-}

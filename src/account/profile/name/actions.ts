@@ -1,0 +1,35 @@
+import { saveProfile } from "../../../content/account";
+import { appLocalStorage } from "../../../shell/app-state";
+import { splitName } from "../../../shell/sign-in/rules";
+import { save } from "../../saving";
+import { region, state } from "../../store";
+import { complaintAbout, shortName } from "./state";
+
+const { own, change } = region("name");
+
+export const typeName = (typed: string) => change({ typed, isLeft: false, news: "" });
+
+/** There is no button: who leaves the field has changed the name. */
+export async function leaveName(): Promise<void> {
+  change({ isLeft: true });
+  const name = own().typed.trim();
+  if (complaintAbout(own()) || name === own().saved || own().news === "saving") return;
+  const trouble =
+    "Sorry, we could not update your profile right now. Please try again later or contact our customer support.";
+  const { memberID } = state();
+  if (!memberID) {
+    change({ news: { trouble } });
+    return;
+  }
+  const { givenName, surname: lastName } = splitName(name);
+  change({ news: "saving" });
+  const news = await save(saveProfile(memberID, { givenName, lastName }), trouble);
+  change({ news, ...(news === "saved" && { saved: name }) });
+  if (news === "saved") showElsewhere({ givenName, lastName });
+}
+
+/** The menu of the app's other pages, and the web site's header. */
+function showElsewhere(name: { givenName: string; lastName: string }): void {
+  appLocalStorage.setItem("userName", `${name.givenName} ${name.lastName}`.trim());
+  for (const place of document.querySelectorAll(".js_user_name")) place.textContent = shortName(name);
+}

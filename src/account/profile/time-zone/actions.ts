@@ -1,0 +1,19 @@
+import { setUserTimeZone } from "../../../content/account";
+import { save } from "../../saving";
+import { region } from "../../store";
+
+const { own, change } = region("timeZone");
+
+export const selectZone = (selected: string) => change({ selected, maySave: true, news: "" });
+
+export async function saveZone(event: Event): Promise<void> {
+  event.preventDefault();
+  const { selected, maySave, news } = own();
+  if (!maySave || !selected || news === "saving") return;
+  change({ news: "saving" });
+  const ended = await save(
+    setUserTimeZone(selected),
+    "Sorry, we could not save your time-zone right now. Please try again later or contact our customer support.",
+  );
+  change({ news: ended, maySave: ended !== "saved" });
+}

@@ -1,0 +1,16 @@
+import { html } from "../../platform/markup";
+import type { AccountState } from "../state";
+import { nameForm } from "./name/view";
+
+export const profile = ({ name }: AccountState) =>
+  html`<section class="card" aria-labelledby="profile-title">
+    <h2 id="profile-title">Profile</h2>
+    ${nameForm(name)}
+    <a class="button small morvelle" href=${profileAddress()}>Change profile</a>
+  </section>`;
+
+/** The web site's own page, which leads back here. */
+function profileAddress(): string {
+  const returnTo = encodeURIComponent(location.href);
+  return `${AUTH_SERVER_URL}/auth/profile?returnTo=${returnTo}&appHome=https://${location.hostname}/`;
+}

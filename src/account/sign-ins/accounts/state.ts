@@ -1,0 +1,21 @@
+import { type AccountInfo, PROVIDERS, type Provider } from "../../../content/account";
+
+export const providers = Object.keys(PROVIDERS) as Provider[];
+
+/** Accounts of others with which the member signs in. */
+export interface Accounts {
+  connected: readonly Provider[];
+  /** The member is asked whether to disconnect it. */
+  asked: Provider | null;
+  /** It is the only way in, and can't go. */
+  needed: Provider | null;
+  trouble: { provider: Provider; text: string } | null;
+}
+
+export const noAccounts: Accounts = { connected: [], asked: null, needed: null, trouble: null };
+
+export const connectedIn = ({ authTypes = {} }: AccountInfo): Provider[] =>
+  providers.filter((provider) => provider in authTypes);
+
+export const isOnlyWayIn = ({ connected }: Accounts, hasPassword: boolean): boolean =>
+  connected.length === 1 && !hasPassword;

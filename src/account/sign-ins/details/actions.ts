@@ -1,0 +1,53 @@
+import { isFree, updateUserInfo } from "../../../content/account";
+import type { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { save } from "../../saving";
+import { region, state, update } from "../../store";
+import { complaintAbout, type DetailsField, detailsToSend, savedDetails } from "./state";
+
+const { own, change } = region("details");
+
+export const typeIn = (field: DetailsField) => (text: string) => change({ [field]: text, news: "" });
+
+export const showPassword = (isPasswordShown: boolean) => change({ isPasswordShown });
+
+export const leave = (field: DetailsField) => () => {
+  change({ left: [...own().left, field] });
+  if (field !== "password") void checkWithOthers(field);
+};
+
+/** The service knows who has it already. */
+async function checkWithOthers(field: "email" | "login"): Promise<void> {
+  const { savedEmail, isLoginFixed, hasEmail, [field]: text } = own();
+  const isOwn = field === "email" ? text === savedEmail || !hasEmail : isLoginFixed;
+  if (!text || isOwn || complaintAbout(field, own(), state().hasPassword)) return;
+  if (!(await isFree(field, text))) change({ taken: [...own().taken, text] });
+}
+
+export async function saveDetails(event: Event): Promise<void> {
+  event.preventDefault();
+  if (own().news === "saving") return;
+  const data = detailsToSend(own(), state().hasPassword);
+  if (typeof data === "string") {
+    change({ left: ["email", "login", "password"], news: data ? { trouble: data } : "" });
+    return;
+  }
+  change({ news: "saving" });
+  const news = await save(updateUserInfo(data), refusal);
+  if (news !== "saved") change({ news });
+  else update({ hasPassword: true, details: savedDetails(own(), data) });
+}
+
+const refusals = {
+  "Incorrect password":
+    "The password you have entered is incorrect. Please check it again to make sure it is spelled correctly.",
+  "missing password": "You did not enter a password. Please enter your password and try again.",
+  "invalid email": "You entered an invalid email address. Please enter a new email address and try again.",
+  "username validation failed":
+    "The username you entered does not follow our security regulations. Please enter a new username and try again.",
+  "in use already":
+    "The username you entered is already taken by another user. Please enter a new username and try again.",
+};
+
+const refusal = ({ message }: RequestFailure): string =>
+  Object.entries(refusals).find(([part]) => message.includes(part))?.[1] ??
+  "Sorry, we could not update the user info right now. Please try again later or contact our customer support.";

@@ -1,0 +1,135 @@
+import type { AccountInfo } from "../../../content/account";
+import { isAccountEmail, minimumPassword } from "../../../shell/sign-in/rules";
+import type { News } from "../../news";
+
+export type DetailsField = "email" | "login" | "password";
+
+/** How the member signs in with a password: what is typed, and what the service has. */
+export interface Details {
+  email: string;
+  login: string;
+  password: string;
+  isPasswordShown: boolean;
+  savedEmail: string;
+  /** For the young, parents or schools look after it. */
+  hasEmail: boolean;
+  /** Once chosen, a username stays. */
+  isLoginFixed: boolean;
+  /** The member was there and may hear what is wrong. */
+  left: readonly DetailsField[];
+  /** What others have. */
+  taken: readonly string[];
+  news: News;
+}
+
+export const noDetails: Details = {
+  email: "",
+  login: "",
+  password: "",
+  isPasswordShown: false,
+  savedEmail: "",
+  hasEmail: true,
+  isLoginFixed: false,
+  left: [],
+  taken: [],
+  news: "",
+};
+
+/** Addresses of the partner's domain are the partner's to change; without such a domain there are none. */
+export function detailsOf(
+  { login = "", defaultLogin, email = "", isUnderage }: AccountInfo,
+  partnerDomain = "",
+): Details {
+  const isPartners = partnerDomain !== "" && email.includes(partnerDomain);
+  const isChosen = login !== "" && login !== defaultLogin;
+  return {
+    ...noDetails,
+    email,
+    login: isChosen ? login : "",
+    savedEmail: email,
+    hasEmail: !isUnderage && !isPartners,
+    isLoginFixed: isChosen,
+  };
+}
+
+type Rule = [isBroken: boolean, complaint: string];
+
+const firstBroken = (rules: Rule[]): string | null => rules.find(([isBroken]) => isBroken)?.[1] ?? null;
+
+/** What a password must be that is chosen now. */
+export const complaintAboutNewPassword = (password: string): string | null =>
+  firstBroken([
+    [password.length < minimumPassword, `Enter at least ${minimumPassword} characters.`],
+    [password !== password.trim(), "A password can't begin or end with a blank."],
+    [!/^[ -~]*$/.test(password), "Use only the letters A to Z, digits and common signs."],
+  ]);
+
+/** What is wrong with a field, whether the member may hear it or not. */
+export function complaintAbout(field: DetailsField, details: Details, hasPassword: boolean): string | null {
+  const { email, login, password, savedEmail, taken } = details;
+  if (field === "password") {
+    if (!password) return "Please enter a password.";
+    if (!hasPassword) return complaintAboutNewPassword(password);
+    return password.length < minimumPassword ? `Enter at least ${minimumPassword} characters.` : null;
+  }
+  if (field === "email") {
+    if (!email || !details.hasEmail) return null;
+    return firstBroken([
+      [!isAccountEmail(email), "Enter a valid email address"],
+      [taken.includes(email), "This email has already been taken."],
+    ]);
+  }
+  if (!login || details.isLoginFixed) return null;
+  return firstBroken([
+    [login.length < 3, "Must be at least 3 characters."],
+    [login.length >= 128, "Must be less than 128 characters."],
+    [login === savedEmail, "Username can not be same as email id."],
+    [!/^[\w.-]+$/.test(login), "Username is not valid, No special characters allowed."],
+    [taken.includes(login), "This username has already been taken."],
+  ]);
+}
+
+/** What the member hears of it now. */
+export const heardAbout = (field: DetailsField, details: Details, hasPassword: boolean): string | null =>
+  details.left.includes(field) ? complaintAbout(field, details, hasPassword) : null;
+
+/** Whether the button is in reach. One of a new username and an address may be wrong: the other is saved then. */
+export function maySave(details: Details, hasPassword: boolean): boolean {
+  const isWrong = (field: DetailsField) => heardAbout(field, details, hasPassword) !== null;
+  const isNameless = isWrong("email") && (details.isLoginFixed || isWrong("login"));
+  return !isNameless && !isWrong("password") && details.password.length >= minimumPassword;
+}
+
+/** What a save sends; a text in its place says what is missing. */
+export function detailsToSend(
+  details: Details,
+  hasPassword: boolean,
+): { password: string; login?: string; email?: string } | string {
+  const isGood = (field: DetailsField) => complaintAbout(field, details, hasPassword) === null;
+  const login = details.login && isGood("login") ? { login: details.login } : null;
+  const email = details.hasEmail && details.email && isGood("email") ? { email: details.email.trim() } : null;
+  // The fields say what is wrong with what is in them.
+  if (!isGood("password") || (details.isLoginFixed && !isGood("email"))) return "";
+  if (!login && !email) {
+    if (details.login || (details.hasEmail && details.email)) return "";
+    return details.hasEmail ? "Please enter an email address or a username." : "Please enter a username.";
+  }
+  return { password: details.password, ...login, ...email };
+}
+
+/** The form after a save of this. */
+export function savedDetails(details: Details, sent: { login?: string; email?: string }): Details {
+  const savedEmail = sent.email ?? details.savedEmail;
+  const isWrong = details.email !== "" && !sent.email;
+  return {
+    ...details,
+    password: "",
+    login: sent.login ?? "",
+    isLoginFixed: sent.login !== undefined,
+    savedEmail,
+    // An address that was refused stays, with what is wrong with it.
+    email: isWrong ? details.email : savedEmail,
+    left: isWrong ? ["email"] : [],
+    news: "saved",
+  };
+}

@@ -1,0 +1,46 @@
+import { passwordChange } from "../../../content/account";
+import type { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { save } from "../../saving";
+import { region, state } from "../../store";
+import { maySave, noPassword, type PasswordField } from "./state";
+
+const { own, change } = region("password");
+
+export const typeIn = (field: PasswordField) => (text: string) => change({ [field]: text, news: "" });
+
+export const leave = (field: PasswordField) => () => change({ left: [...own().left, field] });
+
+export const showPasswords = (areShown: boolean) => change({ areShown });
+
+export async function savePassword(event: Event): Promise<void> {
+  event.preventDefault();
+  if (own().news === "saving") return;
+  if (!maySave(own())) {
+    change({ left: ["currentpassword", "newpassword"] });
+    return;
+  }
+  const { memberID } = state();
+  if (!memberID) {
+    change({ news: { trouble: lost } });
+    return;
+  }
+  change({ news: "saving" });
+  const { currentpassword, newpassword } = own();
+  const passwords = { old: currentpassword.trim(), password: newpassword.trim() };
+  const news = await save(passwordChange(memberID, passwords), refusal);
+  change(news === "saved" ? { ...noPassword, news } : { news });
+}
+
+const lost =
+  "Sorry, we could not update your password right now. Please try again later or contact our customer support.";
+
+function refusal({ message, reason }: RequestFailure): string {
+  if (message.includes("Incorrect password")) {
+    return "The Password you have entered in the Current Password field is incorrect. Please check it again to make sure it is spelled correctly.";
+  }
+  if (message.includes("missing password")) {
+    return "You did not enter a password. Please enter your password and try again.";
+  }
+  if (reason === "lost") return lost;
+  return "Sorry, we could not update the user info right now. Please try again later or contact our customer support.";
+}

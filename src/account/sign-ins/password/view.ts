@@ -1,0 +1,29 @@
+import { field } from "../../../components/field";
+import { html } from "../../../platform/markup";
+import { saveLine } from "../../save-view";
+import { shownChoice } from "../details/view";
+import { leave, savePassword, showPasswords, typeIn } from "./actions";
+import { complaintAbout, maySave, type Password, type PasswordField } from "./state";
+
+export function passwordForm(form: Password) {
+  const password = (id: PasswordField, label: string, autocomplete: string) =>
+    field({
+      id,
+      label,
+      value: form[id],
+      type: form.areShown ? "text" : "password",
+      complaint: form.left.includes(id) ? complaintAbout(id, form) : null,
+      onInput: typeIn(id),
+      onLeave: leave(id),
+      attributes: { autocomplete, autocapitalize: "none", spellcheck: "false" },
+    });
+  return html`<section class="card" aria-labelledby="password-title">
+    <h2 id="password-title">Password</h2>
+    <form id="passwordForm" novalidate @submit=${savePassword}>
+      ${password("currentpassword", "Current Password", "current-password")}
+      ${password("newpassword", "New Password", "new-password")}
+      ${shownChoice("passwords-show", "Show my passwords", form.areShown, showPasswords)}
+      ${saveLine("passwordFormSubmit", { mayPress: maySave(form), news: form.news })}
+    </form>
+  </section>`;
+}
