@@ -11,6 +11,7 @@ import {
 import { frameHost } from "../runtime/frame/host";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
 import { resourcePath } from "./resource";
+import { resourceType } from "./types";
 
 /** Where a resource is opened from. */
 export interface Opening {
@@ -76,9 +77,10 @@ const ROOMY = 1025;
 
 function openerFor(type: string, inModal = false): (request: ModalityEmbedRequest) => void {
   if (assessment_configs.isApp()) return redirectModalityEmbed;
-  if (type === "simulationint") return redirectModalityNewWindow;
+  const { newWindow } = resourceType(type);
+  if (newWindow === "site") return redirectModalityNewWindow;
   const isCramped = innerWidth < ROOMY || window !== window.top;
-  if (type === "vimbo" || isCramped) return redirectModalityEmbedNewWindow;
+  if (newWindow === "frame" || isCramped) return redirectModalityEmbedNewWindow;
   if (inModal) return showModalityEmbed;
   const host = frameHost();
   return ({ url = "" }) => (host.setParentURL ? host.setParentURL(url) : location.assign(url));

@@ -4,6 +4,7 @@ import type { CollectionWanted } from "../content/related";
 import { shell } from "../platform/phone";
 import { getCollectionData } from "../runtime/address/addresses";
 import { rememberTotal } from "./totals";
+import { recommendedTypes } from "./types";
 
 /** What a practice or its attempt is recommended. */
 export interface RecommendationsWanted {
@@ -34,11 +35,7 @@ export function collectionWanted(): CollectionWanted {
   return { conceptCollectionHandle, collectionCreatorID: collectionCreatorID || MAKER };
 }
 
-/** Simulations and interactive lessons want a larger screen than a phone's. */
-export function typesForScreen(): string {
-  const types = "lesson,lecture,enrichment,rwa";
-  return isSmallScreen() ? types : `${types},simulationint,vimbo`;
-}
+export const typesForScreen = (): string => recommendedTypes(!isSmallScreen());
 
 function isSmallScreen(): boolean {
   if (innerWidth < 768 || innerHeight < 480) return true;

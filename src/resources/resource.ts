@@ -1,26 +1,9 @@
 import type { LearningResource } from "../content/recommendations";
 import { parseAddress } from "../platform/address";
-
-/** What a tile says of a type: a word, and the picture that stands for it. */
-interface Look {
-  label: string;
-  icon: string;
-}
-
-const video: Look = { label: "Video", icon: "play" };
-
-const looks = new Map<string, Look>([
-  ["lesson", { label: "Read", icon: "read" }],
-  ["enrichment", video],
-  ["lecture", video],
-  ["studyguide", { label: "Study Aids", icon: "studyaid" }],
-  ["rwa", { label: "Real Worlds", icon: "rwa" }],
-  ["simulationint", { label: "Interactive Simulations", icon: "simulations" }],
-  ["vimbo", { label: "Vimbo", icon: "interactive_practice" }],
-]);
+import { resourceType } from "./types";
 
 /** Undefined for a type that has no tile. */
-export const lookOf = ({ artifactType }: LearningResource): Look | undefined => looks.get(artifactType);
+export const lookOf = ({ artifactType }: LearningResource) => resourceType(artifactType).tile;
 
 /** The resource's own page on the web site. */
 export function resourcePath({ domain, perma = "" }: LearningResource): string {

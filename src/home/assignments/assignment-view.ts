@@ -1,6 +1,7 @@
 import { scoreRing } from "../../components/ring";
 import type { AssignedConcept, Assignment } from "../../content/assignments";
 import { html, nothing } from "../../platform/markup";
+import { resourceType } from "../../resources/types";
 import { goOn, openPart } from "./actions";
 import { dueOf } from "./due";
 import { iconOf, isDone, kindOf, titleOf } from "./parts";
@@ -76,7 +77,7 @@ const isToTurnIn = (part: AssignedConcept) =>
   kindOf(part) === "practice" && !isDone(part) && (part.score ?? 0) >= 100;
 
 /** For a phone. */
-const isTooWide = ({ type }: AssignedConcept) => type === "simulationint" || type === "vimbo";
+const isTooWide = ({ type }: AssignedConcept) => resourceType(type).isWide;
 
 export const check = (isDone: boolean) =>
   html`<span class="check ${isDone ? "completed" : ""}">

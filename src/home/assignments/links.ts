@@ -1,5 +1,6 @@
 import type { AssignedConcept } from "../../content/assignments";
 import { parseAddress } from "../../platform/address";
+import { resourceType } from "../../resources/types";
 import { practiceLink } from "../../runtime/address/practice-links";
 
 /** The details of a quiz; `returnTo` leads back to the assignment. */
@@ -29,14 +30,11 @@ export function practiceAddress(
   return practiceLink("detail", { handle }, { isPageView: true, assignmentId, ...collection }, returnTo);
 }
 
-/** These have pages of their own; all others are shown by the web site's common one. */
-const withOwnPage = ["book", "study-track", "simulationint", "vimbo"];
-
 /** Null where there is nothing to open: the learner then chooses among the concept's resources. */
 export function resourceAddress(part: AssignedConcept): string | null {
   const contextUrl = part.contextUrl?.trim();
   if (!contextUrl) return null;
-  if (!withOwnPage.includes(part.type)) return onService(commonPage(part));
+  if (!resourceType(part.type).hasOwnPage) return onService(commonPage(part));
   const isMarked = part.type !== "vimbo" || contextUrl.includes("noReturn");
   const mark = contextUrl.includes("?") ? "&" : "?";
   return onService(isMarked ? contextUrl : `${contextUrl}${mark}referrer=assessment_assignment`);

@@ -1,4 +1,5 @@
 import type { AssignedConcept } from "../../content/assignments";
+import { resourceType } from "../../resources/types";
 
 /** What a part of an assignment is; it decides where the part leads. */
 export type PartKind = "practice" | "quiz" | "resource";
@@ -9,23 +10,8 @@ export function kindOf({ type, zembraModalityCount, contextUrl }: AssignedConcep
   return isPractice ? "practice" : "resource";
 }
 
-const icons: Record<string, string> = {
-  lesson: "icon-read",
-  section: "icon-read",
-  asmtpractice: "icon-exercise",
-  lecture: "icon-video",
-  enrichment: "icon-video",
-  simulationint: "icon-simulations",
-  "study-track": "icon-simulations",
-  vimbo: "icon-interactive_practice",
-  asmtquiz: "icon-quiz",
-  quiz: "icon-quiz",
-  book: "icon-book",
-  domain: "icon-lightbulb",
-};
-
 export const iconOf = (part: AssignedConcept): string =>
-  kindOf(part) === "practice" ? "icon-exercise" : (icons[part.type] ?? "");
+  resourceType(kindOf(part) === "practice" ? "asmtpractice" : part.type).icon ?? "";
 
 export const isDone = ({ status }: AssignedConcept): boolean => status === "completed";
 
