@@ -176,3 +176,35 @@ test("from 768 pixels on, the lists stand beside the open assignment", async ({ 
   await page.keyboard.press("Escape");
   await expect(title(page)).toHaveText("Hello, Ada!");
 });
+
+for (const [where, collection, score] of [
+  ["by itself", "", "100"],
+  ["in a collection", "geometry-in-order", "30"],
+] as const) {
+  test(`a practice that was given out ${where} reports, goes on with and turns in one attempt`, async ({
+    app,
+    page,
+  }) => {
+    // Dora has practised it in both ways.
+    await signIn(page, "dora");
+    const { service } = app;
+    const parts = service.assignments.of("dora").flatMap(({ parts }) => parts);
+    for (const part of parts) part.collectionHandle = collection;
+    await page.goto(`${home}?assignmentId=601&referrer=myAssignmentPage`);
+    await page.getByRole("button", { name: "Start Assignment" }).tap();
+    await page.getByRole("button", { name: "Keep practicing" }).tap();
+    await question(page).waitFor();
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Done" }).tap();
+    await page.getByRole("button", { name: "Turn In", exact: true }).tap();
+    await page.getByRole("button", { name: "Continue" }).tap();
+    await expect(page.getByText("You successfully completed this assignment")).toBeVisible();
+
+    const practice = service.tests.find("practice/Pythagorean-Theorem-practice")!;
+    const attempt = service.attempts.of("dora", practice).find((each) => each.collection === collection)!;
+    const asked = service.receivedAt("/assessment/api/get/detail/testScore/*").map(({ path }) => path);
+    expect(new Set(asked.map((path) => path.split("/").at(-1)))).toEqual(new Set([attempt.id]));
+    const sent = service.receivedAt("/vbd/update/my/assignment/status").map(({ form }) => form);
+    expect(sent).toMatchObject(Array(2).fill({ testScoreID: attempt.id, score }));
+  });
+}

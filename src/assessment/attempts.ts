@@ -80,6 +80,8 @@ export interface AttemptWanted extends Extras, PublishedCollection {
   statistics?: boolean;
   /** Only "False" travels. */
   getLatestScore?: unknown;
+  /** It may have gone on since the app has kept a reply. */
+  isOpen?: boolean;
 }
 
 /** One attempt in detail. The app keeps the reply. */
@@ -110,6 +112,7 @@ export const attemptQuestion = (wanted: AttemptWanted): Question => [
       ...(wanted.getLatestScore === "False" && { getLatestScore: "False" }),
     },
     localCache: assessment_configs.isApp() && { ...STORED_SCORES, validatedata: isKept },
+    ...(wanted.isOpen && { forceToCall: true }),
   },
 ];
 

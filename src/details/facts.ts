@@ -62,3 +62,6 @@ export function triesLeft(test: Test): number {
 /** A practice goes by the name that it has in its collection. */
 export const titleOf = ({ testType, conceptCollection, title = "" }: Test): string =>
   (testType?.name === "practice" && conceptCollection?.title) || title;
+
+/** The practice goes by the learner's skill, until a goal of right answers. All others have their questions in an order. */
+export const isAdaptive = (test: Test): boolean => isMakersOwn(test) && test.testType?.name === "practice";

@@ -13,13 +13,13 @@ import { hasPhoneWidth } from "../runtime/device";
 import { isLaunched } from "../runtime/launch";
 import { RequestFailure } from "../runtime/requests/fetch-reply";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
-import { titleOf } from "./facts";
+import { isAdaptive, titleOf } from "./facts";
 import { introduce } from "./introduce";
 import { findNext } from "./next/load";
 import { collectionHere, hostWindow, readPlace } from "./place";
 import { closeReport, missReport, openReport, showReport } from "./report";
-import { type Found, findReport, noAttempts } from "./report/load";
-import { asksForReport, isAdaptive, namesAttempt, testOn } from "./state";
+import { type Found, findReport, noAttempts, reportOn } from "./report/load";
+import { asksForReport, namesAttempt, testOn } from "./state";
 import { state, update } from "./store";
 
 export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
@@ -132,8 +132,7 @@ export async function pageOf(info: TestInfo): Promise<Found> {
   const { testScoreID } = info.test.pointsAndAwards ?? {};
   if (place.isTeachers) return { page: "details", info };
   if (!testScoreID) return address.attemptPage ? noAttempts(info.test) : { page: "details", info };
-  // The app keeps an attempt that it asks for by its id, and would show an old score of one that went on.
-  return findReport(reportAddress(), assessment_configs.isApp() ? { info } : { testScoreID });
+  return reportOn(info, reportAddress());
 }
 
 /** The attempt that the page's address asks for; an id given here goes before that one's, and "" leaves its place. */

@@ -1,5 +1,4 @@
 import type { Member } from "../assessment/member";
-import { isMakersOwn } from "../assessment/owner";
 import type { Test } from "../assessment/records";
 import { type Outcome, payloadOf } from "../components/outcome";
 import type { Try } from "../components/tries";
@@ -58,6 +57,3 @@ export const namesAttempt = (address: DetailsAddress): boolean => {
 /** Each page that frames this one for a learner asks for an attempt, too: its own tells of the test. */
 export const asksForReport = (address: DetailsAddress, { isFramed, isTeachers }: Place): boolean =>
   namesAttempt(address) || (isFramed && !isTeachers);
-
-/** The practice goes by the learner's skill, until a goal of right answers. All others have their questions in an order. */
-export const isAdaptive = (test: Test): boolean => isMakersOwn(test) && test.testType?.name === "practice";

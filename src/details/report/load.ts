@@ -11,6 +11,7 @@ import { getTest, type TestInfo } from "../../assessment/tests";
 import { isOn, policyValue } from "../../attempt/policies";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { isFromPlatform } from "../../runtime/launch";
+import { isAdaptive } from "../facts";
 import { otherLearner } from "./state";
 
 /** What there is to show for the address of a report. */
@@ -29,20 +30,23 @@ export interface LoadedAttempt extends ScoredAttempt {
   summary: TestSummary["summary"] | null;
 }
 
-/** What the page knows already. */
-interface Known {
-  testScoreID?: string;
-  info?: TestInfo;
+/** Finds the attempt that the address names: by its id, else by its place among all at the concepts or the test. */
+export async function findReport(address: DetailsAddress): Promise<Found> {
+  const { testScoreID, eids, testId } = address;
+  if (testScoreID) return withSummary(address, await attemptById(address, testScoreID));
+  if (eids) return withSummary(address, await attemptByPlace(address, testId));
+  return reportOn(await getTest({ ...address, adaptive: assessment_configs.isAdaptive() }), address);
 }
 
-/** Finds the attempt that the address names: by its id, else by its place among all at the concepts or the test. */
-export async function findReport(address: DetailsAddress, known: Known = {}): Promise<Found> {
-  const testScoreId = known.testScoreID || address.testScoreID;
-  if (testScoreId) return withSummary(address, await attemptById(address, testScoreId));
-  if (address.eids) return withSummary(address, await attemptByPlace(address, address.testId));
-
-  const info = known.info ?? (await getTest({ ...address, adaptive: assessment_configs.isAdaptive() }));
-  const { _id, attempts = [] } = info.test;
+/** The report of a test that the service has told of. */
+export async function reportOn(info: TestInfo, address: DetailsAddress): Promise<Found> {
+  const { _id, attempts = [], pointsAndAwards } = info.test;
+  if (address.scoreOffset === 1 && !address.studentID) {
+    // A practice goes on in one attempt, which is another in each collection: the player and the turn-in mean it, too.
+    const open = pointsAndAwards?.testScoreID;
+    if (open) return withSummary(address, await attemptById({ ...address, isOpen: true }, open));
+    if (assessment_configs.isAdaptive() && isAdaptive(info.test)) return untried(info, address);
+  }
   if (attempts.length > 0 || address.studentID) {
     return withSummary(address, await attemptByPlace(address, _id));
   }
@@ -60,7 +64,10 @@ export const noAttempts = ({ testType }: Partial<Test> = {}): Found => ({
   testType: testType && testType.name !== "practice" ? testType.name : "concept",
 });
 
-export function attemptById(address: Partial<DetailsAddress>, testScoreId: string): Promise<ScoredAttempt> {
+export function attemptById(
+  address: Partial<DetailsAddress> & { isOpen?: boolean },
+  testScoreId: string,
+): Promise<ScoredAttempt> {
   const { context = "", isSC } = address;
   return getAttempt({
     ...address,
