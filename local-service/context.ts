@@ -4,6 +4,7 @@ import type { Diagnostics } from "./attempts/diagnostics.ts";
 import type { Reviews } from "./attempts/reviews.ts";
 import type { Attempts } from "./attempts/store.ts";
 import type { AppData } from "./content/app-data.ts";
+import type { StoredPictures } from "./content/stored-pictures.ts";
 import type { Members } from "./members/store.ts";
 import type { Notifications } from "./notifications/store.ts";
 import type { Tests } from "./practices/store.ts";
@@ -43,6 +44,7 @@ export interface PlannedAnswer {
 export interface Stores {
   readonly members: Members;
   readonly appData: AppData;
+  readonly pictures: StoredPictures;
   readonly tests: Tests;
   readonly questions: ServedQuestions;
   readonly authored: AuthoredQuestions;

@@ -137,3 +137,20 @@ test("an event without one of its three fields is refused", async () => {
   }
   expect(running.service.receivedAt("/orvex/record/event")[0]?.form).toEqual(event);
 });
+
+test("an author's picture comes back byte for byte, and only members store one", async () => {
+  const bytes = Uint8Array.from({ length: 256 }, (_, byte) => byte);
+  const store = async (type: string) => {
+    const body = new FormData();
+    body.append("resource", new File([bytes], "a.png", { type }));
+    const address = new URL("/vbd/create/resource", running.address);
+    return (await fetch(address, { method: "POST", headers: { cookie }, body })).json();
+  };
+  expect((await store("image/png")).responseHeader.status).toBe(1009);
+  await ask("/auth/login/member", { login: "ada", token: "fractions" });
+  expect((await store("image/svg+xml")).responseHeader.status).not.toBe(0);
+  const { response } = await store("image/png");
+  const stored = await ask(response.uri);
+  expect(stored.headers.get("content-type")).toBe("image/png");
+  expect(new Uint8Array(await stored.arrayBuffer())).toEqual(bytes);
+});

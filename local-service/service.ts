@@ -13,6 +13,7 @@ import { cdnCache } from "./cdn-cache.ts";
 import { AppData } from "./content/app-data.ts";
 import { downloads } from "./content/downloads.ts";
 import { content } from "./content/index.ts";
+import { StoredPictures } from "./content/stored-pictures.ts";
 import { taxonomy } from "./content/taxonomy.ts";
 import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./context.ts";
 import { control } from "./control.ts";
@@ -48,6 +49,7 @@ export class LocalService implements Stores {
   readonly app = new Hono<ServiceContext>();
   readonly members = new Members();
   readonly appData = new AppData();
+  readonly pictures = new StoredPictures();
   readonly tests = new Tests();
   readonly questions = new ServedQuestions();
   readonly authored = new AuthoredQuestions();
@@ -135,6 +137,8 @@ export class LocalService implements Stores {
 
   readonly #record: MiddlewareHandler<ServiceContext> = async (context, next) => {
     const path = context.req.path;
+    // As text alone, pictures would be lost.
+    await context.req.arrayBuffer();
     const body = await context.req.text();
     const isForm = context.req.header("content-type")?.includes("application/x-www-form-urlencoded");
     const form = isForm ? Object.fromEntries(new URLSearchParams(body)) : {};

@@ -13,6 +13,7 @@ import { catalogue } from "./catalogue.ts";
 import { collectionPlaces } from "./collections.ts";
 import { domainOf } from "./domain.ts";
 import { library } from "./library.ts";
+import { pictures } from "./pictures.ts";
 import { resourceRecord, resources } from "./resources.ts";
 import { search } from "./search.ts";
 import { conceptRecord } from "./taxonomy.ts";
@@ -84,7 +85,8 @@ export const content = new Hono<ServiceContext>()
   .route("/", assignments)
   .route("/", turnIns)
   .route("/", library)
-  .route("/", resources);
+  .route("/", resources)
+  .route("/", pictures);
 
 /** Several ids come joined by commas. */
 function conceptsAsked(encodedIDs: string): Concept[] {

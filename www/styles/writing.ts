@@ -8,6 +8,7 @@ import {
   unwrapAnswer,
   variableChip,
 } from "../../src/authoring/rich-text";
+import { publishRichText } from "../../src/authoring/rich-text/publish";
 import { draw, html } from "../../src/platform/markup";
 import { store } from "../../src/platform/store";
 import { publishRuntime } from "../../src/runtime/publish";
@@ -16,6 +17,7 @@ import { startRuntime } from "../../src/runtime/start";
 // The editor of the authoring pages: what is written here shows below as it would be stored.
 startRuntime();
 publishRuntime();
+publishRichText();
 
 const variables = [{ name: "x" }, { name: "price" }];
 const { state, update, start } = store({

@@ -19,6 +19,8 @@ import "./editor.css";
 export interface EditorSettings {
   /** The id of the field, which its editable element carries. */
   id: string;
+  /** Of the editable element, where another one has the field's id. */
+  elementId?: string;
   /** Its name for screen readers. */
   label: string;
   /** The text as it is stored. An answer's place in it is written by `answerPlace`. */
@@ -142,10 +144,10 @@ export class Editor {
   }
 
   private attributes(doc: Node): Record<string, string> {
-    const { id, label, placeholder, size = "low", complaintId } = this.settings;
+    const { id, elementId = id, label, placeholder, size = "low", complaintId } = this.settings;
     const isEmpty = doc.childCount === 1 && doc.firstChild!.inlineContent && doc.firstChild!.childCount === 0;
     return {
-      id,
+      id: elementId,
       role: "textbox",
       "aria-label": label,
       "aria-multiline": String(!this.isLine),

@@ -9,6 +9,9 @@ import { nodes } from "./schema";
 /** The editors on the page, by the ids of their fields. */
 export const editors = new Map<string, Editor>();
 
+/** Texts for editors that the page hasn't drawn yet. */
+export const waiting = new Map<string, string>();
+
 let focusedLast: Editor | null = null;
 const followers = new Set<() => void>();
 
@@ -44,6 +47,10 @@ export function openEditor(...[place, settings]: [HTMLElement, Editor["settings"
     scope: VARIABLES,
     drop: (chip, _, point) => insertVariable(chip.dataset.variable!, editor.id, point),
   });
+  const text = waiting.get(editor.id);
+  waiting.delete(editor.id);
+  // Not while the page is being drawn, which hears of it.
+  if (text !== undefined) queueMicrotask(() => editor.rewrite(text));
   return editor;
 }
 

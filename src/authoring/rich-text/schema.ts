@@ -17,12 +17,19 @@ const OURS = ["data-pm-slice", "data-bare", "data-head", "data-part", "data-fore
 const keptOf = (element: Element, known: string[] = []): Kept =>
   [...element.attributes]
     .filter(({ name }) => !known.includes(name) && !OURS.includes(name))
+    .filter(({ name }) => !element.hasAttribute(`data-own-${name}`))
     .map(({ name, value }) => [name.replace(/^data-own-/, ""), value]);
 
-/** An author's id or name could hide one of the page's own: in the editor they stand under another name. */
+/**
+ * An author's id or name could hide one of the page's own: in the editor they stand under another name. So does the
+ * style, beside the real one, which browsers write in words of their own.
+ */
 const attributes = (kept: Kept) =>
   Object.fromEntries(
-    kept.map(([name, value]) => [/^(id|name)$/.test(name) ? `data-own-${name}` : name, value]),
+    kept.flatMap(([name, value]) => [
+      ...(/^(id|name)$/.test(name) ? [] : [[name, value]]),
+      ...(/^(id|name|style)$/.test(name) ? [[`data-own-${name}`, value]] : []),
+    ]),
   );
 const kept = { default: [] as Kept };
 

@@ -48,13 +48,18 @@ function written(block: Node, doc: Node, asChips = false): string {
     table.insertAdjacentHTML("afterbegin", table.dataset.head!);
     table.removeAttribute("data-head");
   }
-  for (const name of ["id", "name"]) {
-    for (const element of place.querySelectorAll(`[data-own-${name}]`)) {
-      element.setAttribute(name, element.getAttribute(`data-own-${name}`)!);
-      element.removeAttribute(`data-own-${name}`);
-    }
-  }
+  for (const element of place.querySelectorAll("[data-own-id], [data-own-name], [data-own-style]"))
+    giveOwnNames(element);
   return place.innerHTML.replaceAll("<p></p>", "<p>&nbsp;</p>");
+}
+
+/** The attributes as the author's HTML had them, in its order. */
+function giveOwnNames(element: Element): void {
+  const given = [...element.attributes]
+    .filter(({ name }) => !element.hasAttribute(`data-own-${name}`))
+    .map(({ name, value }) => [name, value] as const);
+  for (const name of element.getAttributeNames()) element.removeAttribute(name);
+  for (const [name, value] of given) element.setAttribute(name.replace(/^data-own-/, ""), value);
 }
 
 /** Text without a tag of its own gets one beside other paragraphs, from which nothing else would part it. */

@@ -36,7 +36,7 @@ export function editPicture(editor: Editor): void {
   async function upload(file: File | undefined, redraw: () => void): Promise<void> {
     if (!file || isSending) return;
     complaint = "";
-    if (!/^image\/(png|jpeg|gif|webp|svg\+xml)$/.test(file.type)) complaint = "Please choose a picture.";
+    if (!/^image\/(png|jpeg|gif|webp)$/.test(file.type)) complaint = "Please choose a picture.";
     else if (file.size > LARGEST) complaint = "This picture is too large. It can have 4 MB.";
     if (complaint) return redraw();
     isSending = true;
@@ -85,7 +85,7 @@ export function editPicture(editor: Editor): void {
             ${isSending ? "Sending…" : address ? "Choose another" : "Choose a picture"}
             <input
               type="file"
-              accept="image/png,image/jpeg,image/gif,image/webp,image/svg+xml"
+              accept="image/png,image/jpeg,image/gif,image/webp"
               ?disabled=${isSending}
               aria-describedby="picture-message"
               @change=${({ target }: Event) => upload((target as HTMLInputElement).files?.[0], redraw)}
