@@ -10,6 +10,10 @@ export interface ShownAnswer {
   ansSeq?: number;
 }
 
+/** An answer is stored as it reads, such as "a<b", unless it holds a formula or small letters, as in H₂O. */
+export const isMarkup = (answer: string): boolean =>
+  /<span[^>]*x-zembra-mathEditor|<su[bp][\s>]/.test(answer);
+
 /**
  * Puts the answers back into their text and makes every word something to choose. `optionObj` holds each
  * answer's HTML under the `data-key` of its span.
@@ -18,9 +22,10 @@ export function highlightStem(stem: string, answers: ShownAnswer[]) {
   const optionObj: Record<string, string> = {};
   const spans = answers.map(({ answer, ansSeq }, index) => {
     const key = `data_${index + 1}`;
-    const formula = inert(answer).querySelector<HTMLElement>(".x-zembra-mathEditor");
-    const isBlock = formula?.dataset.mathClass === "x-zembra-block-math";
-    const content = formula ? answer : encodeHTML(answer);
+    const hasMarkup = isMarkup(answer);
+    const formula = hasMarkup && inert(answer).querySelector<HTMLElement>(".x-zembra-mathEditor");
+    const isBlock = formula && formula.dataset.mathClass === "x-zembra-block-math";
+    const content = hasMarkup ? answer : encodeHTML(answer);
     const classes = `answerTextNode textNode${isBlock ? " block-math-content" : ""}`;
     optionObj[key] = content;
     return `<span class="${classes}" data-seq="${ansSeq ?? ""}" data-key="${key}">${content}</span>`;

@@ -73,6 +73,14 @@ test.each<[what: string, stem: string, answers: string[], words: string[]]>([
   });
 });
 
+test("highlight the words: an answer reads as it was written, small letters and signs included", () => {
+  const options = ["H<sub>2</sub>O", "a<b"].map((displayText, index) => ({ displayText, ansSeq: index + 1 }));
+  const stem = "@@ANS_SEQ@@ or @@ANS_SEQ@@";
+  const question = prepared(instance("highlight-the-words", stem, { responseObjects: options }));
+  const answers = inert(question.stem.displayText).querySelectorAll(".answerTextNode");
+  expect([...answers].map(({ innerHTML }) => innerHTML)).toEqual(["H<sub>2</sub>O", "a&lt;b"]);
+});
+
 test("highlight the words: a formula as an answer stays one; without evaluation data the options fill the places", () => {
   const options = [{ displayText: formula, ansSeq: 7 }];
   const question = prepared(instance("highlight-the-words", "Let @@ANS_SEQ@@", { responseObjects: options }));

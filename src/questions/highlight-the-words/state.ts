@@ -1,3 +1,4 @@
+import { isMarkup } from "../../assessment/grading/highlight-stem";
 import type { PreparedQuestion } from "../../assessment/grading/prepared-question";
 import type { EvalResponse } from "../../assessment/records";
 import { inert } from "../../platform/markup";
@@ -58,9 +59,9 @@ function wordsOfTask(text: HTMLElement): number {
   return TASK.test(first.textContent!.trim()) ? first.querySelectorAll(".textNode").length : 0;
 }
 
-/** Formulas are reported as markup, words as they read. */
+/** Formulas and small letters are reported as markup, words as they read. */
 function answerText(html: string): string {
-  return html.includes("x-zembra-mathEditor") ? html : decodeHTML(html);
+  return isMarkup(html) ? html : decodeHTML(html);
 }
 
 export function toggle(state: Highlight, at: number): Highlight {
