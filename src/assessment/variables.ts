@@ -18,21 +18,25 @@ export function replaceInText(
 /** A formula's beginning, its TeX, the rest of its tag, and what stands in it between two "@$". */
 const FORMULA = /(<span\b[^>]*?\bdata-tex=")([^"]*)("[^>]*>)([^<]*)/;
 
-/** The same in the HTML of authors, also inside its formulas; `write` gives plain text. */
+/** The same in the HTML of authors, also inside its formulas. Both functions give plain text. */
 export function replaceVariables(
   html: string,
   names: readonly string[],
   write: (name: string) => string,
+  writeInFormula = write,
 ): string {
-  const writeSafely = (name: string) => String(encodeHTML(write(name))).replaceAll('"', "&quot;");
-  const inHtml = (text: string) => replaceInText(text, names, writeSafely);
+  const inHtml = (text: string, write: (name: string) => string) =>
+    replaceInText(text, names, (name) => String(encodeHTML(write(name))).replaceAll('"', "&quot;"));
   // Split by the formulas, since their own "$" must not be taken together with those of the text around them.
   return html
     .split(FORMULA)
     .map((part, index) => {
-      if (index % 5 === 0) return inHtml(part);
-      if (index % 5 === 2) return encodeURIComponent(replaceInText(decodeEscapes(part), names, write));
-      return index % 5 === 4 ? part.replace(/(?<=^@\$).*(?=@\$$)/s, inHtml) : part;
+      if (index % 5 === 0) return inHtml(part, write);
+      if (index % 5 === 2)
+        return encodeURIComponent(replaceInText(decodeEscapes(part), names, writeInFormula));
+      return index % 5 === 4
+        ? part.replace(/(?<=^@\$).*(?=@\$$)/s, (tex) => inHtml(tex, writeInFormula))
+        : part;
     })
     .join("");
 }

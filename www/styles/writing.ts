@@ -1,3 +1,7 @@
+import { firstAnswers } from "../../src/authoring/question/kinds/answers";
+import { begin } from "../../src/authoring/question/saving/actions";
+import { change, start, state, update } from "../../src/authoring/question/store";
+import { variablesPanel } from "../../src/authoring/question/variables/panel";
 import {
   answerPlaces,
   cutAnswer,
@@ -6,11 +10,9 @@ import {
   richText,
   toolbar,
   unwrapAnswer,
-  variableChip,
 } from "../../src/authoring/rich-text";
 import { publishRichText } from "../../src/authoring/rich-text/publish";
 import { draw, html } from "../../src/platform/markup";
-import { store } from "../../src/platform/store";
 import { publishRuntime } from "../../src/runtime/publish";
 import { startRuntime } from "../../src/runtime/start";
 
@@ -19,25 +21,21 @@ startRuntime();
 publishRuntime();
 publishRichText();
 
-const variables = [{ name: "x" }, { name: "price" }];
-const { state, update, start } = store({
-  stem: "<p>You buy $x$ pens at $5 each.</p><p>The first letter is a capital.</p>",
-  solution: "",
-  answer: "3/4",
-  canCut: false,
-});
+let canCut = false;
 
 const cut = () => {
-  const numbers = answerPlaces(state().stem).map(({ number }) => number);
+  const numbers = answerPlaces(state().question.stem).map(({ number }) => number);
   cutAnswer("sampleStem", Math.max(0, ...numbers) + 1);
 };
 
-start(({ stem, solution, answer, canCut }) =>
+start(({ question }) => {
+  const { stem, solution, variables, answers } = question;
+  const answer = answers.type === "short-answer" ? answers.text : "";
   draw(
     html`<h1>Writing with formulas</h1>
       <div class="writing">
         ${toolbar({ isAdmin: true })}
-        <div class="buttons" role="group" aria-label="Variables">${variables.map(variableChip)}</div>
+        ${variablesPanel(question)}
         ${richText({
           id: "sampleStem",
           label: "Question",
@@ -45,8 +43,11 @@ start(({ stem, solution, answer, canCut }) =>
           html: stem,
           variables,
           placeholder: "Enter the question",
-          onInput: (stem) => update({ stem }),
-          onSelect: (canCut) => update({ canCut }),
+          onInput: (stem) => change({ stem }),
+          onSelect(can) {
+            canCut = can;
+            update({});
+          },
         })}
         <div class="buttons">
           <button type="button" class="button small" ?disabled=${!canCut} @click=${cut}>Make it an answer</button>
@@ -77,7 +78,7 @@ start(({ stem, solution, answer, canCut }) =>
           html: solution,
           variables,
           placeholder: "Enter the solution",
-          onInput: (solution) => update({ solution }),
+          onInput: (solution) => change({ solution }),
         })}
         ${richText({
           id: "sampleOption",
@@ -85,11 +86,18 @@ start(({ stem, solution, answer, canCut }) =>
           size: "line",
           html: answer,
           variables,
-          onInput: (answer) => update({ answer }),
+          onInput: (text) => change({ answers: { ...firstAnswers["short-answer"], text } }),
         })}
         <h2>As it is stored</h2>
         <pre class="card" id="stored">${stem}\n${solution}\n${answer}</pre>
       </div>`,
     document.querySelector("main")!,
-  ),
-);
+  );
+});
+
+begin({
+  stem: "<p>You buy $x$ pens at $5 each.</p><p>The first letter is a capital.</p>",
+  answers: { ...firstAnswers["short-answer"], text: "3/4" },
+  variables: [{ id: "variable_0", name: "x", ruleType: "random_range", rules: "random(range(0,3,1),[])" }],
+  variableCount: 1,
+});

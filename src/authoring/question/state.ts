@@ -1,10 +1,11 @@
+import type { Credit, Level, QuestionVariable } from "../../assessment/authored";
 import type { Member } from "../../assessment/member";
+import type { QuestionForm } from "../../assessment/questions";
 import { type Answers, firstAnswers } from "./kinds/answers";
 
 /**
  * A question as its author is writing it. All its texts are HTML as it is stored: formulas stand in it as spans, and
- * a variable as its name between two "$". In the stem, an answer that was cut out of it is a span; see
- * `answer-places.ts`.
+ * a variable as its name between two "$". In the stem, an answer that was cut out of it is a span: see `answerPlaces`.
  */
 export interface Question {
   /** Empty until the service has stored it. */
@@ -16,7 +17,7 @@ export interface Question {
   /** Whether answers have feedback. What was written stays here when it is switched off. */
   hasFeedback: boolean;
   solution: string;
-  questionLevel: "easy" | "medium" | "hard";
+  questionLevel: Level;
   variables: Variable[];
   /** The number of the next variable: an id is never given twice. */
   variableCount: number;
@@ -43,32 +44,15 @@ export interface Question {
   updatedOn: string;
 }
 
-/** A value that the service works out anew each time the question is asked. */
-export interface Variable {
+export interface Variable extends QuestionVariable {
   /** "variable_" and a number. */
   id: string;
-  name: string;
-  ruleType: RuleType;
-  /** See `variables/rules.ts`. */
-  rules: string;
 }
-
-export type RuleType = "const" | "random_list" | "random_range" | "rule";
 
 export interface Hint {
   /** "hint_" and a number. */
   id: string;
   text: string;
-}
-
-export type CreditRole =
-  "author" | "contributor" | "editor" | "reviewer" | "source" | "technicalreviewer" | "translator";
-
-export interface Credit {
-  role: CreditRole;
-  name: string;
-  /** When a member worked on it. */
-  at?: string;
 }
 
 export interface Concept {
@@ -116,6 +100,8 @@ export interface BuilderState {
   question: Question;
   /** Null until the service has said who is signed in. */
   member: Member | null;
+  /** The concept that the page's address names; it counts while the question has none. */
+  encodedID: string;
   /** From the page's address: who the question is written for, where that is somebody else. */
   impersonateMemberID: string;
   saving: Saving;
@@ -127,11 +113,27 @@ export interface Saving {
   failure: string;
   /** When the service last stored something, as `Date.now()` tells it; null before. */
   savedAt: number | null;
+  /** The question as the service has it; null before there is one. */
+  stored: QuestionForm | null;
+  /** The same with what the page has filled in by itself since. What differs from it, the author has changed. */
+  untouched: QuestionForm | null;
+  /** A published question gets a new revision with the first change that is made on this page. */
+  newRev: boolean;
 }
+
+export const nothingSaved: Saving = {
+  isRunning: false,
+  failure: "",
+  savedAt: null,
+  stored: null,
+  untouched: null,
+  newRev: true,
+};
 
 export const firstState: BuilderState = {
   question: newQuestion,
   member: null,
+  encodedID: "",
   impersonateMemberID: "",
-  saving: { isRunning: false, failure: "", savedAt: null },
+  saving: nothingSaved,
 };

@@ -10,7 +10,7 @@ export type Answers = OptionsState | ShortAnswerState | BlanksState | DragAndDro
 export type QuestionType = Answers["type"];
 
 /** The answers that a new question of a type begins with. */
-export const firstAnswers: Record<QuestionType, Answers> = {
+export const firstAnswers = {
   "multiple-choice": firstOptions("multiple-choice"),
   "select-all-that-apply": firstOptions("select-all-that-apply"),
   "true-false": firstOptions("true-false"),
@@ -20,4 +20,4 @@ export const firstAnswers: Record<QuestionType, Answers> = {
   "highlight-the-words": firstBlanks("highlight-the-words"),
   "drag-and-drop": firstDragAndDrop,
   "geometry-interactive": firstGeometry,
-};
+} satisfies Record<QuestionType, Answers>;

@@ -1,4 +1,6 @@
 import { replaceVariables } from "../../../assessment/variables";
+import { inert } from "../../../platform/markup";
+import { ANSWER_PLACES, answerPlaces, hasContent } from "../../rich-text";
 import type { Question, Variable } from "../state";
 import { withTexts } from "../texts";
 
@@ -50,4 +52,30 @@ function renamedInRule(rules: string, before: string, after: string): string {
     .split(/("[^"]*"|'[^']*')/)
     .map((part, index) => (index % 2 ? part : part.replace(name, () => after)))
     .join("");
+}
+
+/**
+ * Takes the variable out of every text, and with it a hint or an answer that said nothing else. In a formula it stays
+ * for its author to mend: without it, the rest would mean something else.
+ */
+export function withoutVariable(question: Question, id: string): Question {
+  const gone = question.variables.find((variable) => variable.id === id);
+  if (!gone) return question;
+  const names = namesOf(question);
+  const keep = (name: string) => `$${name}$`;
+  const drop = (name: string) => (name === gone.name ? "" : keep(name));
+  const rest = withTexts(question, (text) => replaceVariables(text, names, drop, keep));
+  return {
+    ...rest,
+    stem: withoutEmptyAnswers(rest.stem),
+    hints: rest.hints.filter(({ text }) => hasContent(text)),
+    variables: question.variables.filter((variable) => variable !== gone),
+  };
+}
+
+function withoutEmptyAnswers(stem: string): string {
+  if (answerPlaces(stem).every(({ html }) => hasContent(html))) return stem;
+  const text = inert(stem);
+  for (const place of text.querySelectorAll(ANSWER_PLACES)) if (!hasContent(place.innerHTML)) place.remove();
+  return text.innerHTML;
 }

@@ -12,7 +12,7 @@ test("a renamed variable takes its new name wherever it is meant, and nowhere el
     const question = {
       ...newQuestion,
       stem: `<p>You buy $${name}$ pens at $5 each, $${name}$ times. ${formula(`$${name}$^2`)}</p>`,
-      answers: { ...firstAnswers["short-answer"], text: `$${name}$`, alternates: [`$${name}$.0`] } as never,
+      answers: { ...firstAnswers["short-answer"], text: `$${name}$`, alternates: [`$${name}$.0`] },
       hints: [{ id: "hint_1", text: `Take $${name}$ and $x1$.` }],
     };
     return [

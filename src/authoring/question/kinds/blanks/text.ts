@@ -1,0 +1,18 @@
+import { isMarkup } from "../../../../assessment/grading/highlight-stem";
+import { inert } from "../../../../platform/markup";
+import { encodeHTML } from "../../../../runtime/markup-text";
+import type { BlanksType } from "./state";
+
+/** Learners type what belongs into a blank, so that only a formula needs markup there. */
+const keepsMarkup = (type: BlanksType, text: string): boolean =>
+  isMarkup(text) && (type === "highlight-the-words" || text.includes("x-zembra-mathEditor"));
+
+/** An answer as it is stored, from its words in the stem. */
+export function answerText(type: BlanksType, html: string): string {
+  const text = keepsMarkup(type, html) ? html.replaceAll("&nbsp;", " ") : inert(html).textContent!;
+  return text.replaceAll("\u00a0", " ").trim();
+}
+
+/** Its words in the stem again. */
+export const answerHtml = (type: BlanksType, text: string): string =>
+  keepsMarkup(type, text) ? text : String(encodeHTML(text));

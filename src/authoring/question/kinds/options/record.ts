@@ -1,0 +1,38 @@
+import type { AuthoredOption } from "../../../../assessment/records";
+import { emptyOption, firstOptions, type OptionsState, type OptionsType } from "./state";
+
+/** Options without a text don't count. */
+export function optionsRecord({ type, options }: OptionsState): AuthoredOption[] {
+  const isOrdered = type === "multiple-choice" || type === "select-all-that-apply";
+  return options
+    .filter(({ text }) => text)
+    .map(({ text, isCorrect, feedback, remedialConcept }, index) => ({
+      displayText: text,
+      // Every opinion counts the same.
+      isCorrect: isCorrect && type !== "discussion" ? "T" : "F",
+      feedback,
+      ...(isOrdered && { displayOrder: index + 1 }),
+      remedialConcept,
+    }));
+}
+
+export function readOptions(type: OptionsType, records: AuthoredOption[], isShuffled: boolean): OptionsState {
+  const first = firstOptions(type);
+  if (records.length === 0) return { ...first, isShuffled };
+  const saved = records.map((record, index) => ({
+    id: index + 1,
+    text: record.displayText ?? "",
+    isCorrect: record.isCorrect === "T",
+    feedback: record.feedback ?? "",
+    remedialConcept: record.remedialConcept ?? "",
+  }));
+  // What was left empty comes back as rows to fill in.
+  const rest = first.options.slice(saved.length).map(({ id }) => emptyOption(id));
+  const options = [...saved, ...rest];
+  const isMarked = options.some(({ isCorrect }) => isCorrect);
+  return {
+    type,
+    options: isMarked ? options : options.map((option, index) => ({ ...option, isCorrect: index === 0 })),
+    isShuffled,
+  };
+}

@@ -1,0 +1,28 @@
+import type { AuthoredOption } from "../../../../assessment/records";
+import { firstShortAnswer, type ShortAnswerState } from "./state";
+
+export function shortAnswerRecord(answer: ShortAnswerState): AuthoredOption[] {
+  const { text, alternates, feedback, feedbackWrong, remedialConcept } = answer;
+  if (!text.trim()) return [];
+  return [
+    {
+      displayText: text.trim(),
+      isCorrect: "T",
+      feedback,
+      feedbackWrong,
+      ...(alternates.length > 0 && { variations: alternates.map((alternate) => alternate.trim()) }),
+      remedialConcept,
+    },
+  ];
+}
+
+export function readShortAnswer([record = {}]: AuthoredOption[]): ShortAnswerState {
+  return {
+    ...firstShortAnswer,
+    text: record.displayText ?? "",
+    alternates: record.variations ?? [],
+    feedback: record.feedback ?? "",
+    feedbackWrong: record.feedbackWrong ?? "",
+    remedialConcept: record.remedialConcept ?? "",
+  };
+}

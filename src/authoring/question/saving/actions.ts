@@ -1,0 +1,168 @@
+import type { AuthoredQuestion } from "../../../assessment/authored";
+import {
+  addQuestion,
+  copyQuestion,
+  deleteQuestion,
+  getQuestionData,
+  type QuestionForm,
+  updateQuestion,
+} from "../../../assessment/questions";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { firstAnswers } from "../kinds/answers";
+import { formOf, isEmpty, withRecord } from "../record";
+import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
+import { state, update } from "../store";
+import { changesOf, isSame, updateOf } from "./changes";
+import { questionFailure } from "./failures";
+
+/** "nothing": there was nothing to save. */
+export type SaveEnd = "saved" | "nothing" | RequestFailure;
+
+/** With "publish", learners get it; some pages send fields of their own with it. */
+interface Request {
+  submit: boolean;
+  more?: QuestionForm;
+}
+
+const form = (question = state().question): QuestionForm => formOf(question, state());
+
+const setSaving = (saving: Partial<Saving>) => update({ saving: { ...state().saving, ...saving } });
+
+/** What a save on its way knew about the question; with another question on the page, its end tells nothing. */
+let opened = {};
+
+function show(question: Question, stored: QuestionForm | null): void {
+  opened = {};
+  const untouched = stored ?? form(question);
+  update({ question, saving: { ...state().saving, ...nothingSaved, stored, untouched } });
+}
+
+/** Begins a new question. Nothing is saved before its author has changed something. */
+export const begin = (fields: Partial<Question> = {}): void => show({ ...newQuestion, ...fields }, null);
+
+/** Opens a question of the service; who is signed in must be known by then. Raises a `RequestFailure`. */
+export async function open(questionId: string): Promise<void> {
+  const { question: record } = await getQuestionData(questionId);
+  const question = withRecord(newQuestion, record);
+  show(question, form(question));
+}
+
+/** What the page fills in by itself. It goes with the next save, and until then nobody is warned that it is unsaved. */
+export function fill(fields: Partial<Question>): void {
+  const before = form();
+  const question = { ...state().question, ...fields };
+  const untouched = { ...state().saving.untouched, ...changesOf(form(question), before) };
+  update({ question, saving: { ...state().saving, untouched } });
+}
+
+/** Whether something that the author wrote isn't on the service. */
+export const isUnsaved = (): boolean => !isSame(form(), state().saving.untouched ?? {});
+
+let running: Promise<SaveEnd> | null = null;
+let next: (Request & { end: Promise<SaveEnd> }) | null = null;
+
+/**
+ * Brings to the service what the author has changed. One save runs at a time: what changes meanwhile goes together
+ * in the next, and so does what a failed one should have brought.
+ */
+export const save = (): Promise<SaveEnd> => inTurn({ submit: false });
+
+/** Saves the whole question for learners to see. */
+export const publish = (more?: QuestionForm): Promise<SaveEnd> => inTurn({ submit: true, more });
+
+function inTurn(request: Request): Promise<SaveEnd> {
+  if (next) {
+    next.submit ||= request.submit;
+    next.more = { ...next.more, ...request.more };
+    return next.end;
+  }
+  if (!running) return run(request);
+  const end = running.then(() => {
+    const { submit, more } = next!;
+    next = null;
+    return run({ submit, more });
+  });
+  next = { ...request, end };
+  return end;
+}
+
+function run(request: Request): Promise<SaveEnd> {
+  const sent = form();
+  if (isEmpty(sent) || (!request.submit && isSame(sent, state().saving.untouched ?? {}))) {
+    setSaving({ isRunning: false });
+    return Promise.resolve("nothing");
+  }
+  running = send(sent, request).finally(() => {
+    running = null;
+    // With another one waiting, all isn't quiet yet.
+    if (!next) setSaving({ isRunning: false });
+  });
+  return running;
+}
+
+async function send(sent: QuestionForm, { submit, more }: Request): Promise<SaveEnd> {
+  const { question, saving } = state();
+  const { questionId } = question;
+  const { stored, untouched } = saving;
+  const newRev = questionId !== "" && !question.draft && saving.newRev;
+  const fields = {
+    ...(submit || !stored ? sent : updateOf(sent, stored)),
+    ...more,
+    submit,
+    ...(questionId && { questionId }),
+    ...(newRev && { newRev }),
+  };
+  const page = opened;
+  setSaving({ isRunning: true });
+  try {
+    const reply = await (questionId ? updateQuestion(questionId, fields) : addQuestion(fields));
+    if (page === opened) settle(reply.question, sent, untouched ?? {}, newRev);
+    return "saved";
+  } catch (failure) {
+    if (!(failure instanceof RequestFailure)) throw failure;
+    if (page === opened) setSaving({ failure: questionFailure(failure, !questionId) });
+    return failure;
+  }
+}
+
+/** Only what the service decides is taken over: what was written meanwhile stays, and stays unsaved. */
+function settle(
+  record: AuthoredQuestion,
+  sent: QuestionForm,
+  untouched: QuestionForm,
+  newRev: boolean,
+): void {
+  const { question, saving } = state();
+  const { _id, draft, created, updated } = record;
+  const filledIn = changesOf(saving.untouched ?? {}, untouched);
+  update({
+    question: {
+      ...question,
+      questionId: _id,
+      draft: draft ?? question.draft,
+      createdOn: created ?? question.createdOn,
+      updatedOn: updated ?? question.updatedOn,
+    },
+    saving: {
+      ...saving,
+      stored: sent,
+      untouched: { ...sent, ...filledIn },
+      failure: "",
+      savedAt: Date.now(),
+      newRev: saving.newRev && !newRev,
+    },
+  });
+}
+
+/** The id of a new question that says the same as this one. */
+export async function copy(questionId = state().question.questionId): Promise<string | undefined> {
+  return (await copyQuestion(questionId)).question?._id;
+}
+
+/** Takes the question back from the service, and begins a new one of its type. */
+export async function remove(): Promise<void> {
+  while (running) await running;
+  const { questionId, answers } = state().question;
+  await deleteQuestion(questionId);
+  begin({ answers: firstAnswers[answers.type] });
+}

@@ -1,0 +1,33 @@
+import type { RuleFault } from "../../../assessment/questions";
+import { ERROR_CODES } from "../../../runtime/config";
+import type { RequestFailure } from "../../../runtime/requests/fetch-reply";
+
+/** What the service says about a variable that can't be worked out; null for another failure. */
+function ruleFault({ status, message }: RequestFailure): RuleFault | { message: string } | null {
+  if (status !== ERROR_CODES.VARIABLE_RULE_ERROR) return null;
+  try {
+    const fault = JSON.parse(message);
+    return fault?.variable ? fault : { message };
+  } catch {
+    return { message };
+  }
+}
+
+/** Why a question couldn't be saved, in words for its author. */
+export function questionFailure(failure: RequestFailure, isNew: boolean): string {
+  const fault = ruleFault(failure);
+  if (!fault) return failure.message;
+  if ("message" in fault) return `There is a problem creating question: ${fault.message}`;
+  const { variable, error } = fault;
+  return isNew
+    ? `There is a problem in variable rule for variable '${variable}', ${error}`
+    : `Error in the rule for variable '${variable}':${error}`;
+}
+
+/** The same in the dialog in which a variable is written. */
+export function variableFailure(failure: RequestFailure): string {
+  const fault = ruleFault(failure);
+  if (!fault) return failure.message;
+  if ("message" in fault) return `There is a problem in creating variable : ${fault.message}`;
+  return `There is a problem in variable rule '${fault.variable}', ${fault.error}`;
+}

@@ -1,0 +1,43 @@
+import type { QuestionVariable } from "../../../assessment/authored";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { save } from "../saving/actions";
+import { variableFailure } from "../saving/failures";
+import type { Question, Variable } from "../state";
+import { change, state } from "../store";
+import { isTaken, NAME_TAKEN, withChangedVariable, withNewVariable, withoutVariable } from "./list";
+
+/** Both save the question at once, and tell why they couldn't; then nothing has changed. */
+export function addVariable(variable: QuestionVariable): Promise<string> {
+  const { question } = state();
+  if (isTaken(question, variable)) return Promise.resolve(NAME_TAKEN);
+  const { variableCount } = question;
+  return tryOut(withNewVariable(question, variable), (now) => ({
+    variables: now.variables.filter(({ id }) => id !== `variable_${variableCount}`),
+    variableCount,
+  }));
+}
+
+export function changeVariable(variable: Variable): Promise<string> {
+  const { question } = state();
+  if (isTaken(question, variable)) return Promise.resolve(NAME_TAKEN);
+  const before = question.variables.find(({ id }) => id === variable.id);
+  return tryOut(withChangedVariable(question, variable), (now) =>
+    before ? withChangedVariable(now, before) : now,
+  );
+}
+
+/** Only the service can tell whether a rule can be worked out. */
+async function tryOut(question: Question, undo: (now: Question) => Partial<Question>): Promise<string> {
+  change(question);
+  const end = await save();
+  if (!(end instanceof RequestFailure)) return "";
+  change(undo(state().question));
+  // What else was to be saved shouldn't wait for a better rule.
+  if (end.reason === "refused") save();
+  return variableFailure(end);
+}
+
+export function removeVariable(id: string): void {
+  change(withoutVariable(state().question, id));
+  save();
+}
