@@ -1,5 +1,6 @@
 import { setRequestDefaults } from "../platform/http";
 import { startShell } from "../platform/phone";
+import { refuseSecondTaps } from "../platform/second-tap";
 import { settings } from "../platform/settings";
 import { onFullStorage } from "../platform/storage";
 import { dropExpiredEntries } from "./cache/expired";
@@ -8,6 +9,7 @@ import { configure } from "./config";
 /** Sets the configuration. Every page calls it before all else, and once. */
 export function startRuntime(): void {
   startShell();
+  refuseSecondTaps();
   configure(settings());
   onFullStorage(dropExpiredEntries);
   // The app's pages have another origin than the service that knows their member.

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from "vitest";
+import { cdp } from "vitest/browser";
+import { refuseSecondTaps } from "./second-tap";
+
+refuseSecondTaps();
+
+/** As fast as it goes: `userEvent` would wait until the page is ready for it. */
+async function tap([x, y]: [number, number]): Promise<void> {
+  const frame = window.frameElement!.getBoundingClientRect();
+  const scale = frame.width / innerWidth;
+  const place = { x: frame.left + x * scale, y: frame.top + y * scale };
+  for (const type of ["mousePressed", "mouseReleased"] as const)
+    await cdp().send("Input.dispatchMouseEvent", { type, ...place, button: "left", clickCount: 1 });
+}
+
+let taps: string[];
+const tapped = (name: string) => () => void taps.push(name);
+
+/** Each test has a place of its own: the last one may still be covered. */
+let left = 0;
+const here = (): [number, number] => [left + 40, 40];
+
+function button(name: string, onTap: () => void): HTMLButtonElement {
+  const element = document.createElement("button");
+  element.textContent = name;
+  element.style.cssText = `position: fixed; inset: 0 auto auto ${left}px; width: 80px; height: 80px`;
+  element.onclick = onTap;
+  return element;
+}
+
+beforeEach(() => {
+  taps = [];
+  left += 90;
+});
+
+test.each([
+  ["at once", (show: () => void) => show()],
+  ["after a while", (show: () => void) => void setTimeout(show, 100)],
+  [
+    "on a phone that is busy meanwhile",
+    (show: () => void) => {
+      show();
+      for (const start = performance.now(); performance.now() < start + 400; );
+    },
+  ],
+])("a second tap doesn't reach what the first one brings %s", async (_, bring) => {
+  const late = button("late", tapped("late"));
+  const early = button("early", () => {
+    tapped("early")();
+    bring(() => early.replaceWith(late));
+  });
+  document.body.append(early);
+  await tap(here());
+  await expect.poll(() => late.isConnected).toBe(true);
+  await tap(here());
+  expect(taps.filter((name) => name === "late")).toEqual([]);
+
+  await expect.poll(() => document.elementFromPoint(...here())).toBe(late);
+  await tap(here());
+  await expect.poll(() => taps.at(-1)).toBe("late");
+  late.remove();
+});
+
+test("what stays under the finger takes every tap", async () => {
+  const key = button("7", tapped("7"));
+  document.body.append(key);
+  for (const _ of "123") await tap(here());
+  await expect.poll(() => taps).toEqual(["7", "7", "7"]);
+  key.remove();
+});
