@@ -28,7 +28,7 @@ const first = loadedWith(
 const everyPage = loadedWith("shell/start/start-page.ts", "shell/sign-in-modal/ways-in.ts");
 const player = loadedWith("player/player.ts");
 const usualQuestions = loadedWith("questions/options/kinds.ts");
-const questions = loadedWith("details/report/answers/as-answered.ts");
+const questions = loadedWith("questions/again/as-answered.ts");
 const details = loadedWith("details/index.ts");
 const screens = [loadedWith("home/start.ts"), loadedWith("browse/index.ts"), details];
 

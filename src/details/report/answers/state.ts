@@ -1,4 +1,5 @@
 import type { Submission, TestScore } from "../../../assessment/records";
+import { type Answered, isRight } from "../../../questions/again/answered";
 
 export type Level = "easy" | "medium" | "hard";
 export type Filter = "all" | "wrong" | "correct" | Level;
@@ -12,16 +13,10 @@ export interface AnswersState {
 
 export const firstAnswers: AnswersState = { filter: "all", shown: 1 };
 
-/** An answer that can be shown again. */
-export type Answered = Submission & Required<Pick<Submission, "questionInstance">>;
-
 export const answersOf = ({ submissions = [] }: TestScore): Answered[] =>
   submissions.filter((submission): submission is Answered =>
     Boolean(submission.answered && submission.questionInstance),
   );
-
-/** The service may give a verdict for each part: all of them have to be right. */
-export const isRight = ({ correct }: Submission): boolean => [correct].flat().every(Boolean);
 
 /** Null for a question whose level nobody knows. */
 export function levelOf({ level }: Submission): Level | null {

@@ -3,12 +3,13 @@ import { type Slides, slideArrow, slideDots, slideRow } from "../../../component
 import { tabs } from "../../../components/tabs";
 import { draw, filledBy, html, keyed, nothing, ref } from "../../../platform/markup";
 import { tellWhenNear } from "../../../platform/near-screen";
+import { type Answered, isRight } from "../../../questions/again/answered";
+import { asAnswered } from "../../../questions/again/as-answered";
 import { drawFormulas } from "../../../questions/formulas";
 import { levelFilters } from "../levels/view";
 import type { ReportState } from "../state";
 import { filterAnswers, openAnswers, turnTo } from "./actions";
-import { asAnswered } from "./as-answered";
-import { type Answered, answersOf, filtered, isRight, levelOf } from "./state";
+import { answersOf, filtered, levelOf } from "./state";
 import "./answers.css";
 
 const title = "Review your answers";

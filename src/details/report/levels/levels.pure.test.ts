@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { Answered } from "../answers/state";
+import type { Answered } from "../../../questions/again/answered";
 import { levelCounts } from "./state";
 
 const answered = (level: string | undefined, correct: unknown) => ({ level, correct }) as Answered;

@@ -1,4 +1,5 @@
-import { type Answered, isRight, type Level, levelOf } from "../answers/state";
+import { type Answered, isRight } from "../../../questions/again/answered";
+import { type Level, levelOf } from "../answers/state";
 
 export interface LevelCount {
   right: number;

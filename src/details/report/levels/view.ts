@@ -1,7 +1,7 @@
 import { scoreRing } from "../../../components/ring";
 import { html } from "../../../platform/markup";
+import type { Answered } from "../../../questions/again/answered";
 import { filterByLevel } from "../answers/actions";
-import type { Answered } from "../answers/state";
 import type { ReportState } from "../state";
 import { levelCounts } from "./state";
 import "./levels.css";

@@ -1,13 +1,13 @@
 // What the kinds of questions need to show an answer again. An attempt may be kept without the options of its
 // questions: they are made from the answers then.
 
-import type { EvalResponse, QuestionInstance, ResponseObject } from "../../../assessment/records";
-import { inert } from "../../../platform/markup";
-import type { DragDropAnswerEntry } from "../../../questions/drag-and-drop/state";
-import { isStoredAs } from "../../../questions/drag-and-drop/stored-item";
-import type { HighlightAnswerEntry } from "../../../questions/highlight-the-words/state";
-import { correctOptions } from "../../../questions/options/correct-options";
-import { type Answered, isRight } from "./state";
+import type { EvalResponse, QuestionInstance, ResponseObject } from "../../assessment/records";
+import { inert } from "../../platform/markup";
+import type { DragDropAnswerEntry } from "../drag-and-drop/state";
+import { isStoredAs } from "../drag-and-drop/stored-item";
+import type { HighlightAnswerEntry } from "../highlight-the-words/state";
+import { correctOptions } from "../options/correct-options";
+import { type Answered, isRight } from "./answered";
 
 export interface Given {
   question: QuestionInstance;

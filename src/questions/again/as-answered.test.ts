@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import type { QuestionInstance, Submission } from "../../../assessment/records";
-import { draw, html } from "../../../platform/markup";
+import type { QuestionInstance, Submission } from "../../assessment/records";
+import { draw, html } from "../../platform/markup";
 import { asAnswered } from "./as-answered";
 
 type Shown = Pick<QuestionInstance, "questionTypeName"> & Partial<QuestionInstance>;
