@@ -54,3 +54,48 @@ test.describe("a list of 200 rows", () => {
     expect((await order()).slice(0, 5)).toEqual([5, 2, 3, 4, 1]);
   });
 });
+
+test.describe("two fields that suggest", () => {
+  test.use({ hasTouch: true, viewport: { width: 1280, height: 800 } });
+
+  test("stand beside each other, for finger, mouse and keyboard", async ({ page }) => {
+    const concepts = page.getByRole("combobox", { name: "Concepts" });
+    const grades = page.getByRole("combobox", { name: "Grades" });
+    const chosen = (name: string) =>
+      page.getByRole("list", { name: `Chosen: ${name}` }).getByRole("listitem");
+    const options = page.getByRole("listbox", { name: "Suggestions" }).getByRole("option");
+
+    await concepts.pressSequentially("cell");
+    await expect(options).toHaveText([
+      "Cells",
+      "Cell membrane",
+      "Cellular respiration",
+      "Search in my library",
+    ]);
+    await grades.click();
+    await expect(options).toHaveCount(0);
+    await grades.pressSequentially("2");
+    await expect(options).toHaveText(["Grade 2", "Grade 12"]);
+    await options.first().click();
+    await expect(chosen("Grades")).toHaveText(["Grade 2"]);
+
+    await concepts.fill("cells");
+    await options.getByText("Cells").tap();
+    await expect(chosen("Concepts")).toHaveText(["Cells"]);
+    await expect(concepts).toHaveValue("");
+
+    // The step to the member's own library keeps what was typed.
+    await concepts.fill("cells");
+    await expect(options).toHaveCount(2);
+    await concepts.press("ArrowDown");
+    await concepts.press("ArrowDown");
+    await concepts.press("Enter");
+    await expect(options).toHaveText(["My cells", "Cells & <i>tissues</i>", "Search all concepts"]);
+    await expect(concepts).toHaveValue("cells");
+    await concepts.press("ArrowDown");
+    await concepts.press("ArrowDown");
+    await concepts.press("Enter");
+    await expect(chosen("Concepts")).toHaveText(["Cells", "Cells & <i>tissues</i>"]);
+    await expect(chosen("Grades")).toHaveText(["Grade 2"]);
+  });
+});

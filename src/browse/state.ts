@@ -1,8 +1,8 @@
 import type { Member } from "../assessment/member";
+import { emptyField, type SuggestionField } from "../components/suggestions/field";
 import type { Collection } from "../content/collections";
 import type { GroupName } from "../subjects/groups";
 import { knownConcepts, nothingOpen, type OpenSubject } from "../subjects/open-subject/state";
-import { emptyField, type SearchField } from "../subjects/search/field";
 import { scoreNameOf } from "../subjects/search/hits";
 import { firstPlace, type Place } from "./address";
 import { foundIn, type Search } from "./search/state";
@@ -28,7 +28,7 @@ export interface BrowseState extends OpenSubject {
   /** What has opened below the header. */
   menu: "subjects" | "profile" | null;
   signOut: "offered" | "under way" | "failed";
-  field: SearchField;
+  field: SuggestionField;
   /** Nothing stood in the field. */
   lacksTerm: boolean;
   /** Lies over all else. */

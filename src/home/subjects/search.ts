@@ -1,10 +1,11 @@
 import { outcomeOf } from "../../components/outcome";
+import { emptyField } from "../../components/suggestions/field";
 import { type Search as Question, searchLms } from "../../content/search";
 import { latest } from "../../platform/latest";
 import { appLocalStorage } from "../../shell/app-state";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { artifactsOf } from "../../subjects/search/artifacts";
-import { emptyField, searchField } from "../../subjects/search/field";
+import { searchField } from "../../subjects/search/field";
 import { type FoundConcept, foundConcepts } from "../../subjects/search/hits";
 import { spellingOf } from "../../subjects/search/suggestions";
 import { forgetSearch, writtenTerm } from "./links";

@@ -1,5 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { type Outcome, payloadOf } from "../../components/outcome";
+import type { SuggestionField } from "../../components/suggestions/field";
 import type { Collection } from "../../content/collections";
 import type { GroupName } from "../../subjects/groups";
 import {
@@ -9,7 +10,6 @@ import {
   subjectName,
   topicName,
 } from "../../subjects/open-subject/state";
-import type { SearchField } from "../../subjects/search/field";
 import { type FoundConcept, scoreNameOf } from "../../subjects/search/hits";
 
 export interface SubjectsState extends OpenSubject {
@@ -34,7 +34,7 @@ export interface SubjectsState extends OpenSubject {
 }
 
 /** While it is open, it lies over all else. */
-export interface Search extends SearchField {
+export interface Search extends SuggestionField {
   /** The words that were looked for; null before the first search. */
   term: string | null;
   found: Outcome<FoundConcept[]>;

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { CollectionPlace } from "../../content/concepts";
 import type { SearchHit } from "../../content/search";
 import { foundConcepts } from "./hits";
-import { spellingOf, splitAt, suggestionsOf } from "./suggestions";
+import { spellingOf, suggestionsOf } from "./suggestions";
 
 const place = (own: string, more: Partial<CollectionPlace> = {}): CollectionPlace => ({
   collectionHandle: "cells",
@@ -71,12 +71,4 @@ test.each([
   ["slope", undefined, undefined],
 ])("%s may be spelled otherwise", (term, suggestions, spelling) => {
   expect(spellingOf(term, suggestions)).toBe(spelling);
-});
-
-test.each([
-  ["Heat & Mass", "a", ["He", "a", "t & M", "a", "ss"]],
-  ["What is DNA?", "dna? ", ["What is ", "DNA?", ""]],
-  ["Photosynthesis", " ", ["Photosynthesis"]],
-])("%s, with what was typed set apart", (text, typed, parts) => {
-  expect(splitAt(text, typed)).toEqual(parts);
 });

@@ -1,11 +1,6 @@
+import type { Suggestion } from "../../components/suggestions/field";
 import type { Hint } from "../../content/search";
 import { isNearerStart } from "./hits";
-
-export interface Suggestion {
-  /** What the field takes over. */
-  title: string;
-  label: string;
-}
 
 /** The concepts of these subjects that go on from what was typed, under the titles by which learners know them. */
 export function suggestionsOf(hints: Hint[], term: string, subjects: readonly string[]): Suggestion[] {
@@ -23,10 +18,4 @@ export function spellingOf(term: string, suggestions: Record<string, string[]> =
   const typed = term.toLowerCase();
   const [spelling] = new Map(Object.entries(suggestions)).get(typed) ?? [];
   return spelling === typed ? undefined : spelling;
-}
-
-/** A text in pieces, of which every second one is what was typed. */
-export function splitAt(text: string, term: string): string[] {
-  const typed = term.trim().replace(/[.?*+^$[\](){}\\|-]/g, "\\$&");
-  return typed ? text.split(new RegExp(`(${typed})`, "gi")) : [text];
 }
