@@ -19,6 +19,7 @@ console.log(`
   Beside a concept's text ${address}/algebra/Slope-of-a-Line
   Cover sheets of a class ${address}/my/groups/
   The site's dashboard    ${address}/my/dashboard/
+  The site's components   ${address}/components/
   Launched from a school  ${address}/school/
 
   Practise inside the web site

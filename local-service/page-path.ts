@@ -5,7 +5,10 @@ export function pagePath(path: string): string {
       .replace(/^\/assessment(?=\/|$)/, "")
       // As the web site serves them, and links name them.
       .replace(/\/test\.(detail|view)\.new(?=\?|$)/, "$&.html")
-      .replace(/^\/media(?=\/(common|account)\/|\/require\.config\.)/, "/ui/davidivedar/media")
+      .replace(
+        /^\/media(?=\/((common|account)\/|(require\.config|main|__main)\.js))/,
+        "/ui/davidivedar/media",
+      )
       // The page itself reads which subject the address names.
       .replace(/^(\/ui\/browse\/practice)\/.*/, "$1/index.html")
   );

@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from "node:fs";
 import { build } from "vite";
-import { ownVariables, withoutVersions } from "./guest.ts";
+import { ownStyles, ownVariables, withoutVersions } from "./guest.ts";
 
 await build({ logLevel: "warn" });
 
@@ -16,6 +16,8 @@ const scripts: [source: string, address?: string][] = [
   ["ui/browse/collection", "ui/browse/dist/collection"],
   ["ui/browse/collection", "ui/davidivedar/collection/dist/collection"],
   ["ui/davidivedar/media/require.config"],
+  ["ui/davidivedar/media/main"],
+  ["ui/davidivedar/media/__main"],
   ...siteModules("ui/davidivedar/media/common/js"),
   ...siteModules("ui/davidivedar/media/account/js"),
 ];
@@ -34,11 +36,13 @@ async function buildScript(source: string, address: string): Promise<void> {
     logLevel: "warn",
     publicDir: false,
     base: "./",
-    plugins: [ownVariables, withoutVersions],
+    plugins: [ownStyles, ownVariables, withoutVersions],
     build: {
       outDir: `dist/${folder}`,
       emptyOutDir: false,
       cssCodeSplit: false,
+      // Older ones don't know rules inside rules.
+      cssTarget: ["chrome100", "safari15.4"],
       target: "es2022",
       rollupOptions: {
         input: `www/${source}.ts`,

@@ -15,6 +15,7 @@ const ours = [
   "window-page-disable",
   "reveal-modal-bg",
   "scroll-to-top-widget",
+  "zembra-ui",
 ];
 /** A host page has variables of its own, so that ours hold only inside what is ours there. */
 export const ownVariables: Plugin = {
@@ -26,6 +27,19 @@ export const ownVariables: Plugin = {
       const roots = ours.map((name) => `.${name}`).join(",");
       file.source = String(file.source).replaceAll(":root{", `:where(${roots}){`);
     }
+  },
+};
+
+const motion = /@keyframes[^{]+\{(?:[^{}]*\{[^{}]*\})*[^{}]*\}/g;
+
+/** The base styles of our pages hold, on those of others, inside elements of the class `zembra-ui` alone. */
+export const ownStyles: Plugin = {
+  name: "own-styles",
+  enforce: "pre",
+  transform(code, id) {
+    if (!/\/www\/styles\/(?!tokens)[\w-]+\.css$/.test(id)) return null;
+    // A motion can't stand inside a rule.
+    return `.zembra-ui {${code.replace(motion, "")}}\n${(code.match(motion) ?? []).join("\n")}`;
   },
 };
 

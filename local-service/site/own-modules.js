@@ -20,40 +20,16 @@ define("standard/services/zembra.standard", [], () =>
     }
   });
 
-define("common/views/login.popup.view", [], () => {
-  let dialog;
-  let returnTo = "";
-  return {
-    showLoginDialogue(options = {}) {
-      returnTo = options.returnTo || location.href;
-      dialog ??= signInDialog(() => returnTo);
-      dialog.showModal();
-    },
-  };
-});
+define("common/services/signin.services", [], () => ({
+  async signIn(answer, fields) {
+    const reply = await fetch("/auth/login/member", { method: "POST", body: new URLSearchParams(fields) });
+    answer(await reply.json());
+  },
+}));
 
-function signInDialog(returnTo) {
-  const dialog = document.createElement("dialog");
-  dialog.id = "sign-in";
-  dialog.setAttribute("aria-labelledby", "sign-in-title");
-  dialog.innerHTML = `<form>
-    <h2 id="sign-in-title">Sign in</h2>
-    <label>Username or Email <input name="login" autocomplete="username" required></label>
-    <label>Password <input name="token" type="password" autocomplete="current-password" required></label>
-    <input name="authType" type="hidden" value="zembra">
-    <p role="alert"></p>
-    <button>Sign In</button>
-  </form>`;
-  document.body.append(dialog);
-  const form = dialog.querySelector("form");
-  form.addEventListener("submit", async (event) => {
-    event.preventDefault();
-    const body = new URLSearchParams(new FormData(form));
-    const reply = await fetch("/auth/login/member", { method: "POST", body });
-    const { responseHeader, response } = await reply.json();
-    if (responseHeader.status === 0) {
-      location.href = `/account/signin-complete/zembra?redirect=${encodeURIComponent(returnTo())}`;
-    } else form.querySelector("[role=alert]").textContent = response.message;
+define("notification/views/notification.view", [], () =>
+  class {
+    showPopup() {
+      tell("Show what is new");
+    }
   });
-  return dialog;
-}

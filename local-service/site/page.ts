@@ -8,14 +8,20 @@ interface SitePage {
   body: Markup;
   /** Files of this folder, in the order in which they run. */
   scripts?: string[];
+  /** Addresses of our scripts, which run after them. */
+  ours?: string[];
   /** Addresses of sheets beside the site's own. */
   styles?: string[];
   /** For the scripts: what the page is about. */
   data?: Record<string, string>;
+  /** The site's header and footer, where a page shows them. */
+  before?: Markup;
+  after?: Markup;
 }
 
 /** A plain page of the web site. It runs and shows nothing but what comes from the site itself. */
-export function page({ title, body, scripts = [], styles = [], data = {} }: SitePage): Markup {
+export function page(given: SitePage): Markup {
+  const { title, body, scripts = [], ours = [], styles = [], data = {}, before = "", after = "" } = given;
   return html`<!doctype html>
     <html lang="en">
       <head>
@@ -26,13 +32,16 @@ export function page({ title, body, scripts = [], styles = [], data = {} }: Site
         <title>${title}</title>
         ${["/site/site.css", ...styles].map((address) => html`<link rel="stylesheet" href="${address}" />`)}
         ${scripts.map((name) => html`<script type="module" src="/site/${name}"></script>`)}
+        ${ours.map((address) => html`<script defer src="${address}"></script>`)}
       </head>
       <body>
+        ${before}
         <main ${raw(attributes(data))}>
           <h1>${title}</h1>
           ${body}
         </main>
         ${scripts.length > 0 ? html`<pre id="site-log" role="log"></pre>` : ""}
+        ${after}
       </body>
     </html>`;
 }

@@ -9,6 +9,7 @@ import { signedIn } from "../members/session.ts";
 import { samplePractices } from "../practices/samples.ts";
 import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
+import { componentsPage } from "./components-page.ts";
 import { conceptPage } from "./concept-page.ts";
 import { groupPage } from "./group-page.ts";
 import { ownAddress } from "./own-address.ts";
@@ -19,11 +20,17 @@ import { school, schoolPages } from "./school.ts";
 /** Pages of the web site that ours only leave for: address, title, what stands there. */
 const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/auth\/forgot\/password$/, "Forgot your password?", "The web site sends a new one by e-mail."],
-  [/^\/auth\/signup(\/student(\/email)?)?$/, "Sign up", "Students join the web site here."],
   [/^\/auth\/profile$/, "Your profile", "Members tell about themselves here."],
+  [
+    /^\/auth\/signup(\/(teacher|complete|student(\/email)?))?$/,
+    "Sign up",
+    "New members join the web site here.",
+  ],
   [/^\/account\/signout$/, "Signed out", "See you soon."],
   [/^\/terms$/, "Terms of use", "The rules for using the service."],
   [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],
+  [/^\/browsers$/, "Get a newer browser", "Any browser of the last years will do."],
+  [/^\/trevanta$/, "Trevanta", "All about the contest."],
   [/^\/help$/, "Help", "Answers to common questions."],
   [/^\/store\/(android|ios)$/, "Get the app", "The store's page, where a newer version is installed."],
   [/^\/embed\/$/, "Learning resource", "A lesson, a video or a simulation is shown here."],
@@ -36,6 +43,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 ];
 
 const groupPath = "/my/groups/";
+const componentsPath = "/components/";
 const configPath = "/media/modality/json/modality_config.json";
 const webPictures = "/media/common/images/";
 
@@ -57,6 +65,7 @@ export function isSitePage(path: string): boolean {
     path === "/exercise/" ||
     path === "/my/dashboard/" ||
     path === groupPath ||
+    path === componentsPath ||
     path === configPath ||
     schoolPages.includes(path) ||
     path.startsWith(webPictures) ||
@@ -75,6 +84,11 @@ export const site = new Hono<ServiceContext>()
   .get(groupPath, (context) => {
     markRole(context, signedIn(context));
     return context.html(groupPage(context.req.query("concept")));
+  })
+  .get(componentsPath, (context) => {
+    const member = signedIn(context);
+    markRole(context, member);
+    return context.html(componentsPage(member));
   })
   .get(configPath, (context) => context.json(resourceConfig))
   // The site keeps the pictures of our web components itself.

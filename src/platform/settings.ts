@@ -34,6 +34,10 @@ export interface Deployment {
   TERMS_URL: string;
   PRIVACY_URL: string;
   SAMPLE_EMAIL: string;
+  /** Helps whoever comes to the web site with a browser that is too old. */
+  BROWSER_UPGRADE_URL: string;
+  /** What the web site tells of its contest. */
+  CONTEST_URL: string;
   /** Where a link to a test is shared; unset, that network is not offered. */
   SHARE_HOSTS: { twitter: string; facebook: string };
 }
@@ -64,6 +68,8 @@ const unset: Deployment = {
   TERMS_URL: "",
   PRIVACY_URL: "",
   SAMPLE_EMAIL: "name@example.org",
+  BROWSER_UPGRADE_URL: "",
+  CONTEST_URL: "",
   SHARE_HOSTS: { twitter: "", facebook: "" },
 };
 

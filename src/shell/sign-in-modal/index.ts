@@ -1,11 +1,13 @@
 import { draw } from "../../platform/markup";
 import { closeModal, openModal } from "../../platform/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
-import { completionAddress, whereToReturn } from "./addresses";
+import { completionAddress, forgotPasswordAddress, signUpAddress, whereToReturn } from "./addresses";
+import { begin, setProvidersOpen } from "./form";
 import { signInContent } from "./markup";
 import { hidePageBehind, showPage } from "./page-content";
-import { refresh, submitPassword } from "./password";
+import { submitPassword } from "./password";
 import { signin_click } from "./provider";
+import { keepMember, sendPassword } from "./send-password";
 import "./sign-in-modal.css";
 
 /**
@@ -23,31 +25,34 @@ export function alertToSignin(returnTo: string, goOn?: () => void): void {
     } else location.assign(assessment_configs.isApp() ? target : completionAddress(method, target));
   };
   draw(
-    signInContent({
-      chooseProvider(event) {
-        const { provider } = (event.currentTarget as HTMLElement).dataset;
-        signin_click(provider!, `auth/verify/member/${provider}`, target, () => signedIn(`${provider}/`));
+    signInContent(
+      {
+        chooseProvider(event) {
+          const { provider } = (event.currentTarget as HTMLElement).dataset;
+          signin_click(provider!, `auth/verify/member/${provider}`, target, () => signedIn(`${provider}/`));
+        },
+        showMore() {
+          setProvidersOpen(modal, true);
+        },
+        submit(event) {
+          event.preventDefault();
+          submitPassword(event.currentTarget as HTMLFormElement, {
+            send: sendPassword,
+            signedIn(member) {
+              keepMember(member);
+              signedIn("zembra");
+            },
+          });
+        },
       },
-      showMore() {
-        setProvidersOpen(modal, true);
-        modal.querySelector<HTMLElement>(".sign-in-button-hide")!.focus();
+      {
+        forgotPassword: { address: forgotPasswordAddress(), text: "Forgot Your password?" },
+        signUp: signUpAddress(),
       },
-      submit(event) {
-        event.preventDefault();
-        submitPassword(event.currentTarget as HTMLFormElement, () => signedIn("zembra"));
-      },
-    }),
+    ),
     modal,
   );
-  const form = modal.querySelector("form")!;
-  form.reset();
-  refresh(form);
-  setProvidersOpen(modal, false);
+  begin(modal);
   hidePageBehind();
   openModal(modal);
-}
-
-/** Its style shows the further providers in place of "Show More". */
-function setProvidersOpen(modal: HTMLElement, areOpen: boolean): void {
-  modal.querySelector(".sign-in-button-wrapper")!.classList.toggle("button-open", areOpen);
 }

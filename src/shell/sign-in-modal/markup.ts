@@ -1,7 +1,7 @@
 import { field } from "../../components/field";
 import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
-import { forgotPasswordAddress, signUpAddress } from "./addresses";
+import { isInApp } from "../../runtime/config";
 import { watchFields } from "./password";
 
 interface Actions {
@@ -10,20 +10,26 @@ interface Actions {
   submit(event: SubmitEvent): void;
 }
 
+interface Links {
+  forgotPassword: { address: string; text: string };
+  signUp: string;
+}
+
 /** What stands in the dialog. */
-export function signInContent({ chooseProvider, showMore, submit }: Actions) {
-  const providerButton = (provider: string, icon: string, label: string, more = "") =>
+export function signInContent({ chooseProvider, showMore, submit }: Actions, links: Links) {
+  const providerButton = (provider: string, icon: string, label: string, title = label, more = "") =>
     html`<button
       type="button"
       class="button dusty-grey js-sign-in-button ${more}"
       data-provider=${provider}
+      title=${title}
       @click=${chooseProvider}
     >
       <span class="icon icon-${icon}"></span>${label}
     </button>`;
 
   // Providers and sign-up lead to pages of the web site, which could not come back to the app.
-  const onSite = assessment_configs.isApp() ? "hide" : "";
+  const onSite = isInApp() ? "hide" : "";
 
   return html`<h2>Sign In</h2>
     <button type="button" class="close-reveal-modal js-sign-in-close" aria-label="Close">+</button>
@@ -31,11 +37,11 @@ export function signInContent({ chooseProvider, showMore, submit }: Actions) {
       <div class="sign-in-button-wrapper ${onSite}">
         ${providerButton("google", "google", "Sign in with Google")}
         ${providerButton("facebook", "facebook", "Sign in with Facebook")}
-        ${providerButton("twitter", "twitter", "Twitter", "sign-in-button-hide")}
-        ${providerButton("azure", "microsoft", "Microsoft", "sign-in-button-hide")}
-        <button type="button" class="link-button show-more" @click=${showMore}>Show More</button>
+        ${providerButton("twitter", "twitter", "Twitter", "Sign in with Twitter", "sign-in-button-hide")}
+        ${providerButton("azure", "microsoft", "Microsoft", "Sign in with Microsoft", "sign-in-button-hide")}
+        <button type="button" id="show-more" class="link-button show-more" @click=${showMore}>Show More</button>
       </div>
-      <form novalidate @submit=${submit} @input=${watchFields} @change=${watchFields} @keyup=${watchFields}>
+      <form novalidate @submit=${submit} @input=${watchFields}>
         <p class="with-account ${onSite}">Sign in with your Zembra account</p>
         <div role="alert">
           <p class="message poor js-signin-error js-empty-error hide">Please enter username and password.</p>
@@ -63,10 +69,10 @@ export function signInContent({ chooseProvider, showMore, submit }: Actions) {
         })}
         <input name="authType" type="hidden" value="zembra" />
         <button class="button wide js-sign-in-submit">Sign In</button>
-        <a class="js-return-to ${onSite}" href=${forgotPasswordAddress()}>Forgot Your password?</a>
+        <a class="js-return-to ${onSite}" href=${links.forgotPassword.address}>${links.forgotPassword.text}</a>
       </form>
     </div>
     ${terms({ classes: onSite })}
     <p class="separator ${onSite}">or</p>
-    <p class="join ${onSite}">Don't have an account? <a class="js-sign-up" href=${signUpAddress()}>Sign up</a></p>`;
+    <p class="join ${onSite}">Don't have an account? <a class="js-sign-up" href=${links.signUp}>Sign up</a></p>`;
 }

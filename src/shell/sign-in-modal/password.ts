@@ -1,6 +1,4 @@
-import { PATIENCE, sendRequest } from "../../platform/http";
-import { setUserInfo } from "../app-state";
-import { type AuthReply, logout } from "../sign-in/session";
+import type { AuthReply } from "../sign-in/session";
 
 type Problem = "empty" | "unknown" | "incorrect";
 
@@ -13,57 +11,48 @@ function showProblem(form: HTMLFormElement, problem: Problem | null): void {
 }
 
 const isFilled = (form: HTMLFormElement) =>
-  [...form.querySelectorAll<HTMLInputElement>(".js-signin-edit")].every(({ value }) => value !== "");
+  [...form.querySelectorAll<HTMLInputElement>(".js-signin-edit")].every(({ value }) => value.trim() !== "");
 
 /** Whatever the person does in a field, the last problem is no longer theirs. */
 export function watchFields(event: Event): void {
-  // The Enter key has just submitted the form, and what came of it must stay.
-  if (event instanceof KeyboardEvent && event.key === "Enter") return;
-  refresh(event.currentTarget as HTMLFormElement);
+  const isPastedPassword =
+    event instanceof InputEvent &&
+    event.inputType === "insertFromPaste" &&
+    (event.target as HTMLInputElement).name === "token";
+  refresh(event.currentTarget as HTMLFormElement, isPastedPassword);
 }
 
-export function refresh(form: HTMLFormElement): void {
+export function refresh(form: HTMLFormElement, isReady = false): void {
   showProblem(form, null);
   const submit = form.querySelector(".js-sign-in-submit")!;
+  const isDisabled = !isReady && !isFilled(form);
   // It can be pressed all the same, and then says what is missing.
-  submit.classList.toggle("disabled", !isFilled(form));
-  submit.ariaDisabled = `${!isFilled(form)}`;
+  submit.classList.toggle("disabled", isDisabled);
+  submit.ariaDisabled = `${isDisabled}`;
 }
 
-/** `signedIn` runs once the service has taken the password. */
-export function submitPassword(form: HTMLFormElement, signedIn: () => void): void {
+interface PasswordCheck {
+  /** Hands the fields to the service, and gives its reply; null where there is none. */
+  send(fields: Record<string, FormDataEntryValue>, answer: (reply: AuthReply | null) => void): void;
+  signedIn(member: NonNullable<AuthReply["response"]>): void;
+  refused?(): void;
+}
+
+export function submitPassword(form: HTMLFormElement, { send, signedIn, refused }: PasswordCheck): void {
   if (!isFilled(form)) {
     showProblem(form, "empty");
     return;
   }
   if (isSending) return;
   isSending = true;
-  const isApp = assessment_configs.isApp();
-  const send = () =>
-    sendRequest({
-      type: "POST",
-      url: `${AUTH_SERVER_URL || location.origin}/auth/login/member`,
-      dataType: "json",
-      data: { ...Object.fromEntries(new FormData(form)), ...(isApp && { remember: "true" }) },
-      withCredentials: true,
-      timeout: PATIENCE,
-      success: (reply: AuthReply | null) => takeReply(form, reply, signedIn),
-      error: () => showProblem(form, "unknown"),
-      complete() {
-        isSending = false;
-      },
-    });
-  // The phone may still hold what the last member left.
-  if (isApp) logout(send);
-  else send();
-}
-
-function takeReply(form: HTMLFormElement, reply: AuthReply | null, signedIn: () => void): void {
-  const message = reply?.response?.message;
-  if (!reply?.response || message) {
-    showProblem(form, message?.includes("Incorrect") ? "incorrect" : "unknown");
-    return;
-  }
-  if (assessment_configs.isApp()) setUserInfo(reply.response);
-  signedIn();
+  send(Object.fromEntries(new FormData(form)), (reply) => {
+    isSending = false;
+    const member = reply?.response;
+    if (member && !member.message) {
+      signedIn(member);
+      return;
+    }
+    showProblem(form, member?.message?.includes("Incorrect") ? "incorrect" : "unknown");
+    refused?.();
+  });
 }

@@ -4,7 +4,7 @@ interface SignInPopUp {
   provider: string;
   address: string;
   /** The sign-in service's: no other page may say that somebody is signed in. */
-  origin: string;
+  origin: string | string[];
   features: string;
   signedIn(member: { isNew: boolean }): void;
 }
@@ -20,7 +20,7 @@ export function signInByPopUp({ provider, address, origin, features, signedIn }:
   if (!popUp) return false;
 
   const receive = (message: MessageEvent) => {
-    if (message.origin !== origin || message.source !== popUp) return;
+    if (![origin].flat().includes(message.origin) || message.source !== popUp) return;
     const result = readResult(message.data);
     if (!result) return;
     stopListening();

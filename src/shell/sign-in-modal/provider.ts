@@ -21,7 +21,7 @@ export function signin_click(
   return signInByPopUp({ provider, address, origin: signInOrigin(), features: popUpFeatures(), signedIn });
 }
 
-function popUpFeatures(): string {
+export function popUpFeatures(): string {
   const left = (screen.width - 735) / 2;
   return `location=no,menubar=no,status=no,scrollbars=no,resizable=yes,width=719,height=425,top=193,left=${left}`;
 }

@@ -18,14 +18,13 @@ export function nameServiceHost(): void {
 }
 
 /** The address of a service's path, such as "vbd/group/my"; `secure` is for what only the member may see. */
-export function getApiUrl(path: string, secure = false): string {
-  return secure
-    ? `${baseAddress(globalThis.apihost || location.host, secureScheme())}/${path}`
-    : webRoot() + path;
-}
+export const getApiUrl = (path: string, secure = false): string =>
+  secure ? `${secureBase()}/${path}` : webRoot() + path;
 
-/** On a developer's own machine there is no certificate; browsers trust it all the same. */
-const secureScheme = () => (location.protocol === "http:" && isSecureContext ? "http:" : "https:");
+/** A host's pages behind a certificate; without a name, the host of the services. */
+export const secureBase = (host: string = globalThis.apihost || location.host): string =>
+  // On a developer's own machine there is none; browsers trust it all the same.
+  baseAddress(host, location.protocol === "http:" && isSecureContext ? "http:" : "https:");
 
 /** A path of the page's own site is one of the service in the app. */
 export const serviceAddress = (url: string): string =>

@@ -80,7 +80,7 @@ function read(text: string): Parameters {
 }
 
 /** Addresses may have been encoded several times on their way. */
-function decoded(text: string): string {
+export function decoded(text: string): string {
   try {
     const next = decodeURIComponent(text);
     return next === text ? text : decoded(next);

@@ -1,0 +1,35 @@
+// What the site tells its pages of their visitor, and what the buttons of this one do.
+const { memberId, role } = document.querySelector("main").dataset;
+window.zembra_signed_in = memberId !== "";
+window.ads_userid = memberId || undefined;
+window.vbdweb_role = role;
+
+const use = (name) => new Promise((found, failed) => require([name], found, failed));
+const modals = () => use("common/views/modal.view");
+
+const acts = {
+  alert: async () => (await modals()).alert("Your book is saved."),
+  confirm: async () =>
+    (await modals()).confirm(
+      (title) => {
+        document.getElementById("site-log").append(`Removed: ${title}\n`);
+      },
+      "Its pages go with it.",
+      "Remove this book?",
+      "Fractions",
+    ),
+  frame: async () => (await modals()).iframe("/my/groups/"),
+  title: async () =>
+    (await use("common/utils/utils")).validateResourceTitle(
+      document.getElementById("txt_artifacttitle").value,
+      "artifact",
+    ),
+  signIn: async () => (await use("common/views/login.popup.view")).showLoginDialogue(),
+  contest: () => use("common/views/trevanta.view"),
+};
+
+document.addEventListener("click", ({ target }) => acts[target.dataset?.act]?.());
+document.addEventListener("mainReady", async () => {
+  const ScrollToTopWidget = await use("common/utils/ScrollToTopWidget");
+  new ScrollToTopWidget(300);
+});

@@ -1,0 +1,28 @@
+/** Listens on all elements that a header has of these; a second `init` adds nothing. */
+export function listen<Name extends keyof HTMLElementEventMap>(
+  selector: string,
+  type: Name,
+  listener: (this: HTMLElement, event: HTMLElementEventMap[Name]) => void,
+): void {
+  for (const element of document.querySelectorAll<HTMLElement>(selector))
+    element.addEventListener(type, listener);
+}
+
+export const find = (selector: string): HTMLElement | null => document.querySelector<HTMLElement>(selector);
+
+/** Whatever the site's sheet says of it. */
+export function show(element: HTMLElement | null, isShown = true): void {
+  element?.classList.remove("hide", "hide-important");
+  if (element) element.style.display = isShown ? "block" : "none";
+}
+
+/** Milliseconds. */
+const FADE = 1000;
+
+export async function fade(element: HTMLElement | null, isShown: boolean): Promise<void> {
+  if (isShown) show(element);
+  const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
+  const opacity = isShown ? [0, 1] : [1, 0];
+  await element?.animate({ opacity }, isCalm ? 0 : FADE).finished;
+  if (!isShown) show(element, false);
+}

@@ -1,0 +1,36 @@
+import { readCookie } from "../../platform/storage";
+import { returnAddress } from "../../runtime/address/return-address";
+import { getApiUrl, secureBase } from "../util/service-address";
+import { decoded, PageUrl } from "../utilities/address";
+
+/** The page's own link to the sign-in may say where that leads. */
+export const pageReturn = (): string =>
+  document.querySelector<HTMLElement>(".js-sign-in")?.dataset.return ?? "";
+
+export const forgotPasswordAddress = (hostname?: string): string =>
+  `${secureBase(hostname || location.host)}/auth/forgot/password?returnTo=${encodeURIComponent(location.href)}`;
+
+/** `returnTo` is what the caller of the dialog has named. */
+export function signUpAddress(returnTo: string): string {
+  const role = readCookie("vbdweb_role") === "teacher" ? "teacher" : "student";
+  const page = encodeURIComponent(location.href);
+  return getApiUrl(`auth/signup/${role}?requestor=${page}&returnTo=${afterSignUp(returnTo, page)}`, true);
+}
+
+function afterSignUp(returnTo: string, page: string): string {
+  if (location.pathname.includes("/summer/")) return returnTo || "/my/dashboard/";
+  return location.pathname.startsWith("/auth/") ? "/my/dashboard/" : page;
+}
+
+/** Where the page goes once somebody is signed in; the site completes the sign-in there. */
+export function completionAddress(provider: string, isNew: boolean, returnTo: string): string {
+  const target = encodeURIComponent(pageReturn() || askedReturn(returnTo) || location.href);
+  const host = globalThis.apihost ? `//${globalThis.apihost}` : "";
+  return isNew
+    ? `${host}/auth/signup/complete?returnTo=${target}`
+    : `${host}/account/signin-complete/${provider}/?redirect=${target}`;
+}
+
+/** Anyone can write the page's address: it leads to no foreign one. */
+const askedReturn = (returnTo: string): string | null =>
+  returnAddress(decoded(new PageUrl().search_params.returnTo || returnTo));

@@ -1,0 +1,93 @@
+import { draw } from "../../platform/markup";
+import { closeModal, openModal } from "../../platform/modal";
+import { Events } from "../../runtime/events";
+import { begin, setProvidersOpen } from "../../shell/sign-in-modal/form";
+import { signInContent } from "../../shell/sign-in-modal/markup";
+import { submitPassword } from "../../shell/sign-in-modal/password";
+import { onceStyled } from "../own-sheet";
+import { completionAddress, forgotPasswordAddress, signUpAddress } from "./addresses";
+import { sendPassword } from "./password";
+import { signInWith } from "./provider";
+import "../../shell/sign-in-modal/sign-in-modal.css";
+
+interface SignInOptions {
+  /** Where the page goes on. */
+  returnTo?: string;
+  /** Of the site on which a password is recovered; only the first call can name it. */
+  hostname?: string;
+}
+
+let returnTo = "";
+let view: ReturnType<typeof loginPopUpView> | undefined;
+
+/** Lets the page's visitor sign in. The page has one such dialog. */
+export function showLoginDialogue(options?: SignInOptions) {
+  if (options) returnTo = options.returnTo ?? "";
+  view ??= loginPopUpView(options);
+  view.render();
+  return view;
+}
+
+function loginPopUpView({ hostname }: SignInOptions = {}) {
+  const place = document.createElement("div");
+  place.className = "zembra-ui";
+  place.innerHTML = `<div id="sign-in-modal" class="reveal-modal medium"></div>`;
+  const modal = place.firstElementChild as HTMLElement;
+
+  const events = {
+    /** Fires "login_success" with the provider and whether the member is new, "login_failed" and "cancel_login". */
+    ...Events(),
+    render(): void {
+      onceStyled(() => {
+        window.scrollTo(0, 0);
+        begin(modal);
+        if (innerWidth < 768) showPage(false);
+        openModal(modal);
+      });
+    },
+  };
+  const signedIn = (provider: string, isNew = false) => {
+    showPage(true);
+    events.trigger("login_success", [provider, isNew]);
+  };
+
+  draw(
+    signInContent(
+      {
+        chooseProvider(event) {
+          const provider = (event.currentTarget as HTMLElement).dataset.provider!;
+          signInWith(provider, ({ isNew }) => signedIn(provider, isNew));
+        },
+        showMore: () => setProvidersOpen(modal, true),
+        submit(event) {
+          event.preventDefault();
+          submitPassword(event.currentTarget as HTMLFormElement, {
+            send: sendPassword,
+            signedIn() {
+              signedIn("zembra");
+              closeModal(modal);
+            },
+            refused: () => events.trigger("login_failed"),
+          });
+        },
+      },
+      {
+        forgotPassword: { address: forgotPasswordAddress(hostname), text: "Forgot Your Password?" },
+        signUp: signUpAddress(returnTo),
+      },
+    ),
+    modal,
+  );
+  modal.addEventListener("close", () => showPage(true));
+  modal.addEventListener("closed", () => events.trigger("cancel_login"));
+  events.on("login_success", ([provider, isNew]: [string, boolean]) =>
+    location.assign(completionAddress(provider, isNew, returnTo)),
+  );
+  document.body.append(place);
+  return events;
+}
+
+/** On a phone the dialog stands alone. */
+function showPage(isShown: boolean): void {
+  document.querySelector(".content-wrap")?.classList.toggle("hide", !isShown);
+}

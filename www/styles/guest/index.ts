@@ -1,0 +1,8 @@
+// The looks of our pages, for what stands on those of others: inside an element of the class `zembra-ui`.
+import "../tokens.css";
+import "../page.css";
+import "../buttons.css";
+import "../fields.css";
+import "../messages.css";
+import "../modals.css";
+import "./own.css";

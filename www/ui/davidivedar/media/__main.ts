@@ -1,0 +1,7 @@
+// What the site's pages begin with, once their loader knows where it lies.
+import { startSitePage } from "../../../../src/site/header/start";
+
+globalThis.define?.(
+  ["common/controllers/navigation", "common/views/login.popup.view", "common/utils/utils"],
+  startSitePage,
+);
