@@ -1,3 +1,4 @@
+import { closeHistory } from "prosemirror-history";
 import { Fragment, type Node } from "prosemirror-model";
 import { type EditorState, Plugin, TextSelection, type Transaction } from "prosemirror-state";
 import { inert } from "../../platform/markup";
@@ -52,7 +53,8 @@ export function cutAnswer(state: EditorState, number: number): Transaction | nul
   if (!words) return null;
   const { from, to } = state.selection;
   const transaction = state.tr.replaceWith(from, to, nodes.answer!.create({ number, index: number }, words));
-  return transaction.setSelection(TextSelection.create(transaction.doc, from + words.size + 2));
+  // A step of its own to undo, however soon its words are changed.
+  return closeHistory(transaction).setSelection(TextSelection.create(transaction.doc, from + words.size + 2));
 }
 
 /** Puts something else in the place of an answer: its own words, or nothing. */

@@ -1,7 +1,7 @@
 import { setBlockType, toggleMark, wrapIn } from "prosemirror-commands";
 import type { Attrs, Mark, Node, NodeType } from "prosemirror-model";
 import { liftListItem, sinkListItem, wrapInList } from "prosemirror-schema-list";
-import { type Command, type EditorState, TextSelection } from "prosemirror-state";
+import { type Command, type EditorState, TextSelection, type Transaction } from "prosemirror-state";
 import { type Kept, marksOf, nodes } from "./schema";
 
 /** The innermost node around the caret that meets the test. */
@@ -24,7 +24,7 @@ export const list =
   (tag: "ul" | "ol"): Command =>
   (state, dispatch) => {
     const other = around(state, (node) => node.type === nodes.list);
-    if (!other) return wrapInList(nodes.list!, { tag })(state, dispatch);
+    if (!other) return wrapInList(nodes.list!, { tag })(state, dispatch && ((tr) => dispatch(asItems(tr))));
     if (other.attrs.tag === tag) return liftListItem(nodes.item!)(state, dispatch);
     const { $from } = state.selection;
     for (let depth = $from.depth; depth > 0; depth--) {
@@ -33,6 +33,19 @@ export const list =
     }
     return true;
   };
+
+/** Authors' lists have plain items, so the lines that become some lose their tags. */
+function asItems(tr: Transaction): Transaction {
+  const { $from, $to } = tr.selection;
+  const list = $from.blockRange($to, (node) => node.type === nodes.list);
+  if (list)
+    tr.doc.nodesBetween(list.start, list.end, (node, at, parent) => {
+      const isPlain = node.type === nodes.paragraph && node.attrs.p && node.attrs.kept.length === 0;
+      if (isPlain && parent?.type === nodes.item && parent!.childCount === 1)
+        tr.setNodeAttribute(at, "p", false);
+    });
+  return tr;
+}
 
 export const heading = (tag: string): Command => setBlockType(nodes.heading!, { tag });
 export const paragraph: Command = setBlockType(nodes.paragraph!, { p: true });

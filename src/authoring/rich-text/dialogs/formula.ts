@@ -1,10 +1,10 @@
 import katex from "katex";
-import { drawFormula } from "../../../platform/formula";
+import "../../../platform/formula-letters";
 import { latest } from "../../../platform/latest";
-import { filledBy, html } from "../../../platform/markup";
+import { html } from "../../../platform/markup";
 import { drawableTex } from "../drawn-pieces";
 import type { Editor } from "../editor";
-import { alignedTex, FORMULA_CLASS } from "../names";
+import { FORMULA_CLASS } from "../names";
 import { newFormulaId } from "../read";
 import { type Kept, nodes } from "../schema";
 import { openDialog } from "./open";
@@ -41,17 +41,22 @@ export function editFormula(editor: Editor, at?: number): void {
   const formula = place === undefined ? null : doc.nodeAt(place);
   let tex: string = formula?.attrs.tex ?? doc.textBetween(from, to);
   let complaint = "";
+  let drawn: Element | null = null;
   const ask = latest();
 
-  const write = (text: string, redraw: () => void) => {
+  /** While a formula can't be read yet, its last form stays. */
+  const write = async (text: string) => {
     tex = text;
-    redraw();
     const isLatest = ask();
-    complaintAbout(tex).then((found) => {
+    try {
+      const next = text.trim() ? await drawnFormula(text) : null;
       if (!isLatest()) return;
-      complaint = found;
-      redraw();
-    });
+      [drawn, complaint] = [next, ""];
+    } catch (error) {
+      if (!isLatest()) return;
+      complaint = inWords((error as Error).message);
+    }
+    redraw();
   };
 
   const save = (close: () => void) => (event: Event) => {
@@ -67,11 +72,11 @@ export function editFormula(editor: Editor, at?: number): void {
     close();
   };
 
-  const modal = openDialog(
+  const { modal, redraw } = openDialog(
     editor,
-    (close, redraw) => html`<h2>Formula</h2>
+    (close) => html`<h2>Formula</h2>
       <form @submit=${save(close)}>
-        <div class="formula-preview" ${filledBy((shown) => drawFormula(shown, drawableTex(alignedTex(tex)), false), tex)}></div>
+        <div class="formula-preview">${drawn}</div>
         <div class="field">
           <label for="formulaTex">TeX</label>
           <textarea
@@ -83,14 +88,14 @@ export function editFormula(editor: Editor, at?: number): void {
             autofocus
             aria-describedby="formulaTex-message"
             .value=${tex}
-            @input=${({ target }: Event) => write((target as HTMLTextAreaElement).value, redraw)}
+            @input=${({ target }: Event) => write((target as HTMLTextAreaElement).value)}
           ></textarea>
           <p id="formulaTex-message" class="error-msg" role="status">${complaint}</p>
         </div>
         <div class="signs" role="group" aria-label="Signs">
           ${SIGNS.map(
             ([sign, name, text]) =>
-              html`<button type="button" aria-label=${name} title=${name} @click=${() => write(typed(text), redraw)}>
+              html`<button type="button" aria-label=${name} title=${name} @click=${() => write(typed(text))}>
                 ${sign}
               </button>`,
           )}
@@ -102,6 +107,8 @@ export function editFormula(editor: Editor, at?: number): void {
       </form>`,
     "medium",
   );
+
+  write(tex);
 
   /** Writes at the caret of the TeX, which then stands where one goes on. */
   const typed = (text: string): string => {
@@ -130,20 +137,18 @@ const newFormula = (): Kept => [
   ["id", newFormulaId()],
 ];
 
-/** What is wrong with a formula, in words; an empty text when learners will see it drawn. */
-async function complaintAbout(tex: string): Promise<string> {
-  const drawn = drawableTex(tex.includes("\\begin{align") ? tex : `\\begin{aligned}${tex}\\end{aligned}`);
+/** As learners will see it; raises what is wrong with it. */
+async function drawnFormula(tex: string): Promise<HTMLElement> {
+  const source = drawableTex(tex.includes("\\begin{align") ? tex : `\\begin{aligned}${tex}\\end{aligned}`);
+  const place = document.createElement("div");
   try {
-    katex.renderToString(drawn, { strict: "ignore", displayMode: true });
-    return "";
-  } catch (error) {
-    try {
-      const { renderRareFormula } = await import("../../../platform/rare-formula");
-      await renderRareFormula(drawn, true);
-      return "";
-    } catch {
-      return inWords((error as Error).message);
-    }
+    katex.render(source, place, { strict: "ignore", displayMode: true });
+    return place;
+  } catch (complaint) {
+    const { renderRareFormula } = await import("../../../platform/rare-formula");
+    return renderRareFormula(source, true).catch(() => {
+      throw complaint;
+    });
   }
 }
 

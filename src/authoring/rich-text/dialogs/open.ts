@@ -11,7 +11,7 @@ export function openDialog(
   editor: Editor,
   content: (close: () => void, redraw: () => void) => unknown,
   classes = "small",
-): HTMLElement {
+): { modal: HTMLElement; redraw(): void } {
   const modal = document.createElement("div");
   modal.className = `reveal-modal rich-text-dialog ${classes}`;
   const close = () => closeModal(modal);
@@ -24,5 +24,5 @@ export function openDialog(
   document.body.append(modal);
   openModal(modal, { closeOnBackgroundClick: false });
   modal.querySelector<HTMLElement>("[autofocus]")?.focus();
-  return modal;
+  return { modal, redraw };
 }

@@ -1,0 +1,171 @@
+import { undo } from "prosemirror-history";
+import { TextSelection } from "prosemirror-state";
+import { beforeEach, expect, test } from "vitest";
+import { draw, html } from "../../platform/markup";
+import { answerPlaces } from "./answers";
+import { toggle } from "./commands";
+import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer } from "./editors";
+import { richText } from "./field";
+import { publishRichText } from "./publish";
+
+let page: HTMLElement;
+let text = "";
+let variables = [{ name: "x" }];
+
+const show = () =>
+  draw(
+    html`${richText({
+      id: "field",
+      label: "Text",
+      html: text,
+      variables,
+      onInput(html) {
+        text = html;
+        show();
+      },
+    })}`,
+    page,
+  );
+const begin = (html: string) => {
+  text = html;
+  show();
+};
+const view = () => editors.get("field")!.view;
+const select = (words: string) => {
+  const { state, dispatch } = view();
+  let at = -1;
+  state.doc.descendants((node, position) => {
+    if (node.isText && at < 0 && node.text!.includes(words)) at = position + node.text!.indexOf(words);
+  });
+  dispatch(state.tr.setSelection(TextSelection.create(state.doc, at, at + words.length)));
+};
+
+beforeEach(() => {
+  page?.remove();
+  page = document.body.appendChild(document.createElement("div"));
+  variables = [{ name: "x" }];
+  return () => draw(null, page);
+});
+
+test("a letter in one block leaves all others as they were stored", () => {
+  begin('<p>a</p>loose<p>b <i>old</i></p><table><tr><td style="color:#f00">1</td></tr></table>');
+  select("a");
+  view().dispatch(view().state.tr.insertText("A"));
+  expect(text).toBe(
+    '<p>A</p>loose<p>b <i>old</i></p><table><tbody><tr><td style="color:#f00">1</td></tr></tbody></table>',
+  );
+});
+
+test("a variable renamed by the page shows under its new name, and the author's steps can still be undone", () => {
+  begin("<p>a $x$</p><p>b</p>");
+  select("b");
+  view().dispatch(view().state.tr.insertText("c"));
+  variables = [{ name: "y" }];
+  begin(text.replace("$x$", "$y$"));
+  expect(page.querySelector(".variable-highlight")!.textContent).toBe("y");
+  undo(view().state, view().dispatch);
+  expect(text).toBe("<p>a $y$</p><p>b</p>");
+});
+
+test("words cut as an answer can be rewritten, and come back when the cut is undone", () => {
+  begin("<p>The cat sat, H<sub>2</sub>O</p><p>end</p>");
+  select("cat");
+  expect(cutAnswer("field", 7)).toBe(true);
+  select("The");
+  cutAnswer("field", 8);
+  expect(answerPlaces(text)).toEqual([
+    { number: 8, html: "The" },
+    { number: 7, html: "cat" },
+  ]);
+  expect(text).toContain('id="selection_7" data-index="2"');
+  rewriteAnswer("field", 7, "a&lt;b <sub>2</sub>");
+  expect(answerPlaces(text)[1]!.html).toBe("a&lt;b <sub>2</sub>");
+  while (undo(view().state, view().dispatch));
+  expect(text).toBe("<p>The cat sat, H<sub>2</sub>O</p><p>end</p>");
+});
+
+test("no answer reaches over another, or over two paragraphs", () => {
+  begin("<p>one two three</p><p>four</p>");
+  select("two");
+  cutAnswer("field", 1);
+  const { state, dispatch } = view();
+  for (const end of [state.doc.firstChild!.nodeSize - 1, state.doc.content.size - 1]) {
+    dispatch(view().state.tr.setSelection(TextSelection.create(view().state.doc, 1, end)));
+    expect(cutAnswer("field", 2)).toBe(false);
+  }
+});
+
+test.each([
+  [
+    "a list of a word processor",
+    `<p style="mso-list:l0 level1 lfo1"><span style="mso-list:Ignore">1.</span>a</p><p style="mso-list:l0 level2 lfo1"><span style="mso-list:Ignore">o</span>b</p>`,
+    "<ol><li>a<ul><li>b</li></ul></li></ol>",
+  ],
+  [
+    "the looks of words",
+    `<p class="MsoNormal"><span style="font-weight:700;font-family:Arial">a</span><span style="vertical-align:super">2</span></p>`,
+    "<p><strong>a</strong><sup>2</sup></p>",
+  ],
+  [
+    "what acts, also in what seems a copy of ours",
+    `<p data-pm-slice="0 0 []">a<a href="javascript:hit()">b</a><img src="x" onerror="hit()"></p>`,
+    '<p>a<a>b</a><img src="x"></p>',
+  ],
+  [
+    "a copied answer",
+    `<p>a <span id="selection_3" class="answer-selection richtext-selection">b</span></p>`,
+    "<p>a b</p>",
+  ],
+])("pasted: %s", (_, pasted, stored) => {
+  begin("");
+  view().pasteHTML(pasted);
+  expect(text).toBe(stored);
+});
+
+test("a copied formula gets an id of its own", () => {
+  const formula = '<span class="x-zembra-mathEditor" id="m1" data-tex="x">x</span>';
+  begin(`<p>${formula}</p>`);
+  view().pasteHTML(`<p data-pm-slice="1 1 []">${formula}</p>`);
+  const ids = [...text.matchAll(/ id="(\w+)"/g)].map(([, id]) => id);
+  expect(new Set(ids).size).toBe(2);
+});
+
+test("a mark leaves other spans around the words alone", () => {
+  begin('<p><span style="color: red;">a b</span></p>');
+  select("a");
+  toggle("strong")(view().state, view().dispatch);
+  expect(text).toBe('<p><span style="color: red;"><strong>a</strong> b</span></p>');
+});
+
+test("others fill and read the fields by name, also before they are drawn", async () => {
+  publishRichText();
+  const richtext = ae.utils.richtext!;
+  richtext.setContent("field", "<p>early</p>");
+  expect(richtext.getContent("field")).toBe("<p>early</p>");
+  begin("");
+  await expect.poll(() => text).toBe("<p>early</p>");
+  richtext.insertVariable("field", "variable_0", "x");
+  expect(richtext.getContent("field")).toContain('varid="variable_0" vartext="x"');
+  expect(text).toContain("$x$");
+  const frame = '<iframe src="https://a.example/b" width="500" height="400"></iframe>';
+  insertHtml("field", `<p>${frame}</p>`);
+  expect(text).toContain(frame);
+  expect(insertVariable("x", "unknown")).toBe(false);
+  expect(richtext.getContentDocument("unknown")).toBe(false);
+});
+
+test("a text area with an editor of ours holds what is written, and hears when it is left", () => {
+  publishRichText();
+  const area = document.createElement("textarea");
+  Object.assign(area, { id: "solution", className: "editor-inline", value: "<p>a</p>" });
+  page.append(area);
+  ae.utils.richtext!.bindInlineEditor();
+  const left: string[] = [];
+  area.addEventListener("blur", () => left.push(area.value));
+  const { view } = editors.get("solution")!;
+  view.focus();
+  view.dispatch(view.state.tr.insertText("b", 1));
+  view.dom.blur();
+  expect(left).toEqual(["<p>ba</p>"]);
+  editors.get("solution")!.close();
+});
