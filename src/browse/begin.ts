@@ -3,10 +3,10 @@ import { onComeBack } from "../platform/come-back";
 import { followWidth } from "../platform/width";
 import { readPlace, writePlace } from "./address";
 import { appToOffer } from "./app-banner/actions";
+import { showScores } from "./concepts";
 import { pushEntry, replaceEntry } from "./entries";
 import { follow } from "./follow";
 import { knowMember } from "./member";
-import { showScores } from "./scores";
 import { searchAt } from "./search/address";
 import { state, update } from "./store";
 

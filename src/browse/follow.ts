@@ -1,20 +1,19 @@
 import { outcomesOf, payloadOf } from "../components/outcome";
-import { type BrowseTerm, getConceptsWithPoints, getDescendants } from "../content/topics";
+import { type BrowseTerm, getDescendants } from "../content/topics";
 import { latest } from "../platform/latest";
 import { askedOnce } from "../runtime/requests/seen-reply";
 import { publishedCollections } from "../subjects/collection/published";
 import { knownTopics } from "../subjects/open-subject/state";
 import { readPlace, subjectAt, writePlace } from "./address";
 import { collectionAt, openCollection } from "./collection";
+import { loadConcepts } from "./concepts";
 import { entry, replaceEntry } from "./entries";
-import { showScores } from "./scores";
 import { followSearch } from "./search/actions";
 import { state, update } from "./store";
 
 export const prepareSubject = askedOnce((subject) =>
   getDescendants(subject, { pageSize: 100, cdn: "weekly" }),
 );
-export const prepareTopic = askedOnce((topic) => getConceptsWithPoints(topic, {}));
 
 const ask = latest();
 
@@ -66,14 +65,4 @@ function settle({ encodedID, branchInfo }: BrowseTerm): void {
   replaceEntry(writePlace({ ...around, handle, topic: topic?.encodedID ?? encodedID }));
   update({ place: readPlace(), subject: encodedID });
   if (topic?.encodedID !== state().topic) void loadConcepts(topic?.encodedID ?? "");
-}
-
-export async function loadConcepts(topic = state().topic): Promise<void> {
-  update({ topic, concepts: "waiting" });
-  if (!topic) return;
-  await outcomesOf(prepareTopic(topic), (result) => {
-    if (state().topic !== topic) return;
-    update({ concepts: result });
-    void showScores();
-  });
 }

@@ -7,7 +7,8 @@ import { topicName } from "../subjects/open-subject/state";
 import { conceptList, subjectBand, topicList } from "../subjects/open-subject/view";
 import { openTopic } from "./actions";
 import { firstPlace, writePlace } from "./address";
-import { loadConcepts, loadTopics, prepareTopic } from "./follow";
+import { loadConcepts, prepareTopic } from "./concepts";
+import { loadTopics } from "./follow";
 import type { BrowseState } from "./state";
 import { groupTitle, titleOf } from "./subjects";
 

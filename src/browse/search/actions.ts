@@ -6,8 +6,8 @@ import { type GroupName, groupOf } from "../../subjects/groups";
 import { artifactsOf } from "../../subjects/search/artifacts";
 import { searchField } from "../../subjects/search/field";
 import { foundConcepts } from "../../subjects/search/hits";
+import { showScores } from "../concepts";
 import { entry, pushEntry, replaceEntry } from "../entries";
-import { showScores } from "../scores";
 import { state, update } from "../store";
 import { type Found, filtersOf, PAGE_SIZE, type Search, type SearchEntry } from "./state";
 

@@ -3,8 +3,9 @@ import { collectionOf, publishedCollections } from "../../subjects/collection/pu
 import { type GroupName, groupOf, groups } from "../../subjects/groups";
 import { knownTopics } from "../../subjects/open-subject/state";
 import { goBackInCollection, openCollection } from "./collection";
+import { loadConcepts } from "./concepts";
 import { practiceIn, writtenTerm } from "./links";
-import { loadConcepts, loadTopics } from "./loading";
+import { loadTopics } from "./loading";
 import { closeSearch } from "./search";
 import { show } from "./show";
 import { state } from "./store";

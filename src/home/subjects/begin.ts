@@ -12,9 +12,9 @@ import { groupOf, groups } from "../../subjects/groups";
 import { knownConcepts, ON_SCREEN } from "../../subjects/open-subject/state";
 import { goBack } from "./actions";
 import { reopenCollection } from "./collection";
+import { loadConcepts, showScores } from "./concepts";
 import { practiceIn, practiceOf } from "./links";
-import { drawMore, loadConcepts, loadTopics } from "./loading";
-import { showScores } from "./scores";
+import { drawMore, loadTopics } from "./loading";
 import { openSearch } from "./search";
 import { state, update } from "./store";
 

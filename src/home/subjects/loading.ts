@@ -1,14 +1,13 @@
 import { outcomesOf } from "../../components/outcome";
-import { getConceptsWithPoints, getDescendants } from "../../content/topics";
+import { getDescendants } from "../../content/topics";
 import { askedOnce } from "../../runtime/requests/seen-reply";
 import { appLocalStorage } from "../../shell/app-state";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { knownTopics } from "../../subjects/open-subject/state";
-import { showScores } from "./scores";
+import { loadConcepts } from "./concepts";
 import { state, update } from "./store";
 
 export const prepareSubject = askedOnce(getDescendants);
-export const prepareTopic = askedOnce(getConceptsWithPoints);
 
 /** Of the open subject; the first of them opens behind the list, or beside it. */
 export async function loadTopics(opensFirst = state().isWide): Promise<void> {
@@ -30,17 +29,6 @@ async function openFirstTopic(): Promise<void> {
   await loadConcepts();
   // The learner may have gone elsewhere meanwhile.
   if (state().pane === "topics" && state().topic === topic) appLocalStorage.setItem("branch", topic);
-}
-
-/** Of the open topic. */
-export async function loadConcepts(): Promise<void> {
-  const { topic } = state();
-  update({ concepts: "waiting" });
-  await outcomesOf(prepareTopic(topic), (result) => {
-    if (state().topic !== topic) return;
-    update({ concepts: result });
-    void showScores();
-  });
 }
 
 /** Never fewer: a list may already be longer when its former end reports that it is near. */

@@ -8,8 +8,8 @@ import { artifactsOf } from "../../subjects/search/artifacts";
 import { searchField } from "../../subjects/search/field";
 import { type FoundConcept, foundConcepts } from "../../subjects/search/hits";
 import { spellingOf } from "../../subjects/search/suggestions";
+import { showScores } from "./concepts";
 import { forgetSearch, writtenTerm } from "./links";
-import { showScores } from "./scores";
 import type { Search } from "./state";
 import { state, update } from "./store";
 

@@ -2,8 +2,9 @@ import { html, nothing } from "../../platform/markup";
 import { subjectName, topicName } from "../../subjects/open-subject/state";
 import { conceptList, subjectBand, topicList } from "../../subjects/open-subject/view";
 import { openTopic, rememberPractice } from "./actions";
+import { loadConcepts, prepareTopic } from "./concepts";
 import { conceptAddress, wayBack } from "./links";
-import { drawMore, loadConcepts, loadTopics, prepareTopic } from "./loading";
+import { drawMore, loadTopics } from "./loading";
 import type { SubjectsState } from "./state";
 
 /** A subject's topics, and the concepts of one: beside each other, or on a phone one after the other. */
@@ -34,7 +35,7 @@ function concepts(state: SubjectsState) {
   const way = wayBack("");
   return conceptList(state, {
     address: (concept) => conceptAddress(concept, way),
-    repeat: loadConcepts,
+    repeat: () => void loadConcepts(),
     drawMore,
     leave: rememberPractice,
   });

@@ -1,0 +1,40 @@
+import { outcomesOf } from "../../components/outcome";
+import type { Unit } from "../../content/topics";
+import type { Store } from "../../platform/store";
+import { askedOnce, type SeenReply } from "../../runtime/requests/seen-reply";
+import { bestScoresOf } from "../concept-rows/scores";
+import type { OpenSubject } from "./state";
+
+interface Asking {
+  conceptsOf(topic: string): SeenReply<{ unit: Unit }>;
+  /** The names under which the best scores in what is on show are asked for. */
+  wantedScores(): string[];
+}
+
+/** Brings the open topic's concepts, and the learner's best scores, into a screen's store. */
+export function conceptLoading(
+  { state, update }: Pick<Store<OpenSubject>, "state" | "update">,
+  { conceptsOf, wantedScores }: Asking,
+) {
+  /** Before the topic opens: a finger is on it. */
+  const prepareTopic = askedOnce(conceptsOf);
+
+  /** Of what is on show. */
+  async function showScores(): Promise<void> {
+    const found = await bestScoresOf(wantedScores());
+    update({ scores: { ...state().scores, ...found } });
+  }
+
+  /** Of the open topic, or of one that opens with them. */
+  async function loadConcepts(topic = state().topic): Promise<void> {
+    update({ topic, concepts: "waiting" });
+    if (!topic) return;
+    await outcomesOf(prepareTopic(topic), (result) => {
+      if (state().topic !== topic) return;
+      update({ concepts: result });
+      void showScores();
+    });
+  }
+
+  return { prepareTopic, showScores, loadConcepts };
+}
