@@ -1,5 +1,6 @@
 import { samplePractices } from "./practices/samples.ts";
 import { sampleMembers } from "./samples/members.ts";
+import { sampleQuestions } from "./samples/questions.ts";
 import { startLocalService } from "./server.ts";
 
 const { address, close } = await startLocalService({ port: Number(process.env.PORT || 8080) });
@@ -10,6 +11,10 @@ const people = sampleMembers
 
 const practices = samplePractices.map(
   ({ route, what }) => `    ${what.padEnd(38)}${address}/assessment/ui/?test/view/${route}`,
+);
+
+const questions = sampleQuestions.map(
+  ({ name, record }) => `    ${name.padEnd(38)}${address}/assessment/ui/?test/view/question/${record._id}`,
 );
 
 console.log(`
@@ -24,6 +29,9 @@ console.log(`
 
   Practise inside the web site
 ${practices.join("\n")}
+
+  Questions that a teacher has written
+${questions.join("\n")}
 
   Sign in with
 ${people.join("\n")}

@@ -25,6 +25,7 @@ import { AuthoredQuestions } from "./questions/authored.ts";
 import { ServedQuestions } from "./questions/served.ts";
 import { envelope, refusal } from "./replies.ts";
 import { sampleAssignments } from "./samples/assignments.ts";
+import { sampleQuestions } from "./samples/questions.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
 import { Season } from "./summer/season.ts";
@@ -52,7 +53,7 @@ export class LocalService implements Stores {
   readonly pictures = new StoredPictures();
   readonly tests = new Tests();
   readonly questions = new ServedQuestions();
-  readonly authored = new AuthoredQuestions();
+  readonly authored = new AuthoredQuestions(sampleQuestions.map(({ record }) => record));
   readonly attempts = new Attempts(this.questions);
   readonly reviews = new Reviews(this.attempts);
   readonly diagnostics = new Diagnostics(this.attempts);

@@ -1,32 +1,67 @@
-import { Hono } from "hono";
+import { type Context, Hono } from "hono";
+import type { AuthoredQuestion } from "../../src/assessment/authored.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
-import { errors, refuse, success } from "../replies.ts";
+import { copyFor, mayChange, newRecord } from "../questions/authored.ts";
+import { recordFrom } from "../questions/authored-form.ts";
+import { ruleFault } from "../questions/variables/draw.ts";
+import { errors, failure, refuse, success } from "../replies.ts";
 
 /** The question builder's side of the service. */
 export const authoring = new Hono<ServiceContext>()
   .post("/create/question", (context) => {
     const { service, form } = context.var;
-    if (!signedIn(context)) return refuse(context, errors.notSignedIn);
-    return success(context, { question: service.authored.create(form) });
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const { impersonateMemberID: author } = form;
+    const owner = author ? service.members.withId(author) : member;
+    if (!owner || (owner !== member && member.role !== "admin")) {
+      return failure(context, errors.refused, "Only administrators write in another member's name.");
+    }
+    return keep(context, newRecord(owner));
   })
   .post("/update/question/:question", (context) => {
-    const { service, form } = context.var;
-    if (!signedIn(context)) return refuse(context, errors.notSignedIn);
-    const question = service.authored.update(context.req.param("question"), form);
-    return question ? success(context, { question }) : refuse(context, errors.notFound);
+    const question = ownQuestion(context);
+    return question instanceof Response ? question : keep(context, question);
   })
   .get("/get/detail/question/:question", (context) => {
     const question = context.var.service.authored.find(context.req.param("question"));
     return question ? success(context, { question }) : refuse(context, errors.notFound);
   })
   .post("/copy/question/:question", (context) => {
-    if (!signedIn(context)) return refuse(context, errors.notSignedIn);
-    const question = context.var.service.authored.copy(context.req.param("question"));
-    return question ? success(context, { question }) : refuse(context, errors.notFound);
+    const { authored } = context.var.service;
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const question = authored.find(context.req.param("question"));
+    if (!question) return refuse(context, errors.notFound);
+    return success(context, { question: authored.keep(copyFor(member, question)) });
   })
   .post("/delete/question/:question", (context) => {
-    if (!signedIn(context)) return refuse(context, errors.notSignedIn);
-    const isGone = context.var.service.authored.delete(context.req.param("question"));
-    return isGone ? success(context) : refuse(context, errors.notFound);
+    const question = ownQuestion(context);
+    if (question instanceof Response) return question;
+    context.var.service.authored.delete(question._id);
+    return success(context);
   });
+
+/** Takes the form's fields over, unless a learner could meet a variable that can't be worked out. */
+function keep(context: Context<ServiceContext>, question: AuthoredQuestion): Response {
+  const { service, form } = context.var;
+  let changed: AuthoredQuestion;
+  try {
+    changed = recordFrom(form, question);
+  } catch {
+    return refuse(context, errors.refused);
+  }
+  const fault = ruleFault(changed.questionVariables ?? []);
+  if (fault) return failure(context, errors.variableRule, JSON.stringify(fault));
+  return success(context, { question: service.authored.keep(changed) });
+}
+
+function ownQuestion(context: Context<ServiceContext>): AuthoredQuestion | Response {
+  const member = signedIn(context);
+  if (!member) return refuse(context, errors.notSignedIn);
+  const question = context.var.service.authored.find(context.req.param("question"));
+  if (!question) return refuse(context, errors.notFound);
+  if (mayChange(member, question)) return question;
+  return failure(context, errors.refused, "Only its author can change this question.");
+}

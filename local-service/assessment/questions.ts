@@ -6,7 +6,6 @@ import { type HandedIn, verdictOn } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
 import { encoded, encodedText } from "../encoded.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
-import { findQuestion } from "../questions/bank.ts";
 import { evalDataOf, instanceOf } from "../questions/served.ts";
 import { answerSynonyms } from "../questions/synonyms.ts";
 import { errors, refuse, success } from "../replies.ts";
@@ -66,7 +65,7 @@ export const questions = new Hono<ServiceContext>()
   })
   .post("/render/questionInstance", (context) => {
     const { form, service } = context.var;
-    const question = findQuestion(form.qID);
+    const question = service.authored.question(form.qID);
     const served = question ? service.questions.serve(question) : service.questions.find(form.qIID);
     if (!served) return refuse(context, errors.notFound);
     return success(
@@ -76,7 +75,7 @@ export const questions = new Hono<ServiceContext>()
   })
   // The page of one arithmetic exercise reads the evaluation data as it is.
   .get("/render/questionInstance", (context) => {
-    const question = findQuestion(context.req.query("qID"));
+    const question = context.var.service.authored.question(context.req.query("qID"));
     if (!question) return refuse(context, errors.notFound);
     const served = context.var.service.questions.serve(question);
     const isPlain = /^false$/i.test(context.req.query("encryptEval") ?? "");

@@ -33,15 +33,16 @@ export const quizzes = new Hono<ServiceContext>()
     const { service, form } = context.var;
     const member = signedIn(context);
     if (!member) return refuse(context, errors.notSignedIn);
-    const quiz = quizFrom(form, member.login);
+    const quiz = quizFrom(form, member.login, (id) => service.authored.question(id));
     service.tests.keep(quiz);
     return success(context, { test: detailOf(context, quiz) });
   })
   .post("/update/test/:test", (context) => {
     const quiz = ownQuiz(context);
     if (!quiz) return refuse(context, errors.notFound);
-    const changed = changedBy(context.var.form, quiz);
-    context.var.service.tests.keep(changed);
+    const { service, form } = context.var;
+    const changed = changedBy(form, quiz, (id) => service.authored.question(id));
+    service.tests.keep(changed);
     return success(context, { test: detailOf(context, changed) });
   })
   .post("/copy/test/:test", (context) => {
@@ -49,7 +50,7 @@ export const quizzes = new Hono<ServiceContext>()
     const original = service.tests.find(context.req.param("test"));
     const member = signedIn(context);
     if (!original || !member) return refuse(context, errors.notFound);
-    const { id, handle, title, owner } = quizFrom(form, member.login);
+    const { id, handle, title, owner } = quizFrom(form, member.login, (id) => service.authored.question(id));
     const copy = { ...original, id, handle, title, owner };
     service.tests.keep(copy);
     return success(context, { test: detailOf(context, copy) });

@@ -26,7 +26,7 @@ function reviewed(
 ): Submission {
   const { draft } = served;
   const shown = instanceOf(served, { evalData: false });
-  if (draft.type === "arithmetic-interactive")
+  if (draft?.type === "arithmetic-interactive")
     shown.stem = { displayText: paragraph(writtenSum(draft).question) };
   return {
     ...submission,
@@ -40,7 +40,7 @@ function answersInWords(
   { draft, prepared }: ServedQuestion,
   { answered, userAnswer, correctAnswer }: Submission,
 ): Submission {
-  if (draft.type === "arithmetic-interactive") {
+  if (draft?.type === "arithmetic-interactive") {
     const { result } = writtenSum(draft);
     return answered ? { userAnswer: [result], correctAnswer: [result] } : {};
   }

@@ -217,7 +217,7 @@ export function verdictOn(
 ): EvalResponse | null {
   const verdict = grade(evalDataOf(served), { userInput, answerSynonyms }, { ...grader, log() {} });
   // The exercise checks every digit itself and hands in only what is right.
-  const isWorkedOut = served.draft.type === "arithmetic-interactive";
+  const isWorkedOut = served.question.type === "arithmetic-interactive";
   return verdict && isWorkedOut ? { ...verdict, correct: true, evalAnswers: [true] } : verdict;
 }
 

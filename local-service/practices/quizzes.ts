@@ -1,16 +1,19 @@
 import { randomUUID } from "node:crypto";
 import type { Policy } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
-import { findQuestion, poolOf, type Question } from "../questions/bank.ts";
+import { poolOf, type Question } from "../questions/bank.ts";
 import type { QuestionSet, Test } from "./test.ts";
 
 /** What the quiz builder saves, as form fields. */
 type QuizForm = Record<string, string>;
 
-export function quizFrom(form: QuizForm, owner: string): Test {
+/** Those of the bank, and those that members have written. */
+type FindQuestion = (id: string) => Question | undefined;
+
+export function quizFrom(form: QuizForm, owner: string, find: FindQuestion): Test {
   const handle = (form.handle || form.title || "Quiz").trim().replace(/[^A-Za-z0-9]+/g, "-");
   const id = objectId(randomUUID());
-  return changedBy(form, {
+  const quiz: Test = {
     id,
     type: "quiz",
     handle,
@@ -19,11 +22,12 @@ export function quizFrom(form: QuizForm, owner: string): Test {
     encodedIDs: [],
     questions: [],
     policies: [],
-  });
+  };
+  return changedBy(form, quiz, find);
 }
 
 /** A field that the form lacks stays as it was. */
-export function changedBy(form: QuizForm, quiz: Test): Test {
+export function changedBy(form: QuizForm, quiz: Test, find: FindQuestion): Test {
   const sets = read<QuestionSet[]>(form.items) ?? quiz.sets ?? [];
   return {
     ...quiz,
@@ -32,13 +36,13 @@ export function changedBy(form: QuizForm, quiz: Test): Test {
     policies: read<Policy[]>(form.policies) ?? quiz.policies,
     sets,
     encodedIDs: sets.map(({ encodedID }) => encodedID),
-    questions: sets.flatMap(questionsOf),
+    questions: sets.flatMap((set) => questionsOf(set, find)),
   };
 }
 
-function questionsOf({ encodedID, count, items }: QuestionSet): Question[] {
+function questionsOf({ encodedID, count, items }: QuestionSet, find: FindQuestion): Question[] {
   if (!items?.length) return poolOf([encodedID]).slice(0, count);
-  return items.map((id) => findQuestion(id)).filter((question) => question !== undefined);
+  return items.map(find).filter((question) => question !== undefined);
 }
 
 function read<T>(json: string | undefined): T | undefined {

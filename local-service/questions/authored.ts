@@ -1,96 +1,74 @@
 import { randomUUID } from "node:crypto";
-import type { AuthoredQuestion, ConceptNode } from "../../src/assessment/authored.ts";
-import { encodedText } from "../encoded.ts";
+import type { AuthoredQuestion, QuestionOwner } from "../../src/assessment/authored.ts";
 import { objectId } from "../ids.ts";
-import { findConcept } from "../samples/concepts.ts";
-import { findQuestion } from "./bank.ts";
+import type { Member } from "../samples/members.ts";
+import { nodesOf } from "./authored-form.ts";
+import { questionFrom } from "./authored-question.ts";
+import { findQuestion, type Question } from "./bank.ts";
+import { contentOf } from "./content.ts";
 import { Dice } from "./dice.ts";
 import { paragraph } from "./markup.ts";
-import { prepare } from "./prepare.ts";
-
-/** A question as the question builder saves and reads it. */
-export interface AuthoredRecord extends AuthoredQuestion {
-  questionTypeName?: string;
-  conceptNodes: ConceptNode[];
-}
-
-/** These three hold markup, and travel in Base64. */
-const encodedFields = ["questionData", "questionVariables", "hints"];
 
 /** What members have written in the question builder. The questions of the bank can be read there as well. */
 export class AuthoredQuestions {
-  readonly #records = new Map<string, AuthoredRecord>();
+  readonly #records = new Map<string, AuthoredQuestion>();
 
-  create(form: Record<string, string>): AuthoredRecord {
-    return this.#keep(objectId(randomUUID()), form);
+  constructor(samples: AuthoredQuestion[] = []) {
+    for (const sample of samples) this.#records.set(sample._id, sample);
   }
 
-  /** A field that the form lacks stays as it was. Nothing for a question that no member has written. */
-  update(id: string, form: Record<string, string>): AuthoredRecord | undefined {
-    return this.#records.has(id) ? this.#keep(id, form) : undefined;
-  }
-
-  find(id: string): AuthoredRecord | undefined {
+  find(id = ""): AuthoredQuestion | undefined {
     return this.#records.get(id) ?? fromBank(id);
   }
 
-  copy(id: string): AuthoredRecord | undefined {
-    const original = this.find(id);
-    if (!original) return undefined;
-    const copy = { ...original, _id: objectId(randomUUID()) };
-    this.#records.set(copy._id, copy);
-    return copy;
+  /** As learners are asked it, whoever has written it. */
+  question(id = ""): Question | undefined {
+    const record = this.#records.get(id);
+    return record ? questionFrom(record) : findQuestion(id);
   }
 
-  delete(id: string): boolean {
-    return this.#records.delete(id);
+  /** Keeps a question as it is now. */
+  keep(record: AuthoredQuestion): AuthoredQuestion {
+    const now = new Date().toISOString();
+    const kept = { ...record, created: record.created ?? now, updated: now };
+    this.#records.set(record._id, kept);
+    return kept;
   }
 
-  #keep(id: string, form: Record<string, string>): AuthoredRecord {
-    const fields = Object.entries(form).map(([name, text]) => [
-      name,
-      encodedFields.includes(name) && text ? JSON.parse(encodedText(text)) : text,
-    ]);
-    const { encodedIDs } = form;
-    const conceptNodes = encodedIDs && { conceptNodes: nodesOf(encodedIDs.split(",")) };
-    const earlier = this.#records.get(id) ?? { conceptNodes: [] };
-    const record = { ...earlier, ...Object.fromEntries(fields), ...conceptNodes, _id: id };
-    this.#records.set(id, record);
-    return record;
+  delete(id: string): void {
+    this.#records.delete(id);
   }
 }
 
-function fromBank(id: string): AuthoredRecord | undefined {
+export const newRecord = (owner: Member): AuthoredQuestion => ({
+  _id: objectId(randomUUID()),
+  owner: ownerFrom(owner),
+});
+
+export function copyFor(member: Member, original: AuthoredQuestion): AuthoredQuestion {
+  const { created, updated, ...rest } = original;
+  return { ...structuredClone(rest), ...newRecord(member) };
+}
+
+const ownerFrom = ({ id, firstName, lastName }: Member): QuestionOwner => ({ uID: id, firstName, lastName });
+
+/** Only its author and administrators do; nobody changes the bank. */
+export const mayChange = ({ id, role }: Member, { owner }: AuthoredQuestion): boolean =>
+  owner !== undefined && (role === "admin" || owner.uID === id);
+
+function fromBank(id: string): AuthoredQuestion | undefined {
   const question = findQuestion(id);
   if (!question) return undefined;
   const dice = new Dice(0);
   const draft = question.write(dice);
-  const { shown, key } = prepare(draft, dice);
-  const texts = shown.responseObjects?.map(({ displayText }) => displayText) ?? [];
   return {
     _id: id,
-    questionTypeName: draft.type,
-    questionType: { name: draft.type },
+    draft: false,
+    questionType: { name: question.type },
     tags: { level: question.level },
-    questionData: {
-      stem: shown.stem,
-      responseObjects: key.responseObjects?.map((option, index) => ({
-        ...option,
-        displayText: texts[index] ?? option.displayText,
-      })),
-      solution: paragraph(draft.solution),
-    },
+    questionData: contentOf(draft, dice),
     hints: draft.hints.map(paragraph),
     conceptNodes: nodesOf([question.concept]),
     encodedIDs: [question.concept],
   };
-}
-
-function nodesOf(encodedIDs: string[]): AuthoredRecord["conceptNodes"] {
-  return encodedIDs.flatMap((encodedID) => {
-    const concept = findConcept(encodedID);
-    if (!concept) return [];
-    const { name, handle, branch } = concept;
-    return [{ encodedID, name, handle, branch: { name: branch.name } }];
-  });
 }

@@ -1,16 +1,36 @@
+import type { Policy, QuestionTypeName } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
 import { questionsByConcept } from "./concepts/index.ts";
+import { contentOf } from "./content.ts";
 import { Dice } from "./dice.ts";
 import type { Draft, Level, Questions } from "./draft.ts";
+import { paragraph } from "./markup.ts";
+import { arithmetic, type Prepared, prepare } from "./prepare.ts";
 
-/** One question of the bank. */
+/** A question that learners can be asked. */
 export interface Question {
   id: string;
   concept: string;
   level: Level;
-  type: Draft["type"];
+  type: QuestionTypeName;
   /** Whoever can answer it has got the concept. */
   isKey: boolean;
+  /** Writes it for one learner, with numbers and an order that the dice give. */
+  ask(dice: Dice): Asked;
+}
+
+/** All texts are HTML as the pages draw it. */
+export interface Asked {
+  hints: string[];
+  solution: string;
+  prepared: Prepared;
+  policies?: Policy[];
+  allowVariants?: boolean;
+  /** What the bank says of it. */
+  draft?: Draft;
+}
+
+interface BankQuestion extends Question {
   write(dice: Dice): Draft;
 }
 
@@ -20,15 +40,15 @@ const pools = new Map(
 const byId = new Map([...pools.values()].flat().map((question) => [question.id, question]));
 
 /** All questions about some concepts. */
-export function poolOf(encodedIDs: string[]): Question[] {
+export function poolOf(encodedIDs: string[]): BankQuestion[] {
   return encodedIDs.flatMap((id) => pools.get(id) ?? []);
 }
 
-export function findQuestion(id = ""): Question | undefined {
+export function findQuestion(id = ""): BankQuestion | undefined {
   return byId.get(id);
 }
 
-function poolFrom(concept: string, questions: Questions): Question[] {
+function poolFrom(concept: string, questions: Questions): BankQuestion[] {
   return (Object.keys(questions) as Level[]).flatMap((level) =>
     questions[level].map((written, index) => {
       const write = typeof written === "function" ? written : () => written;
@@ -39,8 +59,22 @@ function poolFrom(concept: string, questions: Questions): Question[] {
         level,
         type,
         write,
+        ask: (dice: Dice) => asked(write(dice), dice),
         isKey: level === "medium" && index === 0,
       };
     }),
   );
+}
+
+function asked(draft: Draft, dice: Dice): Asked {
+  const isSum = draft.type === "arithmetic-interactive";
+  const isShort = draft.type === "short-answer";
+  return {
+    draft,
+    hints: draft.hints.map(paragraph),
+    solution: paragraph(draft.solution),
+    prepared: isSum ? arithmetic(draft) : prepare(draft.type, contentOf(draft, dice)),
+    ...(isShort && { allowVariants: draft.accepts.length > 1 }),
+    ...(isShort && draft.strict && { policies: [{ name: "strict-grammar-check", value: true }] }),
+  };
 }

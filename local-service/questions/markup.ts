@@ -7,7 +7,7 @@ export function paragraph(text: string): string {
   return /^\s*<(p|ul|ol|table|div|figure)\b/.test(text) ? markup(text) : `<p>${markup(text)}</p>`;
 }
 
-function formula(tex: string): string {
+export function formula(tex: string): string {
   const shown = tex.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll(">", "&gt;");
   return (
     `<span class="x-zembra-mathEditor" contenteditable="false" data-edithtml="" data-mathmethod="inline"` +

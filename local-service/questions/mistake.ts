@@ -1,12 +1,12 @@
 import type { ServedQuestion } from "./served.ts";
 
 /** What the page of a learner sends who almost knows the answer: JSON text. */
-export function wrongInputOf({ draft, prepared }: ServedQuestion): string {
+export function wrongInputOf({ question, draft, prepared }: ServedQuestion): string {
   const right: any[] = JSON.parse(prepared.rightInput);
   const { responseObjects = [], stem } = prepared.shown;
   const other = () => responseObjects.find(({ optionKey }) => !right.includes(optionKey))?.optionKey;
-  const typed = "mistakes" in draft ? (draft.mistakes ?? []).map(([text]) => text) : [];
-  const mistakes: Partial<Record<typeof draft.type, () => unknown[]>> = {
+  const typed = draft && "mistakes" in draft ? (draft.mistakes ?? []).map(([text]) => text) : [];
+  const mistakes: Partial<Record<typeof question.type, () => unknown[]>> = {
     "select-all-that-apply": () => [right[0], other()],
     // With some numbers, a usual mistake leads to the right answer.
     "short-answer": () => [typed.find((text) => !prepared.key.answer.includes(text)) ?? "?"],
@@ -17,7 +17,7 @@ export function wrongInputOf({ draft, prepared }: ServedQuestion): string {
     ],
     "drag-and-drop": () => swapped(right),
   };
-  return JSON.stringify(mistakes[draft.type]?.() ?? [other()]);
+  return JSON.stringify(mistakes[question.type]?.() ?? [other()]);
 }
 
 const firstWord = (text: string) =>

@@ -4,7 +4,6 @@ import { concepts } from "../samples/concepts.ts";
 import { poolOf, type Question } from "./bank.ts";
 import { Dice } from "./dice.ts";
 import { wrongInputOf } from "./mistake.ts";
-import { prepare } from "./prepare.ts";
 
 const taught = concepts.filter(({ encodedID }) => poolOf([encodedID]).length > 0);
 
@@ -28,9 +27,9 @@ function numberShown(displayText: string): number | undefined {
 
 function faultsOf(question: Question, seed: number): string[] {
   const dice = new Dice(seed);
-  const draft = question.write(dice);
-  const prepared = prepare(draft, dice);
-  const served = { id: "", question, draft, prepared };
+  const served = { id: "", question, ...question.ask(dice) };
+  const { prepared } = served;
+  const draft = served.draft!;
   const graded = (input: string) => verdictOn(served, input)?.correct;
 
   const faults: string[] = [];

@@ -2,18 +2,13 @@ import type { EvalData, QuestionInstance } from "../../src/assessment/records.ts
 import { encipher } from "../encipher.ts";
 import { objectId } from "../ids.ts";
 import { sampleKeys } from "../settings.ts";
-import type { Question } from "./bank.ts";
+import type { Asked, Question } from "./bank.ts";
 import { Dice } from "./dice.ts";
-import type { Draft } from "./draft.ts";
-import { paragraph } from "./markup.ts";
-import { type Prepared, prepare } from "./prepare.ts";
 
 /** A question as it was written for one learner, with its numbers and the order of its options. */
-export interface ServedQuestion {
+export interface ServedQuestion extends Asked {
   id: string;
   question: Question;
-  draft: Draft;
-  prepared: Prepared;
 }
 
 /** The questions that one running service has given out. */
@@ -23,13 +18,10 @@ export class ServedQuestions {
 
   /** The number decides what chance makes of the question. */
   serve(question: Question, number = ++this.#count): ServedQuestion {
-    const dice = new Dice(number);
-    const draft = question.write(dice);
     const served = {
       id: objectId(`instance/${number}`),
       question,
-      draft,
-      prepared: prepare(draft, dice),
+      ...question.ask(new Dice(number)),
     };
     this.#served.set(served.id, served);
     return served;
@@ -41,12 +33,12 @@ export class ServedQuestions {
 }
 
 /** What grades an answer to the question. */
-export function evalDataOf({ draft, prepared }: ServedQuestion): EvalData {
-  const { key, answer, allowVariants, policies } = prepared;
+export function evalDataOf({ question, prepared, policies, allowVariants }: ServedQuestion): EvalData {
+  const { key, answer } = prepared;
   return {
     answer,
     instance: key,
-    questionTypeName: draft.type,
+    questionTypeName: question.type,
     ...(policies && { policies }),
     ...(allowVariants && { allowVariants }),
   };
@@ -54,20 +46,20 @@ export function evalDataOf({ draft, prepared }: ServedQuestion): EvalData {
 
 /** The question as the pages receive it: nothing that gives the answer away is readable. */
 export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boolean }): QuestionInstance {
-  const { question, draft, prepared } = served;
+  const { question, prepared, hints, solution, policies = [] } = served;
   // The exercise's problem stands nowhere else, nor do the words to find, which the text needs as well.
-  const isIncomplete = draft.type === "arithmetic-interactive" || draft.type === "highlight-the-words";
+  const isIncomplete = question.type === "arithmetic-interactive" || question.type === "highlight-the-words";
   const withEvalData = evalData || isIncomplete;
   return {
     _id: served.id,
     questionID: question.id,
-    questionTypeName: draft.type,
+    questionTypeName: question.type,
     ...prepared.shown,
     tags: { level: question.level },
-    hints: draft.hints.map(paragraph),
-    solution: encipher(paragraph(draft.solution), sampleKeys.SECRET_KEY),
+    hints,
+    solution: encipher(solution, sampleKeys.SECRET_KEY),
     ...(withEvalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), sampleKeys.SECRET_KEY) }),
-    policies: prepared.policies ?? [],
+    policies,
     keyQuestion: question.isKey,
     encodedIDs: [question.concept],
   };

@@ -1,5 +1,6 @@
 import { inert } from "../../platform/markup";
 import { encodeHTML } from "../../runtime/markup-text";
+import { isMarkup } from "./answer-markup";
 
 const MARKER = "@@ANS_SEQ@@";
 const FRAMES = /<iframe.*iframe>/;
@@ -9,10 +10,6 @@ export interface ShownAnswer {
   answer: string;
   ansSeq?: number;
 }
-
-/** An answer is stored as it reads, such as "a<b", unless it holds a formula or small letters, as in H₂O. */
-export const isMarkup = (answer: string): boolean =>
-  /<span[^>]*x-zembra-mathEditor|<su[bp][\s>]/.test(answer);
 
 /**
  * Puts the answers back into their text and makes every word something to choose. `optionObj` holds each

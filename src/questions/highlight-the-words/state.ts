@@ -1,4 +1,4 @@
-import { isMarkup } from "../../assessment/grading/highlight-stem";
+import { isMarkup } from "../../assessment/grading/answer-markup";
 import type { PreparedQuestion } from "../../assessment/grading/prepared-question";
 import type { EvalResponse } from "../../assessment/records";
 import { inert } from "../../platform/markup";

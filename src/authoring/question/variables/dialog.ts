@@ -142,9 +142,9 @@ function content(
 }
 
 const TIPS = {
-  constant: html`A "constant" is a number, character, or character string<br />that can be used as a value in a
-    program.<br />Use constants to represent floating-point, integer, array or enumeration.`,
-  rule: html`Rule is a simple expression which can be constructed<br />from variables, constants, operators, and math
+  constant: html`A "constant" is a number, character, or character string that can be used as a value in a
+    program. Use constants to represent floating-point, integer, array or enumeration.`,
+  rule: html`Rule is a simple expression which can be constructed from variables, constants, operators, and math
     functions.`,
 };
 

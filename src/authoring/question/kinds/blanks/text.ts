@@ -1,11 +1,11 @@
-import { isMarkup } from "../../../../assessment/grading/highlight-stem";
+import { hasFormula, isMarkup } from "../../../../assessment/grading/answer-markup";
 import { inert } from "../../../../platform/markup";
 import { encodeHTML } from "../../../../runtime/markup-text";
 import type { BlanksType } from "./state";
 
 /** Learners type what belongs into a blank, so that only a formula needs markup there. */
 const keepsMarkup = (type: BlanksType, text: string): boolean =>
-  isMarkup(text) && (type === "highlight-the-words" || text.includes("x-zembra-mathEditor"));
+  type === "highlight-the-words" ? isMarkup(text) : hasFormula(text);
 
 /** An answer as it is stored, from its words in the stem. */
 export function answerText(type: BlanksType, html: string): string {
