@@ -1,6 +1,8 @@
 import { arrangeDialogs } from "../components/dialog";
 import type { AccountInfo } from "../content/account";
 import { draw } from "../platform/markup";
+import { ae } from "../runtime/ae";
+import { eventServiceConfig } from "../runtime/requests/event-service";
 import { leadBack } from "../shell/links/way-back";
 import { asksForCoach, loadSettings } from "./loading";
 import { start, state } from "./store";
@@ -8,8 +10,17 @@ import { accountSettings } from "./view";
 
 /** Starts the app's own page: its Exit leads back to where it was opened. */
 export function init(): void {
+  followExit();
   leadBack(document.querySelector<HTMLAnchorElement>("#backButton")!);
   void loadForApp(document.querySelector<HTMLElement>("#settingContainer")!);
+}
+
+/** A tap on Exit is counted as the finger comes down: the page may be gone before it lifts. */
+function followExit(): void {
+  ae.services.orvexjs?.set("config", {
+    ...eventServiceConfig(),
+    declarativePlugin: { enabled: true, defaultDomEvent: "touchstart" },
+  });
 }
 
 /** Shows the settings of the member who is signed in. */

@@ -10,7 +10,9 @@ export const typeIn = (field: DetailsField) => (text: string) => change({ [field
 
 export const showPassword = (isPasswordShown: boolean) => change({ isPasswordShown });
 
+/** Of an empty field nothing is said before the form is sent. */
 export const leave = (field: DetailsField) => () => {
+  if (!own()[field]) return;
   change({ left: [...own().left, field] });
   if (field !== "password") void checkWithOthers(field);
 };

@@ -57,8 +57,8 @@ export function signInDetails({ details, hasPassword }: AccountState) {
   </section>`;
 }
 
-const usernameNote = html`<span class="wide">Note: Username once updated cannot be changed later.</span>
-  <span class="narrow">Username can't be changed later.</span>`;
+const usernameNote = html`<span class="if-wide">Note: Username once updated cannot be changed later.</span>
+  <span class="if-narrow">Username can't be changed later.</span>`;
 
 export const shownChoice = (id: string, label: string, isShown: boolean, show: (isShown: boolean) => void) =>
   html`<label class="choice beside-label">

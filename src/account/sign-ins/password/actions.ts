@@ -8,7 +8,10 @@ const { own, change } = region("password");
 
 export const typeIn = (field: PasswordField) => (text: string) => change({ [field]: text, news: "" });
 
-export const leave = (field: PasswordField) => () => change({ left: [...own().left, field] });
+/** Of an empty field nothing is said before the form is sent. */
+export const leave = (field: PasswordField) => () => {
+  if (own()[field]) change({ left: [...own().left, field] });
+};
 
 export const showPasswords = (areShown: boolean) => change({ areShown });
 
