@@ -64,26 +64,30 @@ function header(state: ReportState) {
   });
 }
 
+/** Somebody waits for the score: that comes before all ways on. */
+function turnIn(state: ReportState) {
+  const test = testOf(state);
+  return html`${assignmentNotice(
+    state,
+    test,
+    () => update({}),
+    () => report().testScore,
+  )}
+  ${turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}`;
+}
+
 function usualSummary(state: ReportState) {
   const { isNarrow, shown } = state;
-  const test = testOf(state);
   return html`<section id="attemptDetailContainer" class="summary">
       <div class="how">
         ${attemptsBar(state)}
         ${isNarrow && shown === "trend" ? trend(state) : scoreView(state)}
       </div>
       <div class="then">
-        ${memoryMeter(state)} ${ways(state)} ${figures(state)}
+        ${turnIn(state)} ${memoryMeter(state)} ${ways(state)} ${figures(state)}
       </div>
     </section>
     ${achievements(state)}
-    ${assignmentNotice(
-      state,
-      test,
-      () => update({}),
-      () => report().testScore,
-    )}
-    ${turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}
     ${isNarrow ? nothing : trend(state)}`;
 }
 
