@@ -38,7 +38,7 @@ function openPlayer(address: string, title: string, subject = ""): void {
 
 export function openNext(): void {
   const { address, place, next } = state();
-  openNextTest(address, place, next!);
+  openNextTest(address, place, next!, location.href);
 }
 
 /** Its place is counted from the latest. */

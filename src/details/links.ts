@@ -63,11 +63,16 @@ function withoutCollection(ep: string): [before: string, after: string] {
   return start < 0 ? [ep, ""] : [ep.slice(0, start), ep.slice(start)];
 }
 
-/** The details of the test that follows, which lead back to where this page was opened from. */
-export function nextAddress(address: DetailsAddress, { isFramed }: Place, next: NextTest): string {
+/** The details of the test that follows, which lead back to where this page was opened from, else to `here`. */
+export function nextAddress(
+  address: DetailsAddress,
+  { isFramed }: Place,
+  next: NextTest,
+  here: string,
+): string {
   const { named, collection } = next;
   const { branchEID: eid, branchInfo: branch, assignmentId } = address;
-  const returnTo = address.ep || hostAddress() || location.href;
+  const returnTo = address.ep || hostAddress() || here;
   return practiceLink(
     "detail",
     named,

@@ -6,11 +6,14 @@ import { nextAddress } from "../links";
 import type { Place } from "../place";
 import type { NextTest } from "./state";
 
-/** Shows what follows before its start. In a concept's cover sheet, that turns to the next concept. */
-export function openNextTest(address: DetailsAddress, place: Place, next: NextTest): void {
+/**
+ * Shows what follows before its start. In a concept's cover sheet, that turns to the next concept. `here` is where it
+ * leads back to when this page leads nowhere.
+ */
+export function openNextTest(address: DetailsAddress, place: Place, next: NextTest, here: string): void {
   const host = frameHost();
   if (host.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next, address.assignmentId));
-  else leaveFor(nextAddress(address, place, next));
+  else leaveFor(nextAddress(address, place, next, here));
 }
 
 function coverSheetOf(

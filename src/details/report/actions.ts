@@ -15,7 +15,7 @@ import { openNextTest } from "../next/open";
 import { closeAnswers } from "./answers/actions";
 import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
 import { logOpened, logSwitch } from "./events";
-import { againAddress, wayBack } from "./links";
+import { againAddress, onwardReturn, wayBack } from "./links";
 import type { LoadedAttempt } from "./load";
 import { hasWaysOn, offersNext, type ReportState, testOf } from "./state";
 import { report, update } from "./store";
@@ -116,7 +116,7 @@ function openPlayer(address: string): void {
 
 export function goOn(): void {
   const { address, place, next } = report();
-  openNextTest(address, place, next!);
+  openNextTest(address, place, next!, onwardReturn(report()));
 }
 
 export function goBack(): void {

@@ -20,11 +20,7 @@ interface Again {
 }
 
 /** The player, with a new attempt at the report's own test. */
-export function againAddress(
-  state: ReportState,
-  { restarts = false, isBoost = false }: Again = {},
-  here = location.href,
-): string {
+export function againAddress(state: ReportState, { restarts = false, isBoost = false }: Again = {}): string {
   const { address, testScore, isAdaptive } = state;
   const { branchEID, branchInfo, isInPracticeWidget } = address;
   const testId = testScore.testID ?? address.testId;
@@ -37,7 +33,7 @@ export function againAddress(
     carried({ ...address, showNextPractice: offersNext(state) }, "embed", "isSC", "referrer", "nextPractice"),
     carried(address, "launch_key", "appID", "ltiContextID", "lmsGroupID", "lmsConceptID", "context"),
     carried(address, "assignmentId", ...collection),
-    isInPracticeWidget ? "&fromPracticeWidget=true" : returnParameter({ ep: returnTo(address, here) }),
+    isInPracticeWidget ? "&fromPracticeWidget=true" : returnParameter({ ep: onwardReturn(state) }),
   ]
     .filter(Boolean)
     .join("");
@@ -53,9 +49,13 @@ function playerOf({ testViewhashParam }: DetailsAddress, testId: string, isAdapt
     : route;
 }
 
-/** A page that embeds the report has its own ways back, and so has the app. */
-function returnTo({ ep, isEmbed }: DetailsAddress, here: string): string {
-  return ep || hostAddress() || (isEmbed || assessment_configs.isApp() ? "" : here);
+/**
+ * Where what follows leads back to: not to this report, which would open again in its place. A page that embeds the
+ * report has its own ways back, and so has the app.
+ */
+export function onwardReturn(state: ReportState): string {
+  const { ep, isEmbed } = state.address;
+  return ep || hostAddress() || (isEmbed || assessment_configs.isApp() ? "" : (wayBack(state) ?? ""));
 }
 
 /** Where the report leads back to; null when nobody may follow that, or the page around it does it. */
