@@ -132,3 +132,16 @@ test("a report on paper holds every answer, also those that nobody has scrolled 
   await page.evaluate(() => dispatchEvent(new Event("beforeprint")));
   expect(await page.locator(".answers article").count()).toBe(10);
 });
+
+test("on the web, the next concept isn't the same report again", async ({ app, page }) => {
+  await signIn(page, "dora");
+  const practice = app.service.tests.find("practice/Slope-of-a-Line-practice")!;
+  const [attempt] = app.service.attempts.of("dora", practice);
+  await page.goto(
+    `/assessment/ui/?test/detail/practice/${practice.handle}&testScoreID=${attempt!.id}&isPageView=true`,
+  );
+  await page.getByRole("button", { name: "Go to next concept" }).tap();
+  await expect(page.getByRole("heading", { name: "Slope-Intercept Form" })).toBeVisible();
+  await page.getByRole("button", { name: "Back" }).tap();
+  await expect(page).not.toHaveURL(/test\/detail/);
+});

@@ -1,10 +1,9 @@
 import type { Test } from "../../assessment/records";
-import { type AssignedConcept, getAssignment } from "../../content/assignments";
+import { getAssignment } from "../../content/assignments";
 import { getConceptPractice } from "../../content/concepts";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { shortTitle } from "../../runtime/page-name";
-import { titleOf } from "../facts";
-import { type NextTest, nextInAssignment } from "./state";
+import { isEntryOf, type NextTest, nextInAssignment } from "./state";
 
 /** Null when nothing follows. */
 export async function findNext({ assignmentId }: DetailsAddress, test: Test): Promise<NextTest | null> {
@@ -24,10 +23,7 @@ export async function findNext({ assignmentId }: DetailsAddress, test: Test): Pr
 
 async function nextPartOf(assignmentId: string, test: Test): Promise<NextTest | null> {
   const concepts = (await getAssignment(assignmentId))?.concepts ?? [];
-  const [encodedID] = test.encodedIDs ?? [];
-  const isCurrent = (concept: AssignedConcept) =>
-    (concept.encodedID && concept.encodedID === encodedID) || concept.name === titleOf(test);
-  const next = nextInAssignment(concepts, isCurrent);
+  const next = nextInAssignment(concepts, (part) => isEntryOf(part, test));
   if (!next) return null;
   if (!next.encodedID) {
     const named = { handle: next.handle, owner: `user:${next.login}` };

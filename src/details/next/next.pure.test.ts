@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { AssignedConcept } from "../../content/assignments";
-import { nextInAssignment } from "./state";
+import { isEntryOf, nextInAssignment } from "./state";
 
 const practice = { zembraModalityCount: { asmtpractice: 0 } };
 const quiz = { type: "asmtquiz" };
@@ -30,3 +30,18 @@ test.each<[string, Record<string, object>, string, string | undefined]>([
 ])("in an assignment follows %s", (_, parts, current, next) =>
   expect(nextInAssignment(assignment(parts), ({ name }) => name === current)?.name).toBe(next),
 );
+
+test("a quiz, a practice and a resource about one concept are parts of their own", () => {
+  const encodedID = "MAT.ALG.130";
+  const parts = [
+    { encodedID, name: "Lines, explained", zembraModalityCount: { lesson: 1 }, type: "lesson" },
+    { encodedID, name: "Linear Equations", ...practice, type: "domain" },
+    { encodedID: "", name: "Lines", handle: "Lines", type: "asmtquiz" },
+  ] as AssignedConcept[];
+  const entryOf = (type: string, handle: string) =>
+    parts.findIndex((part) =>
+      isEntryOf(part, { _id: "t", handle, testType: { name: type }, encodedIDs: [encodedID] }),
+    );
+  expect(entryOf("practice", "Linear-Equations-practice")).toBe(1);
+  expect(entryOf("quiz", "Lines")).toBe(2);
+});

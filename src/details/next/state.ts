@@ -1,6 +1,8 @@
+import type { Test } from "../../assessment/records";
 import type { AssignedConcept } from "../../content/assignments";
 import type { CollectionData } from "../../runtime/address/addresses";
 import type { Named } from "../../runtime/address/practice-links";
+import { titleOf } from "../facts";
 
 /** What to practise after the page's own test. */
 export interface NextTest {
@@ -24,6 +26,14 @@ export function nextInAssignment(
   if (current < 0) return undefined;
   const others = [...concepts.slice(current + 1), ...concepts.slice(0, current)];
   return others.find((concept) => concept.status === "incomplete" && isPractised(concept));
+}
+
+/** A quiz is about concepts whose practices, and a practice about one whose resources, may stand beside it. */
+export function isEntryOf(part: AssignedConcept, test: Test): boolean {
+  if (!isPractised(part) || (part.type === "asmtquiz") !== (test.testType?.name === "quiz")) return false;
+  const isNamed =
+    part.type === "asmtquiz" ? part.handle === test.handle : part.encodedID === test.encodedIDs?.[0];
+  return isNamed || part.name === titleOf(test);
 }
 
 /** A resource to read or watch is no practice. The number of practices doesn't count: it may be out of date. */
