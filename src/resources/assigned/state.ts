@@ -66,7 +66,13 @@ function themeOf(state: NotificationState): NoticeState["theme"] {
   return state === "notificationState_AssignedNotTurnedIn" ? "teal" : "green";
 }
 
-function textFor(state: NotificationState, facts: Facts, place: Place, hasDate: boolean): TextId {
+/** Each state has its text here, or does not compile. */
+function textFor(
+  state: Exclude<NotificationState, "notificationState_NoState">,
+  facts: Facts,
+  place: Place,
+  hasDate: boolean,
+): TextId {
   const prefix = prefixOf(place);
   if (state === "notificationState_AssignedDue")
     return hasDate ? `${prefix}${state}` : "notificationState_AssignedDueWithoutDate";
@@ -77,7 +83,7 @@ function textFor(state: NotificationState, facts: Facts, place: Place, hasDate: 
     return "practice_notificationState_attempt_AssignedAndTurnedIn";
   if (state === "notificationState_DueAndTurnedIn" && !hasDate)
     return "notificationState_AssignedAndTurnedIn";
-  return state as TextId;
+  return state;
 }
 
 /** Whole percent: of a practice the way to its goal, of a quiz its right answers. */
