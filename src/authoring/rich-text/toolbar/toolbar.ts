@@ -30,23 +30,21 @@ function fill(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): vo
     const show = (tools: Tool[]) => tools.map((tool) => button(tool, editor));
     draw(
       html`<div role="toolbar" aria-label="Formatting" @pointerdown=${keepSelection} @keydown=${walk}>
-        ${isTable ? html`${show(ofTable)}<hr />` : nothing} ${show(first)}
-        <button
-          type="button"
-          class="more"
-          aria-expanded=${isOpen}
-          @click=${() => {
-            isOpen = !isOpen;
-            redraw();
-          }}
-        >
+        ${show(first)} ${isTable ? html`<hr />${show(ofTable)}` : nothing}
+        ${isOpen ? html`<hr />${lineStyles(editor)} ${show(more)} ${show(ofAdmins)}` : nothing}
+        <button type="button" class="more" aria-expanded=${isOpen} @click=${openOrClose}>
           ${isOpen ? "Less" : "More"}
         </button>
-        ${isOpen ? html`${lineStyles(editor)} ${show(more)} ${show(ofAdmins)}` : nothing}
       </div>`,
       place,
     );
     makeOneStop(place);
+  };
+  const openOrClose = () => {
+    isOpen = !isOpen;
+    redraw();
+    // On a phone, they lie beyond the end of the line.
+    if (isOpen) place.querySelector("select")!.scrollIntoView({ inline: "center", block: "nearest" });
   };
   followActiveEditor(redraw);
   // Its place isn't in the page yet.
