@@ -1,7 +1,7 @@
 import { branchEncodedID, type SubjectBranch } from "../content/catalogue";
 import { returnAddress } from "../runtime/address/return-address";
 import { type GroupName, groupOf } from "../subjects/groups";
-import { firstPlace, type Place, writePlace } from "./address";
+import { type BrowsePlace, firstPlace, writePlace } from "./address";
 import { type Entry, entry, pushEntry, replaceEntry } from "./entries";
 import { follow } from "./follow";
 import { leaveSearch } from "./search/actions";
@@ -11,14 +11,14 @@ import { branchHandle } from "./subjects";
 // Ways on
 
 /** Where a subject's own address leads. */
-export const placeOf = (branch: SubjectBranch): Place => ({
+export const placeOf = (branch: SubjectBranch): BrowsePlace => ({
   ...firstPlace,
   backUrl: state().place.backUrl,
   handle: branchHandle(branch),
   topic: branchEncodedID(branch),
 });
 
-export function open(place: Place, own: Entry = {}): void {
+export function open(place: BrowsePlace, own: Entry = {}): void {
   pushEntry(writePlace(place), own);
   update({ way: "on" });
   void follow();
@@ -63,7 +63,7 @@ export function goBack(): void {
 }
 
 /** To the entry from which the visitor came, where that is it; a visitor from elsewhere finds it in this one's place. */
-function goUp(place: Place, own: Entry = {}): void {
+function goUp(place: BrowsePlace, own: Entry = {}): void {
   const address = new URL(writePlace(place), location.href).href;
   if (entry().from === address) {
     history.back();
@@ -76,4 +76,4 @@ function goUp(place: Place, own: Entry = {}): void {
 }
 
 /** False where the first screen was opened from a page to which nobody may return. */
-export const hasWayBack = ({ backUrl }: Place): boolean => !backUrl || returnAddress(backUrl) !== null;
+export const hasWayBack = ({ backUrl }: BrowsePlace): boolean => !backUrl || returnAddress(backUrl) !== null;

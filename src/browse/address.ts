@@ -4,7 +4,7 @@ import { returnAddress } from "../runtime/address/return-address";
 import { branchByHandle } from "./subjects";
 
 /** Where a visitor is, as the page's address says it. */
-export interface Place {
+export interface BrowsePlace {
   /** Of the subject or collection; "" on the first screen. */
   handle: string;
   /** Encoded id of the subject, or of a topic in it; "" where only the handle names it. */
@@ -19,7 +19,7 @@ export interface Place {
   referrer: string;
 }
 
-export const firstPlace: Place = { handle: "", topic: "", backUrl: "", referrer: "" };
+export const firstPlace: BrowsePlace = { handle: "", topic: "", backUrl: "", referrer: "" };
 
 const names = [
   "topic",
@@ -33,7 +33,7 @@ const names = [
   "searchIn",
 ];
 
-export function readPlace(address = location.href): Place {
+export function readPlace(address = location.href): BrowsePlace {
   const { pathname, search } = new URL(address);
   const given = parametersOf(search);
   const { topicHandle, backUrl = "", referrer = "", collectionHandle, collectionCreatorID } = given;
@@ -63,7 +63,14 @@ function parametersOf(search: string): Record<string, string | undefined> {
   return found;
 }
 
-export function writePlace({ handle, topic, topicHandle, creatorID, backUrl, referrer }: Place): string {
+export function writePlace({
+  handle,
+  topic,
+  topicHandle,
+  creatorID,
+  backUrl,
+  referrer,
+}: BrowsePlace): string {
   const isCollection = topicHandle !== undefined;
   const items = [
     !isCollection && topic && `topic=${topic}`,
@@ -81,5 +88,5 @@ export function writePlace({ handle, topic, topicHandle, creatorID, backUrl, ref
 const encode = (text: string) => text.replace(/[%&=#+]/g, encodeURIComponent);
 
 /** "MAT.ALG", whichever way the address names the subject; "" for one that we don't know. */
-export const subjectAt = ({ topic, handle }: Place): string =>
+export const subjectAt = ({ topic, handle }: BrowsePlace): string =>
   topic.split(".", 2).join(".") || branchByHandle(handle);

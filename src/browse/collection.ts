@@ -2,7 +2,7 @@ import type { Collection } from "../content/collections";
 import { type ShownCollection, showCollection } from "../subjects/collection/actions";
 import { collectionOf } from "../subjects/collection/published";
 import type { TopicReport } from "../subjects/collection/state";
-import { type Place, readPlace, subjectAt, writePlace } from "./address";
+import { type BrowsePlace, readPlace, subjectAt, writePlace } from "./address";
 import { pushEntry, replaceEntry } from "./entries";
 import { knowMember } from "./member";
 import { state, update } from "./store";
@@ -11,7 +11,7 @@ import { state, update } from "./store";
 const empty = new Set<string>();
 
 /** The collection that an address names, or that stands for the subject there. */
-export function collectionAt(place: Place, published: Collection[]): Collection | undefined {
+export function collectionAt(place: BrowsePlace, published: Collection[]): Collection | undefined {
   const { handle, topic, topicHandle, creatorID } = place;
   const named = published.find((one) => one.handle.toLowerCase() === handle.toLowerCase());
   if (empty.has(handle)) return undefined;

@@ -4,11 +4,11 @@ import type { Collection } from "../content/collections";
 import type { GroupName } from "../subjects/groups";
 import { knownConcepts, nothingOpen, type OpenSubject } from "../subjects/open-subject/state";
 import { scoreNameOf } from "../subjects/search/hits";
-import { firstPlace, type Place } from "./address";
+import { type BrowsePlace, firstPlace } from "./address";
 import { foundIn, type Search } from "./search/state";
 
 export interface BrowseState extends OpenSubject {
-  place: Place;
+  place: BrowsePlace;
   screen: "home" | "subject" | "collection";
   /** Topics stand beside concepts. */
   isWide: boolean;

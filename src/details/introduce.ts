@@ -3,10 +3,10 @@ import type { Test } from "../assessment/records";
 import type { DetailsAddress } from "../runtime/address/details-address";
 import { namePage } from "../runtime/page-name";
 import { titleOf } from "./facts";
-import { isFullPage, type Place } from "./place";
+import { isFullPage, type PagePlace } from "./place";
 
 /** A page that is about one test alone takes its name, and a full one counts as a visit to it. */
-export function introduce(test: Test, address: DetailsAddress, place: Place): void {
+export function introduce(test: Test, address: DetailsAddress, place: PagePlace): void {
   if (!place.isFramed) namePage(titleOf(test));
   if (!isFullPage(address, place)) return;
   const type = `asmt${test.testType?.name ?? "practice"}`;

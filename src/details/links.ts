@@ -10,7 +10,7 @@ import { NO_WAY_BACK, returnAddress } from "../runtime/address/return-address";
 import { hostAddress } from "../runtime/index-page/host-address";
 import { isFromClass } from "../runtime/launch";
 import type { NextTest } from "./next/state";
-import { isFullPage, type Place } from "./place";
+import { isFullPage, type PagePlace } from "./place";
 
 // Other pages and sites read these addresses: the order of the parameters stays, and so do their values, as they
 // were given.
@@ -18,7 +18,7 @@ import { isFullPage, type Place } from "./place";
 /** The player, with the page's own test or the one that follows. */
 export function startAddress(
   address: DetailsAddress,
-  { isFramed }: Place,
+  { isFramed }: PagePlace,
   test: Test | NextTest,
   here = location.href,
 ): string {
@@ -66,7 +66,7 @@ function withoutCollection(ep: string): [before: string, after: string] {
 /** The details of the test that follows, which lead back to where this page was opened from, else to `here`. */
 export function nextAddress(
   address: DetailsAddress,
-  { isFramed }: Place,
+  { isFramed }: PagePlace,
   next: NextTest,
   here: string,
 ): string {
@@ -82,7 +82,7 @@ export function nextAddress(
 }
 
 /** Where the page leads back to; null when nobody may follow that, or the page around this one does it. */
-export function wayBack(address: DetailsAddress, place: Place, topic = ""): string | null {
+export function wayBack(address: DetailsAddress, place: PagePlace, topic = ""): string | null {
   const target = returnAddress(address.ep);
   if (assessment_configs.isApp()) return target ?? pages.home();
   if (!isFullPage(address, place)) return target === returnAddress(place.host) ? null : target;

@@ -7,7 +7,7 @@ import { isLaunched } from "../runtime/launch";
 type Site = Window & typeof globalThis;
 
 /** Where the page stands among others. */
-export interface Place {
+export interface PagePlace {
   isFramed: boolean;
   /** A teacher looks at the page that frames it. */
   isTeachers: boolean;
@@ -15,7 +15,7 @@ export interface Place {
   host: string;
 }
 
-export function readPlace(): Place {
+export function readPlace(): PagePlace {
   const isFramed = window !== window.top;
   return { isFramed, isTeachers: isFramed && isTeacherAround(), host: hostAddress() };
 }
@@ -52,7 +52,7 @@ export function collectionHere(address: CollectionData): CollectionData {
 }
 
 /** The page is more than a part of another one: it has a heading, and shows what else there is to learn from. */
-export function isFullPage(address: DetailsAddress, { isFramed }: Place): boolean {
+export function isFullPage(address: DetailsAddress, { isFramed }: PagePlace): boolean {
   if (isLaunched(address)) return true;
   return address.isPageView && (!isFramed || address.isEmbed);
 }

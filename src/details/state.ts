@@ -4,13 +4,13 @@ import { type Outcome, payloadOf } from "../components/outcome";
 import type { Try } from "../components/tries";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
 import type { NextTest } from "./next/state";
-import type { Place } from "./place";
+import type { PagePlace } from "./place";
 import type { Found } from "./report/load";
 
 export interface DetailsState {
   /** What the page's address says, with the collection that the page around it knows. */
   address: DetailsAddress;
-  place: Place;
+  place: PagePlace;
   /** Who looks at the page; null for a guest, undefined while nobody knows. */
   member?: Member | null;
   /** The page is the report's. */
@@ -55,5 +55,5 @@ export const namesAttempt = (address: DetailsAddress): boolean => {
 };
 
 /** Each page that frames this one for a learner asks for an attempt, too: its own tells of the test. */
-export const asksForReport = (address: DetailsAddress, { isFramed, isTeachers }: Place): boolean =>
+export const asksForReport = (address: DetailsAddress, { isFramed, isTeachers }: PagePlace): boolean =>
   namesAttempt(address) || (isFramed && !isTeachers);

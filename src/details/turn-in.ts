@@ -13,11 +13,11 @@ import { resize } from "../runtime/frame/frame-size";
 import { isLaunched } from "../runtime/launch";
 import { countAssignments } from "../shell/assignment-count";
 import { titleOf } from "./facts";
-import type { Place } from "./place";
+import type { PagePlace } from "./place";
 
 interface Page {
   address: DetailsAddress;
-  place: Place;
+  place: PagePlace;
   member?: Member | null;
 }
 

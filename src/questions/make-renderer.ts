@@ -3,7 +3,7 @@ import { ae } from "../runtime/ae";
 import { log } from "../runtime/log";
 import { offersCorrectAnswer } from "./feedback";
 import { drawFormulas } from "./formulas";
-import type { BaseQuestion, Change, Kind, Place, Renderer } from "./renderer";
+import type { BaseQuestion, Change, Kind, QuestionPlace, Renderer } from "./renderer";
 
 /** A question that stands on the page, or did. */
 interface Drawn<State> {
@@ -13,7 +13,7 @@ interface Drawn<State> {
   answered?: State;
   /** Read aloud as soon as it is there. */
   verdict: string;
-  place: Place;
+  place: QuestionPlace;
   change: Change<State>;
 }
 
@@ -83,7 +83,10 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
   };
 }
 
-function placeOf(container: HTMLElement, { stemContainer, responseContainer }: BaseQuestion): Place | null {
+function placeOf(
+  container: HTMLElement,
+  { stemContainer, responseContainer }: BaseQuestion,
+): QuestionPlace | null {
   return stemContainer && responseContainer
     ? { container, stem: stemContainer, response: responseContainer }
     : null;

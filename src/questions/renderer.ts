@@ -78,13 +78,13 @@ export interface Kind<State> {
   /** Adds the correct answer that the learner missed; a kind without this never shows it. */
   reveal?(state: State, result: EvalResponse): State;
   /** For what markup can't say, such as making an item draggable. */
-  drawn?(place: Place, state: State, change: Change<State>): void;
+  drawn?(place: QuestionPlace, state: State, change: Change<State>): void;
 }
 
 /** Gives the state that follows from the present one. */
 export type Change<State> = (next: (state: State) => State) => void;
 
-export interface Place {
+export interface QuestionPlace {
   container: HTMLElement;
   stem: HTMLElement;
   response: HTMLElement;

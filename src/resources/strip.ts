@@ -3,28 +3,28 @@ import { html, ref } from "../platform/markup";
 import "./strip.css";
 
 /** Where a strip stands. A step is one tile, or one column where two lie above each other. */
-export interface Place {
+export interface StripPlace {
   /** The first step in sight, from 0. */
   first: number;
   /** How many are in sight together. */
   fits: number;
 }
 
-export const startPlace: Place = { first: 0, fits: 2 };
+export const startPlace: StripPlace = { first: 0, fits: 2 };
 
 /** Tiles side by side, of which as many are seen as there is room for. A finger moves them as it moves a page. */
 export interface Strip {
-  row(place: Place, tiles: readonly unknown[], classes?: string): unknown;
+  row(place: StripPlace, tiles: readonly unknown[], classes?: string): unknown;
   /** For the arrows and dots of a strip of so many steps. */
-  slides(place: Place, steps: number): Slides;
+  slides(place: StripPlace, steps: number): Slides;
   /** Goes back to the start. */
   restart(): void;
 }
 
 interface Layout {
-  place(): Place;
+  place(): StripPlace;
   /** Hears where the strip stands; the page is then drawn with it. */
-  move(place: Place): void;
+  move(place: StripPlace): void;
   /** How many steps fit into a width, given in pixels of the usual text size: larger text wants larger tiles. */
   fitting(width: number): number;
 }

@@ -1,7 +1,7 @@
 import type { DiagnosticReport } from "../../assessment/diagnostic";
 import type { Outcome } from "../../components/outcome";
 import type { LearningResource } from "../../content/recommendations";
-import type { Place } from "../../resources/strip";
+import type { StripPlace } from "../../resources/strip";
 
 /** What is recommended for one concept. */
 export interface ConceptRow {
@@ -18,7 +18,7 @@ export interface RecommendedState {
   isOpening: boolean;
   rows: Outcome<ConceptRow[]>;
   /** Where each row stands that was moved, by its concept. */
-  places: Record<string, Place>;
+  places: Record<string, StripPlace>;
   /** Ids of the resources that the learner has opened. */
   viewed: string[];
   mayReturn: boolean;

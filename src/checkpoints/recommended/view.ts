@@ -4,7 +4,7 @@ import { slideDots } from "../../components/slides";
 import { html, nothing } from "../../platform/markup";
 import { pauseTile } from "../../resources/pause/view";
 import { lookOf } from "../../resources/resource";
-import { makeStrip, type Place, type Strip, startPlace } from "../../resources/strip";
+import { makeStrip, type Strip, type StripPlace, startPlace } from "../../resources/strip";
 import { sendFriendAway } from "../diagnostic/actions";
 import { friendSays } from "../friend";
 import type { CheckpointsState } from "../state";
@@ -61,7 +61,8 @@ function concepts(rows: ConceptRow[], recommended: RecommendedState) {
 
 const strips = new Map<string, Strip>();
 
-const placeOf = ({ places }: RecommendedState, encodedID: string): Place => places[encodedID] ?? startPlace;
+const placeOf = ({ places }: RecommendedState, encodedID: string): StripPlace =>
+  places[encodedID] ?? startPlace;
 
 function stripOf(encodedID: string): Strip {
   const known = strips.get(encodedID);

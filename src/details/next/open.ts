@@ -3,14 +3,14 @@ import type { CoverSheetRequest } from "../../runtime/frame/frames";
 import { frameHost } from "../../runtime/frame/host";
 import { leaveFor } from "../../runtime/leave";
 import { nextAddress } from "../links";
-import type { Place } from "../place";
+import type { PagePlace } from "../place";
 import type { NextTest } from "./state";
 
 /**
  * Shows what follows before its start. In a concept's cover sheet, that turns to the next concept. `here` is where it
  * leads back to when this page leads nowhere.
  */
-export function openNextTest(address: DetailsAddress, place: Place, next: NextTest, here: string): void {
+export function openNextTest(address: DetailsAddress, place: PagePlace, next: NextTest, here: string): void {
   const host = frameHost();
   if (host.loadCoverSheet) host.loadCoverSheet(coverSheetOf(next, address.assignmentId));
   else leaveFor(nextAddress(address, place, next, here));

@@ -8,13 +8,13 @@ import type { Outcome } from "../../components/outcome";
 import { type DetailsAddress, readReportAddress } from "../../runtime/address/details-address";
 import { isFromClass, isLaunched } from "../../runtime/launch";
 import type { NextTest } from "../next/state";
-import type { Place } from "../place";
+import type { PagePlace } from "../place";
 import { type AnswersState, firstAnswers } from "./answers/state";
 
 export interface ReportState {
   /** What the page's address says, with the collection that the page around it knows. */
   address: DetailsAddress;
-  place: Place;
+  place: PagePlace;
   /** Who looks at the report; null for a guest, undefined while nobody knows. */
   member?: Member | null;
   /** The attempt on screen. While the page waits for the whole of it, what was known before: its score. */

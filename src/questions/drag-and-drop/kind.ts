@@ -1,6 +1,6 @@
 import { draggable } from "../../platform/drag";
 import { droppable } from "../../platform/drop";
-import type { Change, Kind, Place } from "../renderer";
+import type { Change, Kind, QuestionPlace } from "../renderer";
 import { answer, begin, type DragAndDrop, grade, put, reveal } from "./state";
 import { response, stem } from "./view";
 
@@ -27,7 +27,7 @@ function scopeOf(container: HTMLElement): string {
 }
 
 function bindDragAndDropEvents(
-  { container, stem, response }: Place,
+  { container, stem, response }: QuestionPlace,
   _: DragAndDrop,
   change: Change<DragAndDrop>,
 ): void {

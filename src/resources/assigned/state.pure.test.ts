@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { NotificationState } from "./standing";
-import { noticeOf, type Place, scoreOf } from "./state";
+import { type NoticePlace, noticeOf, scoreOf } from "./state";
 
 const facts = {
   dudDate: "Invalid Date",
@@ -9,11 +9,11 @@ const facts = {
   score: 80,
   multipleAssignments: 1,
 };
-const details: Place = { referrer: "PRACTICE_MODALITY" };
-const report: Place = { ...details, isAttemptView: true };
-const lesson: Place = { referrer: "VIMBO" };
+const details: NoticePlace = { referrer: "PRACTICE_MODALITY" };
+const report: NoticePlace = { ...details, isAttemptView: true };
+const lesson: NoticePlace = { referrer: "VIMBO" };
 
-test.each<[string, NotificationState, Place, object, string, boolean]>([
+test.each<[string, NotificationState, NoticePlace, object, string, boolean]>([
   [
     "assigned, before the start",
     "notificationState_AssignedNotTurnedIn",

@@ -25,7 +25,7 @@ export interface NoticeState {
 
 const prefixes = { PRACTICE_MODALITY: "practice_", VIMBO: "vimbo_", SIMULATIONS: "simulations_" } as const;
 
-export interface Place {
+export interface NoticePlace {
   referrer?: Referrer;
   isAttemptView?: boolean;
 }
@@ -38,7 +38,7 @@ const explanations = {
 };
 
 /** Null when there is nothing to tell. */
-export function noticeOf(state: NotificationState, facts: Facts, place: Place): NoticeState | null {
+export function noticeOf(state: NotificationState, facts: Facts, place: NoticePlace): NoticeState | null {
   if (state === "notificationState_NoState") return null;
   const isPractice = place.referrer === "PRACTICE_MODALITY";
   const isTurnedIn = themeOf(state) === "green";
@@ -59,7 +59,7 @@ export function noticeOf(state: NotificationState, facts: Facts, place: Place): 
   };
 }
 
-const prefixOf = ({ referrer }: Place) => prefixes[referrer as keyof typeof prefixes] ?? "";
+const prefixOf = ({ referrer }: NoticePlace) => prefixes[referrer as keyof typeof prefixes] ?? "";
 
 function themeOf(state: NotificationState): NoticeState["theme"] {
   if (state === "notificationState_AssignedDue") return "alert";
@@ -70,7 +70,7 @@ function themeOf(state: NotificationState): NoticeState["theme"] {
 function textFor(
   state: Exclude<NotificationState, "notificationState_NoState">,
   facts: Facts,
-  place: Place,
+  place: NoticePlace,
   hasDate: boolean,
 ): TextId {
   const prefix = prefixOf(place);

@@ -6,7 +6,7 @@ import { awaitedResources } from "../awaited";
 import type { Recommended } from "../recommended/state";
 import type { PanelActions } from "../recommended/view";
 import { lookOf, praise } from "../resource";
-import type { Place, Strip } from "../strip";
+import type { Strip, StripPlace } from "../strip";
 import { praiseLine } from "../tile";
 import "./pause.css";
 
@@ -26,7 +26,7 @@ export function pausePanel({ title, resources, place }: Recommended, { strip, op
 /** Columns of two tiles with arrows, or on a phone one tile at a time with dots. */
 function pauseStrip(
   resources: LearningResource[],
-  place: Place,
+  place: StripPlace,
   strip: Strip,
   tile: (resource: LearningResource) => unknown,
 ) {

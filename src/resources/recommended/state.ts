@@ -2,13 +2,13 @@ import type { Outcome } from "../../components/outcome";
 import type { LearningResource } from "../../content/recommendations";
 import type { Related } from "../related/state";
 import { lookOf } from "../resource";
-import { type Place, startPlace } from "../strip";
+import { type StripPlace, startPlace } from "../strip";
 
 /** A row of resources beside a practice. */
 export interface Recommended {
   title: string;
   resources: Outcome<LearningResource[]>;
-  place: Place;
+  place: StripPlace;
   /** What else there is; null while nobody knows. */
   related: Related | null;
 }

@@ -12,13 +12,13 @@ export interface EntryCipher {
 }
 
 /** Where the entries of one cache lie. */
-export interface Place {
+export interface CachePlace {
   /** Begins the names of its items, so that caches in one storage never see each other's. */
   mark: "SC" | "ZSC";
   itemsOf(options: CacheOptions): TextStore;
 }
 
-export const smartCachePlace: Place = {
+export const smartCachePlace: CachePlace = {
   mark: "SC",
   itemsOf: ({ cacheSpace }) => (cacheSpace === "session" ? sessionStore : localStore),
 };
@@ -26,11 +26,11 @@ export const smartCachePlace: Place = {
 /** Cache entries in web storage, two items each: the text and the time of its expiry. */
 export class StorageEntries implements CacheEntries {
   readonly #usable: boolean;
-  readonly #place: Place;
+  readonly #place: CachePlace;
   readonly #cipher: EntryCipher | undefined;
 
   /** Without a cipher, no options may ask for one. */
-  constructor(usable: boolean, place: Place, cipher?: EntryCipher) {
+  constructor(usable: boolean, place: CachePlace, cipher?: EntryCipher) {
     this.#usable = usable;
     this.#place = place;
     this.#cipher = cipher;
