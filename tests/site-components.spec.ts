@@ -60,3 +60,19 @@ test("a title that can't be is said to be so, and mended", async ({ page }) => {
   await expect(page.getByLabel("Title of a book")).toBeFocused();
   await expect(dialog).toHaveCount(0);
 });
+
+test("members change their settings on the web site, too, once they have signed in", async ({ page }) => {
+  await page.goto("/account/settings/");
+  const dialog = page.getByRole("dialog", { name: "Sign In" });
+  await dialog.getByLabel("Username or Email").fill("ada");
+  await dialog.getByLabel("Password").fill("fractions");
+  await page.keyboard.press("Enter");
+  const name = page.getByLabel("Full Name");
+  await expect(name).toHaveValue("Ada Winter");
+  await page.getByLabel("Email", { exact: true }).fill("ada@example.org");
+  await page.getByRole("textbox", { name: "Password", exact: true }).fill("fractions");
+  await page.getByRole("button", { name: "Save Changes" }).first().click();
+  await expect(page.getByText("Your settings have been saved.")).toBeVisible();
+  await page.reload();
+  await expect(page.getByLabel("Email", { exact: true })).toHaveValue("ada@example.org");
+});

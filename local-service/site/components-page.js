@@ -1,9 +1,4 @@
-// What the site tells its pages of their visitor, and what the buttons of this one do.
-const { memberId, role } = document.querySelector("main").dataset;
-window.zembra_signed_in = memberId !== "";
-window.ads_userid = memberId || undefined;
-window.vbdweb_role = role;
-
+// What the buttons of this page do.
 const use = (name) => new Promise((found, failed) => require([name], found, failed));
 const modals = () => use("common/views/modal.view");
 

@@ -16,6 +16,7 @@ import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
 import { samplePicture } from "./picture.ts";
 import { school, schoolPages } from "./school.ts";
+import { settingsPage } from "./settings-page.ts";
 
 /** Pages of the web site that ours only leave for: address, title, what stands there. */
 const plainPages: [address: RegExp, title: string, text: string][] = [
@@ -43,7 +44,8 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 ];
 
 const groupPath = "/my/groups/";
-const componentsPath = "/components/";
+/** With the site's header, and our modules in use. */
+const memberPages = { "/components/": componentsPage, "/account/settings/": settingsPage };
 const configPath = "/media/modality/json/modality_config.json";
 const webPictures = "/media/common/images/";
 
@@ -65,7 +67,7 @@ export function isSitePage(path: string): boolean {
     path === "/exercise/" ||
     path === "/my/dashboard/" ||
     path === groupPath ||
-    path === componentsPath ||
+    path in memberPages ||
     path === configPath ||
     schoolPages.includes(path) ||
     path.startsWith(webPictures) ||
@@ -85,11 +87,6 @@ export const site = new Hono<ServiceContext>()
     markRole(context, signedIn(context));
     return context.html(groupPage(context.req.query("concept")));
   })
-  .get(componentsPath, (context) => {
-    const member = signedIn(context);
-    markRole(context, member);
-    return context.html(componentsPage(member));
-  })
   .get(configPath, (context) => context.json(resourceConfig))
   // The site keeps the pictures of our web components itself.
   .get(`${webPictures}:name`, (context) =>
@@ -102,6 +99,12 @@ export const site = new Hono<ServiceContext>()
     if (file) {
       const type = file.endsWith(".css") ? "css" : "javascript";
       return context.body(read(file), 200, { "Content-Type": `text/${type}; charset=utf-8` });
+    }
+    const memberPage = memberPages[context.req.path as keyof typeof memberPages];
+    if (memberPage) {
+      const member = signedIn(context);
+      markRole(context, member);
+      return context.html(memberPage(member));
     }
     const concept = conceptAt(context.req.path);
     if (concept) {

@@ -1,0 +1,32 @@
+// For the page of the web site on which members change their settings.
+import "../../../../../../styles/guest";
+import "../../../../../../styles/icons.css";
+import "../../../../../../styles/cards.css";
+import { load } from "../../../../../../../src/account";
+import { startRuntime } from "../../../../../../../src/runtime/start";
+import { siteModule } from "../../../../../../../src/site/loader";
+import type { memberModel } from "../../../../../../../src/site/member/member";
+import { bringOwnSheet } from "../../../../../../../src/site/own-sheet";
+import type { showLoginDialogue } from "../../../../../../../src/site/sign-in/pop-up";
+
+bringOwnSheet();
+startRuntime();
+Object.assign(globalThis, {
+  signin: {
+    alertToSignin: (returnTo: string) =>
+      siteModule<{ showLoginDialogue: typeof showLoginDialogue }>("common/views/login.popup.view").then(
+        (popup) => popup.showLoginDialogue({ returnTo }),
+      ),
+  },
+});
+
+globalThis.define?.(["common/utils/user"], (User: ReturnType<typeof memberModel>) => {
+  // What the browser keeps of a member is older than what they change here.
+  addEventListener("pagehide", () => new User().deleteUserInfo());
+  return {
+    load(container: HTMLElement): Promise<void> {
+      container.classList.add("zembra-ui");
+      return load(container);
+    },
+  };
+});
