@@ -53,6 +53,7 @@ function filled(...[own, zones, letters, account, { member = {} }]: Replies): Pa
   return {
     settings: { payload: "filled" },
     memberID: account.id || appLocalStorage.getItem("uID") || undefined,
+    uID: member.uID,
     hasPassword: "zembra" in (account.authTypes ?? {}),
     name: nameOf(member),
     timeZone: timeZoneOf(zones, own.timezone),

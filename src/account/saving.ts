@@ -1,22 +1,30 @@
-import { failureOf, outcomeOf } from "../components/outcome";
+import { maySend } from "../assessment/same-member";
+import { type Ended, outcomeOf } from "../components/outcome";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { openSignIn } from "../shell/links/pages";
 import { state, update } from "./store";
 
+/** Changes something of the member whom the page shows. Where somebody else is signed in by now, the page becomes theirs. */
+export async function sendChange<Payload>(request: () => Promise<Payload>): Promise<Ended<Payload>> {
+  // The page is on its way out, and says nothing more.
+  if (!(await maySend({ uID: state().uID }))) await new Promise(() => {});
+  const ended = await outcomeOf(request());
+  if ("failure" in ended && ended.failure.reason === "signed out") askToSignIn();
+  return ended;
+}
+
 /**
- * Waits for the end of a change, while the page takes no input. `trouble` says what to tell the member of a refused or
- * lost one.
+ * The same, while the page takes no input. `trouble` says what to tell the member of a refused or lost change.
  */
 export async function save(
-  sent: Promise<unknown>,
+  request: () => Promise<unknown>,
   trouble: string | ((failure: RequestFailure) => string),
 ): Promise<"saved" | { trouble: string }> {
   update({ changes: state().changes + 1 });
-  const failure = failureOf(await outcomeOf(sent));
+  const ended = await sendChange(request);
   update({ changes: state().changes - 1 });
-  if (!failure) return "saved";
-  if (failure.reason === "signed out") askToSignIn();
-  return { trouble: typeof trouble === "string" ? trouble : trouble(failure) };
+  if ("payload" in ended) return "saved";
+  return { trouble: typeof trouble === "string" ? trouble : trouble(ended.failure) };
 }
 
 /** The web site asks over its page, and stays on it. */

@@ -23,7 +23,9 @@ export interface Regions {
 export interface AccountState extends Regions {
   /** Whether the regions are filled: the page shows all of them or none. */
   settings: Outcome<"filled">;
+  /** The member in the sign-in service, and in the assessment service. */
   memberID: string | number | undefined;
+  uID: string | number | undefined;
   /** The member can sign in with a password, and not only with accounts of others. */
   hasPassword: boolean;
   /** How many changes are on their way: until they have arrived, the page takes no input. */
@@ -33,6 +35,7 @@ export interface AccountState extends Regions {
 export const firstState: AccountState = {
   settings: "waiting",
   memberID: undefined,
+  uID: undefined,
   hasPassword: false,
   changes: 0,
   name: noName,

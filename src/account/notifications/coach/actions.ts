@@ -1,7 +1,6 @@
-import { outcomeOf } from "../../../components/outcome";
 import { type Coach as CoachDetails, notifyEmailCoach } from "../../../content/summer";
 import type { News } from "../../news";
-import { askToSignIn } from "../../saving";
+import { sendChange } from "../../saving";
 import { region } from "../../store";
 import { complaintsAbout } from "./state";
 
@@ -31,11 +30,10 @@ export async function saveCoach(event: Event): Promise<void> {
 }
 
 async function send(coach: CoachDetails): Promise<News> {
-  const ended = await outcomeOf(notifyEmailCoach(coach));
+  const ended = await sendChange(() => notifyEmailCoach(coach));
   if ("payload" in ended) {
     const message = ended.payload?.message;
     return message ? { trouble: message } : "saved";
   }
-  if (ended.failure.reason === "signed out") askToSignIn();
   return { trouble: ended.failure.message };
 }

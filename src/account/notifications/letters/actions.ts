@@ -37,7 +37,7 @@ export const edit = (line: Line) => change({ edited: own().edited === line ? nul
 /** What failed keeps its new place, and says so; the summary tells what the service has. */
 async function send(line: NonNullable<Letters["failed"]>, sent: NotificationChange): Promise<void> {
   change({ failed: null });
-  const news = await save(updateNotificationSettings(sent), "");
+  const news = await save(() => updateNotificationSettings(sent), "");
   if (news === "saved") change({ summary: summaryOf(own()) });
   else change({ failed: line });
 }

@@ -14,6 +14,6 @@ export function closeNotices(): void {
 
 export async function turnNotices(areOn: boolean): Promise<void> {
   change({ areOn, isFailed: false });
-  const news = await save(updateAppNotificationInfo(areOn), "");
+  const news = await save(() => updateAppNotificationInfo(areOn), "");
   change({ isFailed: news !== "saved" });
 }

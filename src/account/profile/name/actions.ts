@@ -23,7 +23,7 @@ export async function leaveName(): Promise<void> {
   }
   const { givenName, surname: lastName } = splitName(name);
   change({ news: "saving" });
-  const news = await save(saveProfile(memberID, { givenName, lastName }), trouble);
+  const news = await save(() => saveProfile(memberID, { givenName, lastName }), trouble);
   change({ news, ...(news === "saved" && { saved: name }) });
   if (news === "saved") showElsewhere({ givenName, lastName });
 }

@@ -12,7 +12,7 @@ export async function saveZone(event: Event): Promise<void> {
   if (!maySave || !selected || news === "saving") return;
   change({ news: "saving" });
   const ended = await save(
-    setUserTimeZone(selected),
+    () => setUserTimeZone(selected),
     "Sorry, we could not save your time-zone right now. Please try again later or contact our customer support.",
   );
   change({ news: ended, maySave: ended !== "saved" });

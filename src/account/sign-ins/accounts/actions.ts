@@ -43,7 +43,7 @@ export const closeWarning = () => change({ needed: null });
 
 export async function disconnect(provider: Provider): Promise<void> {
   const news = await save(
-    disconnectSocial(provider),
+    () => disconnectSocial(provider),
     "Sorry, we could not disconnect this social account right now. Please try again later or contact our customer support.",
   );
   if (news === "saved") {

@@ -34,7 +34,7 @@ export async function saveDetails(event: Event): Promise<void> {
     return;
   }
   change({ news: "saving" });
-  const news = await save(updateUserInfo(data), refusal);
+  const news = await save(() => updateUserInfo(data), refusal);
   if (news !== "saved") change({ news });
   else update({ hasPassword: true, details: savedDetails(own(), data) });
 }

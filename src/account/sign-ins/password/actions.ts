@@ -30,7 +30,7 @@ export async function savePassword(event: Event): Promise<void> {
   change({ news: "saving" });
   const { currentpassword, newpassword } = own();
   const passwords = { old: currentpassword.trim(), password: newpassword.trim() };
-  const news = await save(passwordChange(memberID, passwords), refusal);
+  const news = await save(() => passwordChange(memberID, passwords), refusal);
   change(news === "saved" ? { ...noPassword, news } : { news });
 }
 
