@@ -91,8 +91,10 @@ test("a member changes name, sign-in, password and time zone, and leaves to wher
   await expect(card(page, "Time Zone").getByText(saved)).toBeVisible();
   expect(sent("/auth/set/member/timezone")[1]).toEqual({ timezone: "America/North_Dakota/New_Salem" });
 
+  await name.fill("Ada Winter");
   await page.getByRole("link", { name: "Exit" }).click();
   await expect(page).toHaveURL(home);
+  expect(app.service.members.find("ada")!.lastName).toBe("Winter");
   expect(app.service.members.withPassword("ada", "long division")).toBeTruthy();
 });
 

@@ -8,7 +8,6 @@ export const saveLine = (id: string, { mayPress, news }: { mayPress: boolean; ne
         id=${id}
         class="button small ${mayPress ? "" : "disabled"}"
         aria-disabled="${!mayPress}"
-        @mousedown=${keepFocus}
       >
         Save Changes
       </button>
@@ -16,8 +15,10 @@ export const saveLine = (id: string, { mayPress, news }: { mayPress: boolean; ne
     </div>
     ${troubleLine(news)}`;
 
-/** Leaving a field can show its complaint, which would move the button away from under the finger. */
-const keepFocus = (event: Event) => event.preventDefault();
+/** For a form: leaving a field can show its complaint, which would move what is pressed away from under the finger. */
+export function keepFocus(event: Event): void {
+  if ((event.target as Element).closest("button, .choice")) event.preventDefault();
+}
 
 export const savedNews = (news: News) =>
   news === "saved"

@@ -13,17 +13,29 @@ export async function sendChange<Payload>(request: () => Promise<Payload>): Prom
   return ended;
 }
 
+let last: Promise<"saved" | { trouble: string }> | null = null;
+
+/** The end of a change that is on its way; null when there is none. */
+export const changeUnderWay = () => (state().changes > 0 ? last : null);
+
 /**
  * The same, while the page takes no input. `trouble` says what to tell the member of a refused or lost change.
  */
-export async function save(
+export function save(
   request: () => Promise<unknown>,
-  trouble: string | ((failure: RequestFailure) => string),
+  trouble: Trouble,
 ): Promise<"saved" | { trouble: string }> {
   update({ changes: state().changes + 1 });
+  last = endOf(request, trouble);
+  return last;
+}
+
+type Trouble = string | ((failure: RequestFailure) => string);
+
+async function endOf(request: () => Promise<unknown>, trouble: Trouble) {
   const ended = await sendChange(request);
   update({ changes: state().changes - 1 });
-  if ("payload" in ended) return "saved";
+  if ("payload" in ended) return "saved" as const;
   return { trouble: typeof trouble === "string" ? trouble : trouble(ended.failure) };
 }
 

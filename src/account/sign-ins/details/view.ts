@@ -1,6 +1,6 @@
 import { field } from "../../../components/field";
 import { html, nothing } from "../../../platform/markup";
-import { saveLine } from "../../save-view";
+import { keepFocus, saveLine } from "../../save-view";
 import type { AccountState } from "../../state";
 import { leave, saveDetails, showPassword, typeIn } from "./actions";
 import { type DetailsField, heardAbout, maySave } from "./state";
@@ -16,7 +16,7 @@ export function signInDetails({ details, hasPassword }: AccountState) {
   return html`<section class="card" aria-labelledby="details-title">
     <h2 id="details-title">Signing In</h2>
     ${hasPassword ? nothing : html`<p class="soft">You can also sign in with an email address or username</p>`}
-    <form id="usernameForm" novalidate @submit=${saveDetails}>
+    <form id="usernameForm" novalidate @mousedown=${keepFocus} @submit=${saveDetails}>
       ${
         details.hasEmail
           ? field({

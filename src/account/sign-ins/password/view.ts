@@ -1,6 +1,6 @@
 import { field } from "../../../components/field";
 import { html } from "../../../platform/markup";
-import { saveLine } from "../../save-view";
+import { keepFocus, saveLine } from "../../save-view";
 import { shownChoice } from "../details/view";
 import { leave, savePassword, showPasswords, typeIn } from "./actions";
 import { complaintAbout, maySave, type Password, type PasswordField } from "./state";
@@ -19,7 +19,7 @@ export function passwordForm(form: Password) {
     });
   return html`<section class="card" aria-labelledby="password-title">
     <h2 id="password-title">Password</h2>
-    <form id="passwordForm" novalidate @submit=${savePassword}>
+    <form id="passwordForm" novalidate @mousedown=${keepFocus} @submit=${savePassword}>
       ${password("currentpassword", "Current Password", "current-password")}
       ${password("newpassword", "New Password", "new-password")}
       ${shownChoice("passwords-show", "Show my passwords", form.areShown, showPasswords)}
