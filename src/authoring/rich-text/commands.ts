@@ -1,4 +1,4 @@
-import { setBlockType, toggleMark, wrapIn } from "prosemirror-commands";
+import { autoJoin, setBlockType, toggleMark, wrapIn } from "prosemirror-commands";
 import type { Attrs, Mark, Node, NodeType } from "prosemirror-model";
 import { liftListItem, sinkListItem, wrapInList } from "prosemirror-schema-list";
 import { type Command, type EditorState, TextSelection, type Transaction } from "prosemirror-state";
@@ -19,12 +19,33 @@ export const insert =
     return true;
   };
 
+/**
+ * Sets a block below the line of the caret, or in the place of an empty one. The caret goes into the block, or behind
+ * it: there is always a line to go on in.
+ */
+export const insertBlock =
+  (create: (state: EditorState) => Node): Command =>
+  (state, dispatch) => {
+    const { $to } = state.selection;
+    const block = create(state);
+    const [parent, index] = [$to.node(-1), $to.indexAfter(-1)];
+    if (!parent || !$to.parent.isTextblock || !parent.canReplaceWith(index, index, block.type)) return false;
+    const from = $to.parent.content.size > 0 ? $to.after() : $to.before();
+    const isLast = index === parent.childCount;
+    const { tr } = state;
+    tr.replaceWith(from, $to.after(), isLast ? [block, nodes.paragraph!.create({ p: true })] : block);
+    const caret = tr.doc.resolve(from + (block.isLeaf ? block.nodeSize : 1));
+    dispatch?.(tr.setSelection(TextSelection.near(caret)).scrollIntoView());
+    return true;
+  };
+
 /** Into a list, out of it, or from one kind of list to the other. */
 export const list =
   (tag: "ul" | "ol"): Command =>
   (state, dispatch) => {
     const other = around(state, (node) => node.type === nodes.list);
-    if (!other) return wrapInList(nodes.list!, { tag })(state, dispatch && ((tr) => dispatch(asItems(tr))));
+    if (isInside(state, nodes.term!)) return false;
+    if (!other) return newList(tag)(state, dispatch);
     if (other.attrs.tag === tag) return liftListItem(nodes.item!)(state, dispatch);
     const { $from } = state.selection;
     for (let depth = $from.depth; depth > 0; depth--) {
@@ -33,6 +54,13 @@ export const list =
     }
     return true;
   };
+
+/** Beside another list of the same kind, the lines join that one. */
+const newList = (tag: string): Command =>
+  autoJoin(
+    (state, dispatch) => wrapInList(nodes.list!, { tag })(state, dispatch && ((tr) => dispatch(asItems(tr)))),
+    (one, other) => one.type === nodes.list && one.attrs.tag === other.attrs.tag,
+  );
 
 /** Authors' lists have plain items, so the lines that become some lose their tags. */
 function asItems(tr: Transaction): Transaction {
@@ -52,6 +80,7 @@ export const paragraph: Command = setBlockType(nodes.paragraph!, { p: true });
 export const preformatted: Command = setBlockType(nodes.pre!, { tag: "pre" });
 
 export const quote: Command = (state, dispatch) => {
+  if (isInside(state, nodes.term!)) return false;
   if (!isInside(state, nodes.box!, "blockquote"))
     return wrapIn(nodes.box!, { tag: "blockquote" })(state, dispatch);
   return liftOut(nodes.box!)(state, dispatch);
@@ -190,14 +219,45 @@ const box = (name: string, content: Node) =>
   nodes.box!.create({ tag: "div", kept: [["class", name]] }, content);
 
 /** A box with a heading, to set something apart. */
-export const elementBox: Command = insert((state) => {
-  const { $from, $to, empty } = state.selection;
-  const words = empty || !$from.sameParent($to) ? "" : state.doc.textBetween($from.pos, $to.pos);
-  return nodes.box!.create({ tag: "div", kept: [["class", "x-zembra-element-box"]] }, [
-    box("x-zembra-element-box-header", line(words || "Example")),
+export const elementBox: Command = insertBlock(() =>
+  nodes.box!.create({ tag: "div", kept: [["class", "x-zembra-element-box"]] }, [
+    box("x-zembra-element-box-header", line("Example")),
     box("x-zembra-element-box-body", line("")),
-  ]);
-});
+  ]),
+);
 
 export const rule = (name?: string): Command =>
-  insert(() => nodes.rule!.create({ kept: name ? [["class", name]] : [] }));
+  insertBlock(() => nodes.rule!.create({ kept: name ? [["class", name]] : [] }));
+
+const isEmpty = (entry: Node) =>
+  entry.textContent === "" && entry.childCount <= 1 && !entry.firstChild?.isAtom;
+
+/** Enter in a glossary: after a term comes what explains it, then the next term; an empty entry ends it. */
+export const nextEntry: Command = ({ selection: { $from, empty }, tr }, dispatch) => {
+  let depth = $from.depth;
+  while (depth > 0 && $from.node(depth).type !== nodes.term && $from.node(depth).type !== nodes.description)
+    depth--;
+  const entry = $from.node(depth);
+  const isAtEnd = $from.parentOffset === $from.parent.content.size && $from.after() >= $from.end(depth);
+  // Within an explanation, other blocks have their own ways.
+  if (depth === 0 || !empty || !isAtEnd || $from.depth > depth + 1) return false;
+  const after = $from.after(depth);
+  const glossary = $from.node(depth - 1);
+  if (!isEmpty(entry)) {
+    const next = entry.type === nodes.term ? nodes.description! : nodes.term!;
+    tr.insert(after, next.createAndFill({ tag: next === nodes.term ? "dt" : "dd" })!);
+    dispatch?.(tr.setSelection(TextSelection.near(tr.doc.resolve(after + 1))).scrollIntoView());
+    return true;
+  }
+  if ($from.indexAfter(depth - 1) < glossary.childCount) return false;
+  const [from, to] =
+    glossary.childCount > 1
+      ? [$from.before(depth), after]
+      : [$from.before(depth - 1), $from.after(depth - 1)];
+  const end = $from.after(depth - 1);
+  tr.insert(end, nodes.paragraph!.create({ p: true })).delete(from, to);
+  dispatch?.(
+    tr.setSelection(TextSelection.near(tr.doc.resolve(tr.mapping.map(end, -1)), 1)).scrollIntoView(),
+  );
+  return true;
+};

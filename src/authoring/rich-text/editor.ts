@@ -11,6 +11,7 @@ import { lineKeys, textKeys } from "./keys";
 import { asLine, oneLine } from "./line";
 import { pasting } from "./paste";
 import { read } from "./read";
+import { nodes } from "./schema";
 import { write } from "./write";
 import "prosemirror-view/style/prosemirror.css";
 import "prosemirror-tables/style/tables.css";
@@ -43,11 +44,31 @@ export interface EditorSettings {
 
 interface Page {
   focused(): void;
+  /** The formula at this place was tapped. */
+  tapped(formulaAt: number): void;
   changed(): void;
   closed(): void;
 }
 
-const texts = [...textKeys, history(), dropCursor(), gapCursor(), tableEditing(), answersInOrder, pasting];
+/** An emptied text begins again with a paragraph. */
+const freshStart = new Plugin({
+  appendTransaction(transactions, _, { doc, tr }) {
+    const only = doc.childCount === 1 && transactions.some(({ docChanged }) => docChanged) && doc.firstChild!;
+    const isBare = only && only.type === nodes.paragraph && only.childCount === 0 && !only.attrs.p;
+    return isBare ? tr.setNodeAttribute(0, "p", true) : null;
+  },
+});
+
+const texts = [
+  ...textKeys,
+  history(),
+  dropCursor(),
+  gapCursor(),
+  tableEditing(),
+  answersInOrder,
+  freshStart,
+  pasting,
+];
 const lines = [...lineKeys, history(), pasting, oneLine];
 
 /** Marks a change that the page already knows. */
@@ -124,6 +145,10 @@ export class Editor {
 
   private readonly listener = new Plugin({
     props: {
+      handleClickOn: (_, __, node, at) => {
+        if (node.type === nodes.formula) this.page.tapped(at);
+        return node.type === nodes.formula;
+      },
       handleDOMEvents: {
         focus: () => {
           this.atFocus = this.told;

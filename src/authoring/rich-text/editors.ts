@@ -2,6 +2,7 @@ import { Fragment } from "prosemirror-model";
 import { Selection, type Transaction } from "prosemirror-state";
 import { type DropPoint, droppable } from "../../platform/drop";
 import { cutAnswer as cut, replaceAnswer } from "./answers";
+import { editFormula } from "./dialogs/formula";
 import { Editor } from "./editor";
 import { read } from "./read";
 import { nodes } from "./schema";
@@ -34,6 +35,7 @@ export function openEditor(...[place, settings]: [HTMLElement, Editor["settings"
       focusedLast = editor;
       tellFollowers();
     },
+    tapped: (formulaAt) => editFormula(editor, formulaAt),
     changed() {
       if (editor === focusedLast) tellFollowers();
     },

@@ -12,7 +12,7 @@ import { keymap } from "prosemirror-keymap";
 import { liftListItem, sinkListItem, splitListItem } from "prosemirror-schema-list";
 import type { Command } from "prosemirror-state";
 import { goToNextCell } from "prosemirror-tables";
-import { insert, toggle, toggleClass } from "./commands";
+import { insert, nextEntry, toggle, toggleClass } from "./commands";
 import { nodes } from "./schema";
 import { nextCell } from "./tables";
 
@@ -39,7 +39,14 @@ export const textKeys = [
       exitCode,
       insert(() => nodes.break!.create()),
     ),
-    Enter: chainCommands(splitListItem(item), newlineInCode, createParagraphNear, liftEmptyBlock, split),
+    Enter: chainCommands(
+      splitListItem(item),
+      nextEntry,
+      newlineInCode,
+      createParagraphNear,
+      liftEmptyBlock,
+      split,
+    ),
     Tab: chainCommands(nextCell, sinkListItem(item)),
     "Shift-Tab": chainCommands(goToNextCell(-1), liftListItem(item)),
   }),

@@ -1,27 +1,20 @@
 import type { Command } from "prosemirror-state";
-import { TextSelection } from "prosemirror-state";
 import { addRowAfter, goToNextCell, isInTable } from "prosemirror-tables";
+import { insertBlock } from "./commands";
 import { nodes } from "./schema";
 
 const [ROWS, COLUMNS] = [2, 2];
 
 export const insertTable: Command = (state, dispatch) => {
-  if (state.selection.$from.parent.type.spec.code) return false;
+  if (isInTable(state)) return false;
   const row = () =>
     nodes.row!.create(
       null,
       Array.from({ length: COLUMNS }, () => nodes.cell!.createAndFill()!),
     );
-  const table = nodes.table!.create({ kept: [["border", "1"]] }, Array.from({ length: ROWS }, row));
-  const { tr } = state;
-  tr.replaceSelectionWith(table);
-  let at = tr.mapping.map(state.selection.from, -1);
-  tr.doc.descendants((node, position) => {
-    if (node === table) at = position;
-  });
-  // An author begins at the top.
-  dispatch?.(tr.setSelection(TextSelection.near(tr.doc.resolve(at + 1))).scrollIntoView());
-  return true;
+  return insertBlock(() =>
+    nodes.table!.create({ kept: [["border", "1"]] }, Array.from({ length: ROWS }, row)),
+  )(state, dispatch);
 };
 
 /** To the next cell; in the last one, a new row begins. */

@@ -2,16 +2,25 @@ import { DOMSerializer, type Node } from "prosemirror-model";
 import { inert } from "../../platform/markup";
 import { VARIABLE_CLASS } from "./names";
 import { sources } from "./read";
-import { schema } from "./schema";
+import { nodes, schema } from "./schema";
 
 const serializer = DOMSerializer.fromSchema(schema);
 const elsewhere = document.implementation.createHTMLDocument("");
 
 /** The text as it is stored. What nobody touched is written as it came, letter by letter. */
 export function write(doc: Node): string {
-  const html = doc.content.content.map((block) => sources.get(block) ?? written(block, doc)).join("");
+  const blocks = [...doc.content.content];
+  // The empty line to go on in is the editor's.
+  while (blocks.length > 1 && isLeftOver(blocks.at(-1)!)) blocks.pop();
+  const html = blocks.map((block) => sources.get(block) ?? written(block, doc)).join("");
   return hasContent(html) ? html : "";
 }
+
+const isLeftOver = (block: Node) =>
+  block.type === nodes.paragraph &&
+  block.content.size === 0 &&
+  block.attrs.kept.length === 0 &&
+  !sources.has(block);
 
 /** The same with a variable's chip in place of its name. */
 export function writeWithChips(doc: Node): string {
