@@ -1,12 +1,12 @@
 import { beforeAll, expect, test } from "vitest";
 import { answerNext } from "../../tests/setup/service";
-import { shell } from "../platform/phone";
+import { phone } from "../platform/phone";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { getTestScore } from "./test-scores";
 import { startTest, submitTest } from "./tests";
 
 useResponseCache();
-beforeAll(() => new Promise<void>((resolve) => shell.ready(resolve)));
+beforeAll(() => new Promise<void>((resolve) => phone.ready(resolve)));
 
 test("the app keeps an attempt's score until the attempt goes on or is submitted", async () => {
   const testScoreId = crypto.randomUUID();

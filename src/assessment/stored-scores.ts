@@ -1,4 +1,4 @@
-import { shell } from "../platform/phone";
+import { phone } from "../platform/phone";
 
 /** Where the app keeps the replies about a member's attempts. Signing out clears the whole namespace. */
 export const STORED_SCORES = { region: "monthly", namespace: "user" };
@@ -6,7 +6,7 @@ export const STORED_SCORES = { region: "monthly", namespace: "user" };
 /** Before anything that changes an attempt: what was kept of it would hide its new score for a month. */
 export function forgetStoredScores(): void {
   if (!assessment_configs.isApp()) return;
-  shell.ready(async () => {
+  phone.ready(async () => {
     // No first question waits for the cache's code.
     // One in use is cleared at once: the reply to what follows may be read right after.
     const cache =

@@ -1,7 +1,7 @@
 import { followMember } from "../assessment/same-member";
 import { nothingThere } from "../components/outcome";
 import { draw, html, nothing } from "../platform/markup";
-import { shell } from "../platform/phone";
+import { phone } from "../platform/phone";
 import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { appLocalStorage } from "../shell/app-state";
@@ -12,7 +12,7 @@ import { showSubjects } from "./subjects";
 export function startHome(): void {
   useResponseCache();
   // The web site's pages have no phone to wait for.
-  if (assessment_configs.isApp()) shell.ready(showHome);
+  if (assessment_configs.isApp()) phone.ready(showHome);
   else showHome();
 }
 

@@ -1,7 +1,7 @@
 // What lies over the page: dialogs, menus, notices. The phone's back button and the Escape key both mean
 // the topmost one; only without one do they mean the page.
 
-import { shell } from "./phone";
+import { phone } from "./phone";
 
 export interface Layer {
   /** Asked at the moment of the key, so that whoever hides or removes the layer needn't tell. */
@@ -28,7 +28,7 @@ export function openLayer(layer: Layer): void {
  * that stops the listening.
  */
 export function onBackButton(listener: () => void): () => void {
-  return shell.on("backbutton", () => {
+  return phone.on("backbutton", () => {
     if (!goBackInLayer()) listener();
   });
 }

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { LearningResource } from "../content/recommendations";
-import { shell } from "../platform/phone";
+import { phone } from "../platform/phone";
 import { openResource } from "./open";
 
 const setParentURL = vi.fn();
 
 beforeEach(() => {
-  vi.spyOn(shell, "openBrowser").mockReturnValue({ on() {}, close() {} });
+  vi.spyOn(phone, "openBrowser").mockReturnValue({ on() {}, close() {} });
   setParentURL.mockClear();
   window.assessmentFrameListener = { setParentURL };
 });
@@ -30,7 +30,7 @@ const resource = (type: string): LearningResource => ({
 test("a resource without a concept opens on the site all the same", () => {
   site(false);
   openResource({ ...resource("simulationint"), domain: undefined }, { instanceID: 1 });
-  expect(shell.openBrowser).toHaveBeenCalledWith(expect.stringMatching(/^\/p\?/), "_blank");
+  expect(phone.openBrowser).toHaveBeenCalledWith(expect.stringMatching(/^\/p\?/), "_blank");
 });
 
 // The tests' page is framed, as on the web site.
@@ -51,6 +51,6 @@ test.each([
 ])("%s, a resource opens beside the page", (_, isApp, type, address) => {
   site(isApp);
   openResource(resource(type), { instanceID: 1, inModal: true });
-  expect(vi.mocked(shell.openBrowser).mock.lastCall?.[0]).toMatch(address);
+  expect(vi.mocked(phone.openBrowser).mock.lastCall?.[0]).toMatch(address);
   expect(setParentURL).not.toHaveBeenCalled();
 });

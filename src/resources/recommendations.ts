@@ -1,7 +1,7 @@
 import { MAKER } from "../assessment/owner";
 import { getRecommended, type LearningResource } from "../content/recommendations";
 import type { CollectionWanted } from "../content/related";
-import { shell } from "../platform/phone";
+import { phone } from "../platform/phone";
 import { getCollectionData } from "../runtime/address/addresses";
 import { rememberTotal } from "./totals";
 import { recommendedTypes } from "./types";
@@ -40,6 +40,6 @@ export const typesForScreen = (): string => recommendedTypes(!isSmallScreen());
 function isSmallScreen(): boolean {
   if (innerWidth < 768 || innerHeight < 480) return true;
   // Its window may be larger than what of it is seen.
-  const isChromebook = /chromebook/i.test(shell.device()?.model ?? "");
+  const isChromebook = /chromebook/i.test(phone.device()?.model ?? "");
   return isChromebook && (screen.height < 605 || screen.width < 768);
 }

@@ -1,10 +1,10 @@
 // What every page of the app does when the phone reports something.
-import { shell } from "../platform/phone";
+import { phone } from "../platform/phone";
 import { reloadOrSend } from "./requests/unsent-answers";
 
 /** Lets style sheets know the phone. */
 export function markPlatform(): void {
-  const isApple = /ipad|iphone|ipod|ios/i.test(shell.device()?.platform ?? "");
+  const isApple = /ipad|iphone|ipod|ios/i.test(phone.device()?.platform ?? "");
   document.body.classList.add(isApple ? "ios" : "android");
   if (/android 4\.4\.4/i.test(navigator.userAgent)) document.body.classList.add("android-fix");
 }

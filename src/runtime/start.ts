@@ -1,5 +1,5 @@
 import { setRequestDefaults } from "../platform/http";
-import { startShell } from "../platform/phone";
+import { startPhone } from "../platform/phone";
 import { refuseSecondTaps } from "../platform/second-tap";
 import { settings } from "../platform/settings";
 import { onFullStorage } from "../platform/storage";
@@ -8,7 +8,7 @@ import { configure } from "./config";
 
 /** Sets the configuration. Every page calls it before all else, and once. */
 export function startRuntime(): void {
-  startShell();
+  startPhone();
   refuseSecondTaps();
   configure(settings());
   onFullStorage(dropExpiredEntries);

@@ -1,8 +1,8 @@
-import { shell } from "../platform/phone";
+import { phone } from "../platform/phone";
 
 /** "ios", "android" or another platform's name; the text "undefined" where there is no phone. */
 export function getAppPlatform(): string {
-  const device = shell.device();
+  const device = phone.device();
   const platform = String(device?.platform).toLowerCase();
   if (/ipad|iphone|ipod|ios/.test(platform)) globalThis._platform = "ios";
   else if (platform.includes("droid")) globalThis._platform = "android";

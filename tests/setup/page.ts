@@ -6,7 +6,7 @@ import { configure } from "../../src/runtime/config";
 globalThis.deployment = sampleSettings(location.origin, location.origin, true);
 configure(settings());
 // Only now, since the shell looks at the settings when it loads.
-(await import("../../src/platform/phone")).startShell();
+(await import("../../src/platform/phone")).startPhone();
 
 // The browser session, and with it the pretended phone, outlives a test file.
 sessionStorage.removeItem("phone");

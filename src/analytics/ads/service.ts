@@ -1,5 +1,5 @@
 import { member } from "../../assessment/member";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { log } from "../../runtime/log";
 import { sharedLibrary } from "../orvexjs";
@@ -72,7 +72,7 @@ function postEventData(eventName: string, payload: EventPayload, callback?: Even
 /** What every event of the app says about it. */
 export function appFields(): EventPayload {
   if (!assessment_configs.isApp()) return {};
-  const platform = shell.device()?.platform;
+  const platform = phone.device()?.platform;
   return {
     appContext: platform ? `davidiveDar_${platform}` : "davidiveDar",
     appVersion: assessment_configs.VERSION,

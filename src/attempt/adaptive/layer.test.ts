@@ -1,7 +1,7 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { reply, sent } from "../../../tests/setup/held-requests";
-import { type BrowserWindow, shell } from "../../platform/phone";
+import { type BrowserWindow, phone } from "../../platform/phone";
 import { settings } from "../../platform/settings";
 import { ae, type PlayerView } from "../../runtime/ae";
 import { configure } from "../../runtime/config";
@@ -33,7 +33,7 @@ beforeEach(() => {
   const others = { get: (known: object, name: string) => Reflect.get(known, name) ?? (() => {}) };
   ae.views.tv = new Proxy(view, others) as unknown as PlayerView;
   adaptiveApp.init();
-  vi.spyOn(shell, "openBrowser").mockReturnValue({ on() {}, close() {} } as unknown as BrowserWindow);
+  vi.spyOn(phone, "openBrowser").mockReturnValue({ on() {}, close() {} } as unknown as BrowserWindow);
 });
 afterEach(() => {
   history.replaceState(null, "", address);
@@ -57,7 +57,7 @@ test.each([
   find('[data-action="readModality"]')!.click();
   await expect.poll(() => sent.at(-1)?.url).toContain("/vbd/get/recommendations");
   reply(sent.at(-1), 0, { modalities: [lesson] });
-  if (opened) expect(vi.mocked(shell.openBrowser).mock.lastCall?.[0]).toMatch(opened);
+  if (opened) expect(vi.mocked(phone.openBrowser).mock.lastCall?.[0]).toMatch(opened);
   else {
     const frame = find("#embedModalityContainer") as HTMLIFrameElement;
     expect(frame.src).toMatch(/context=slope.*referrer=assessment_questions_exhausted$/);

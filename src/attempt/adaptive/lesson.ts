@@ -1,6 +1,6 @@
 import type { RecommendedResource } from "../../assessment/records";
 import { getRecommendations } from "../../assessment/tests";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { gup } from "../../runtime/address/addresses";
 import {
   type ModalityEmbedRequest,
@@ -36,6 +36,6 @@ function openLesson(lesson: RecommendedResource): void {
   } else if (collection?.collectionHandle) {
     const { collectionHandle, conceptCollectionAbsoluteHandle = "" } = collection;
     const path = `/c/${collectionHandle.toLowerCase()}/${conceptCollectionAbsoluteHandle}`;
-    if (!shell.openBrowser(path, "_blank")) alert("Turn off your pop-up blocker!");
+    if (!phone.openBrowser(path, "_blank")) alert("Turn off your pop-up blocker!");
   } else redirectModalityEmbedNewWindow(request("assessment_questions_exhausted"));
 }

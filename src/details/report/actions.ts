@@ -1,7 +1,7 @@
 import type { Member } from "../../assessment/member";
 import { confirmChoice } from "../../components/confirm-choice";
 import { openLayer } from "../../platform/layers";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { resizeRecommendations } from "../../resources/panel";
 import { resize } from "../../runtime/frame/frame-size";
 import { frameHost } from "../../runtime/frame/host";
@@ -110,7 +110,7 @@ function openPlayer(address: string): void {
   const { isEmbed, isInPracticeWidget } = report().address;
   const host = frameHost();
   if (isInPracticeWidget) leaveAlone(address);
-  else if (isEmbed && !host.setParentURL) shell.openBrowser(address, "_blank");
+  else if (isEmbed && !host.setParentURL) phone.openBrowser(address, "_blank");
   else leaveFor(address);
 }
 

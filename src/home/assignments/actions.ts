@@ -5,7 +5,7 @@ import { type AssignedConcept, type Assignment, updateOtherConcept } from "../..
 import { getPracticeByEID } from "../../content/concepts";
 import { onComeBack } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { followWidth } from "../../platform/width";
 import { readAddress, writeAddress } from "../../runtime/address/page-address";
 import { usualPracticeHandle } from "../../runtime/address/practice-links";
@@ -140,7 +140,7 @@ function openResource(address: string): void {
 }
 
 export function openBrowser(address: string) {
-  const browser = shell.openBrowser(address, "_blank", "location=no");
+  const browser = phone.openBrowser(address, "_blank", "location=no");
   update({ trouble: browser ? "" : "Turn off your pop-up blocker!" });
   return browser;
 }

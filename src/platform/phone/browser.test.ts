@@ -1,18 +1,17 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { received } from "../../../tests/setup/service";
-import { browserShell as shell } from "./browser";
+import { browserPhone as phone } from "./browser";
+import { pretended } from "./pretend-phone";
 import { webPage } from "./web-page";
 
-const phone = globalThis.phone!;
-
-beforeEach(() => phone.reset());
+beforeEach(() => pretended.reset());
 
 test("runs each listener once, late ones at once, whoever says that the phone is ready", async () => {
   const early = vi.fn();
-  shell.ready(early);
+  phone.ready(early);
   await vi.waitFor(() => expect(early).toHaveBeenCalled());
   const late = vi.fn();
-  shell.ready(late);
+  phone.ready(late);
   expect(late).toHaveBeenCalledOnce();
 
   document.dispatchEvent(new Event("deviceready"));
@@ -21,7 +20,7 @@ test("runs each listener once, late ones at once, whoever says that the phone is
 
 test("Escape is the back button, unless something on the page took the key", () => {
   const back = vi.fn();
-  const stop = shell.on("backbutton", back);
+  const stop = phone.on("backbutton", back);
   const press = () =>
     document.body.dispatchEvent(
       new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true }),
@@ -37,15 +36,15 @@ test("Escape is the back button, unless something on the page took the key", () 
 });
 
 test("a lost connection lasts until it returns, and an iPhone can't be closed by its app", () => {
-  phone.fire("offline");
-  expect(shell.connectionType()).toBe("none");
-  phone.fire("online");
-  expect(shell.connectionType()).toBe("wifi");
+  pretended.fire("offline");
+  expect(phone.connectionType()).toBe("none");
+  pretended.fire("online");
+  expect(phone.connectionType()).toBe("wifi");
 
-  expect(shell.exitApp).not.toBeNull();
-  phone.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" } });
-  expect(shell.exitApp).toBeNull();
-  expect(shell.accounts).toBeNull();
+  expect(phone.exitApp).not.toBeNull();
+  pretended.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" } });
+  expect(phone.exitApp).toBeNull();
+  expect(phone.accounts).toBeNull();
 });
 
 test("clearing the cookies ends the service's session too, before anything else happens", async () => {
@@ -54,7 +53,7 @@ test("clearing the cookies ends the service's session too, before anything else 
   // biome-ignore lint/suspicious/noDocumentCookie: a cookie of the page's own
   document.cookie = "left=over; path=/";
   const done = vi.fn();
-  shell.cookies!.clear(done);
+  phone.cookies!.clear(done);
   expect(done).toHaveBeenCalledOnce();
   expect(document.cookie).not.toContain("left");
   // Other tests share the service.
@@ -64,18 +63,18 @@ test("clearing the cookies ends the service's session too, before anything else 
 test("an opened browser reports what it loads, and its end once", () => {
   vi.spyOn(window, "open").mockReturnValue({ closed: false, close() {} } as Window);
   const heard = vi.fn();
-  const browser = shell.openBrowser("https://example.org", "_blank")!;
+  const browser = phone.openBrowser("https://example.org", "_blank")!;
   browser.on("loadstart", ({ url }) => heard(url));
   browser.on("exit", () => heard("exit"));
-  phone.browse("loadstart", "https://example.org/a");
-  phone.browse("loadstop", "https://example.org/a");
+  pretended.browse("loadstart", "https://example.org/a");
+  pretended.browse("loadstop", "https://example.org/a");
   browser.close();
   browser.close();
-  phone.browse("loadstart", "https://example.org/later");
+  pretended.browse("loadstart", "https://example.org/later");
   expect(heard.mock.calls.flat()).toEqual(["https://example.org/a", "exit"]);
 
   vi.spyOn(window, "open").mockReturnValue(null);
-  expect(shell.openBrowser("https://example.org", "_blank")).toBeNull();
+  expect(phone.openBrowser("https://example.org", "_blank")).toBeNull();
   expect(webPage.openBrowser("https://example.org", "_blank")).toBeNull();
 });
 
@@ -85,5 +84,5 @@ test.each([
   ["another host behind a tab", "\t/\\other.example", "///other.example"],
   ["a script", "javascript:alert(1)", "/javascript:alert(1)"],
 ])("an installed file stays on the app's own origin: %s", (_, given, path) => {
-  expect(shell.installedFile(given)).toBe(location.origin + path);
+  expect(phone.installedFile(given)).toBe(location.origin + path);
 });

@@ -1,19 +1,19 @@
 import { settings } from "../settings";
 import { readCookie, writeCookie } from "../storage";
-import { hear, phone, tell } from "./pretend-phone";
-import type { BrowserWindow, PushHandle, Shell } from "./types";
+import { hear, pretended, tell } from "./pretend-phone";
+import type { BrowserWindow, Phone, PushHandle } from "./types";
 import { webPage } from "./web-page";
 import { installedFile, orientation, playSound } from "./web-view";
 
-const isIos = () => /ios|iphone|ipad|ipod/i.test(phone.state.device?.platform ?? "");
+const isIos = () => /ios|iphone|ipad|ipod/i.test(pretended.state.device?.platform ?? "");
 
 /** The app in a browser, with a pretended phone under it. */
-const pretendedPhone: Shell = {
+const pretendedPhone: Phone = {
   ready: webPage.ready,
   on: hear,
-  device: () => phone.state.device,
-  connectionType: () => phone.state.connection ?? (navigator.onLine ? "wifi" : "none"),
-  orientation: () => phone.state.orientation ?? orientation(),
+  device: () => pretended.state.device,
+  connectionType: () => pretended.state.connection ?? (navigator.onLine ? "wifi" : "none"),
+  orientation: () => pretended.state.orientation ?? orientation(),
 
   get exitApp() {
     return isIos() ? null : closeApp;
@@ -38,7 +38,7 @@ const pretendedPhone: Shell = {
   },
 
   browserTab: {
-    isAvailable: (answer) => answer(phone.state.hasBrowserTab),
+    isAvailable: (answer) => answer(pretended.state.hasBrowserTab),
     open(url, failed) {
       tab = window.open(url, "_blank");
       if (!tab) failed(new Error("The browser blocked the window"));
@@ -67,7 +67,7 @@ const pretendedPhone: Shell = {
 
   files: {
     openDirectory: (name, opened) => opened(`file:///${name}/`),
-    readText: (address, done) => done(phone.state.files[address.replace("file:///", "")] ?? ""),
+    readText: (address, done) => done(pretended.state.files[address.replace("file:///", "")] ?? ""),
   },
   installedFile,
 
@@ -76,14 +76,14 @@ const pretendedPhone: Shell = {
   },
 
   facebook: {
-    status: (answer) => answer(phone.state.facebookStatus),
+    status: (answer) => answer(pretended.state.facebookStatus),
     login(_permissions, answer, failed) {
-      const outcome = phone.state.facebookLogin;
+      const outcome = pretended.state.facebookLogin;
       if ("status" in outcome) answer(outcome);
       else failed(outcome);
     },
     logout(done) {
-      phone.set({ facebookStatus: { status: "unknown" } });
+      pretended.set({ facebookStatus: { status: "unknown" } });
       done();
     },
   },
@@ -94,11 +94,11 @@ const pretendedPhone: Shell = {
         on(event: string, listener: (detail: any) => void) {
           if (event === "notification") hear("notification", listener);
           if (event === "registration") {
-            setTimeout(() => listener({ registrationId: phone.state.registrationId }));
+            setTimeout(() => listener({ registrationId: pretended.state.registrationId }));
           }
         },
         setBadge(count, done) {
-          phone.set({ badge: count });
+          pretended.set({ badge: count });
           done();
         },
       };
@@ -110,11 +110,11 @@ const pretendedPhone: Shell = {
   adConversion: null,
 };
 
-const deviceAccounts: Shell["accounts"] = {
-  requestPermission: (answer) => answer(phone.state.accountPermission),
-  list: (answer) => answer(phone.state.accounts),
+const deviceAccounts: Phone["accounts"] = {
+  requestPermission: (answer) => answer(pretended.state.accountPermission),
+  list: (answer) => answer(pretended.state.accounts),
   exchangeCode(answer, failed) {
-    const outcome = phone.state.accountCode;
+    const outcome = pretended.state.accountCode;
     if ("code" in outcome) answer(outcome.code);
     else failed(outcome.error);
   },
@@ -127,12 +127,12 @@ function closeApp(): void {
   document.body.textContent = "The app is closed. Reload this page to open it again.";
 }
 
-/** Reports the end of the window by itself; the addresses it loads only when `phone.browse` tells them. */
+/** Reports the end of the window by itself; the addresses it loads only when `pretended.browse` tells them. */
 function watched(opened: Window): BrowserWindow {
   const stops: (() => void)[] = [];
   const end = () => {
     clearInterval(watch);
-    if (stops.length > 0) phone.browse("exit");
+    if (stops.length > 0) pretended.browse("exit");
     for (const stop of stops.splice(0)) stop();
   };
   const watch = setInterval(() => opened.closed && end(), 500);
@@ -164,8 +164,8 @@ function endSession(): void {
 
 /** Lets a browser that shows the app play the phone. */
 export function startPretendedPhone(): void {
-  if (browserShell !== pretendedPhone) return;
-  globalThis.phone = phone;
+  if (browserPhone !== pretendedPhone) return;
+  globalThis.phone = pretended;
   // Pages that load late find the document complete already, or miss its first event.
   const wake = () => {
     document.removeEventListener("DOMContentLoaded", wake);
@@ -188,4 +188,4 @@ export function startPretendedPhone(): void {
   });
 }
 
-export const browserShell: Shell = settings().APP_MODE ? pretendedPhone : webPage;
+export const browserPhone: Phone = settings().APP_MODE ? pretendedPhone : webPage;

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { cordovaShell as shell } from "./cordova";
+import { cordovaPhone as phone } from "./cordova";
 
 afterEach(() => vi.unstubAllGlobals());
 
 test("a change of network is no reconnection, the return after a loss is one", () => {
   const online = vi.fn();
-  shell.on("online", online);
+  phone.on("online", online);
   const say = (event: string) => document.dispatchEvent(new Event(event));
   say("online");
   expect(online).not.toHaveBeenCalled();
@@ -19,7 +19,7 @@ test("the service's cookies are set so that the app's pages may send them", () =
   const exec = vi.fn();
   vi.stubGlobal("cordova", { exec });
   const cookie = { url: "https://learn.example.org", name: "session", value: "a=b", days: 15 };
-  shell.cookies!.set(cookie, vi.fn(), vi.fn());
+  phone.cookies!.set(cookie, vi.fn(), vi.fn());
   expect(exec.mock.lastCall?.slice(2)).toEqual([
     "PhoneCookies",
     "set",
@@ -43,9 +43,9 @@ test("a file of the app is read, and a missing one is empty", async () => {
   );
   const read = (name: string) =>
     new Promise((done, failed) =>
-      shell.files!.openDirectory(
+      phone.files!.openDirectory(
         "org.zembra.practice",
-        (address) => shell.files!.readText(address + name, done),
+        (address) => phone.files!.readText(address + name, done),
         failed,
       ),
     );
@@ -55,6 +55,6 @@ test("a file of the app is read, and a missing one is empty", async () => {
 
 test("parts whose plug-in is not installed are missing", () => {
   vi.stubGlobal("cordova", {});
-  const { statusBar, browserTab, files, facebook, push, tracker, exitApp } = shell;
+  const { statusBar, browserTab, files, facebook, push, tracker, exitApp } = phone;
   expect([statusBar, browserTab, files, facebook, push, tracker, exitApp]).toEqual(Array(7).fill(null));
 });

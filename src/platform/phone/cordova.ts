@@ -7,11 +7,11 @@ import type {
   FacebookReply,
   FacebookSignIn,
   NativeCookies,
+  Phone,
+  PhoneEvent,
   PushHandle,
   PushService,
   ScreenTracker,
-  Shell,
-  ShellEvent,
   StatusBar,
 } from "./types";
 import { installedFile, orientation, playSound } from "./web-view";
@@ -98,7 +98,7 @@ const plugins = globalThis as unknown as Plugins;
 const persistent = 1;
 
 /** The phone itself, through its web view's bridge. */
-export const cordovaShell: Shell = {
+export const cordovaPhone: Phone = {
   // The bridge runs listeners that come late at once, and each listener once.
   ready: (listener) => document.addEventListener("deviceready", () => listener()),
 
@@ -257,7 +257,7 @@ function onReconnection(listener: () => void): () => void {
   };
 }
 
-function listen(target: EventTarget, event: ShellEvent, listener: () => void): () => void {
+function listen(target: EventTarget, event: PhoneEvent, listener: () => void): () => void {
   const heard = () => listener();
   target.addEventListener(event, heard);
   return () => target.removeEventListener(event, heard);

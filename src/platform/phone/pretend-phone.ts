@@ -5,8 +5,8 @@ import type {
   FacebookFailure,
   FacebookReply,
   PermissionAnswer,
+  PhoneEvent,
   PushNotificationPayload,
-  ShellEvent,
 } from "./types";
 
 /** What the pretended phone answers when the app asks it. */
@@ -59,7 +59,7 @@ const events = new EventTarget();
  * What was set lasts for the browser session. To set it ahead of the first page, put the same fields as
  * JSON into the session storage, under "phone".
  */
-export const phone = {
+export const pretended = {
   get state(): Readonly<PhoneState> {
     return { ...asDelivered, ...changes() };
   },
@@ -72,9 +72,9 @@ export const phone = {
     sessionStore.remove("phone");
   },
 
-  fire(event: ShellEvent): void {
-    if (event === "offline") phone.set({ connection: "none" });
-    if (event === "online") phone.set({ connection: null });
+  fire(event: PhoneEvent): void {
+    if (event === "offline") pretended.set({ connection: "none" });
+    if (event === "online") pretended.set({ connection: null });
     tell(event);
   },
 
@@ -94,7 +94,7 @@ export const phone = {
 
 declare global {
   /** In a browser that shows the app, and nowhere else. */
-  var phone: typeof import("./pretend-phone").phone | undefined;
+  var phone: typeof import("./pretend-phone").pretended | undefined;
 }
 
 export function tell(name: string, detail?: unknown): void {
@@ -102,7 +102,7 @@ export function tell(name: string, detail?: unknown): void {
 }
 
 /** Returns an operation that stops the listening. */
-export function hear(name: ShellEvent, listener: () => void): () => void;
+export function hear(name: PhoneEvent, listener: () => void): () => void;
 export function hear(name: "notification", listener: (detail: PushNotificationPayload) => void): () => void;
 export function hear(name: "browser", listener: (detail: BrowserEvent) => void): () => void;
 export function hear(name: string, listener: (detail: never) => void): () => void {

@@ -1,9 +1,9 @@
 /** What the app asks of the phone it runs on. Parts that a phone may lack are null there. */
-export interface Shell {
+export interface Phone {
   /** Runs the listener once the phone is ready; at once when it is ready already. */
   ready(listener: () => void): void;
   /** Returns an operation that stops the listening. */
-  on(event: ShellEvent, listener: () => void): () => void;
+  on(event: PhoneEvent, listener: () => void): () => void;
   device(): DeviceRecord | null;
   /** "none" without a connection, else the kind of connection. */
   connectionType(): string;
@@ -26,7 +26,7 @@ export interface Shell {
   readonly adConversion: AdConversion | null;
 }
 
-export type ShellEvent = "backbutton" | "resume" | "online" | "offline" | "orientationchange";
+export type PhoneEvent = "backbutton" | "resume" | "online" | "offline" | "orientationchange";
 
 export interface DeviceRecord {
   platform: string;

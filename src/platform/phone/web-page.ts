@@ -1,4 +1,4 @@
-import type { BrowserWindow, Shell, ShellEvent } from "./types";
+import type { BrowserWindow, Phone, PhoneEvent } from "./types";
 import { installedFile, orientation, playSound } from "./web-view";
 
 let isReady = false;
@@ -10,10 +10,10 @@ export function awaitReadiness(): void {
   });
 }
 
-const ownEvents: ShellEvent[] = ["online", "offline", "orientationchange"];
+const ownEvents: PhoneEvent[] = ["online", "offline", "orientationchange"];
 
 /** A page of the web site: no phone, and "ready" only when somebody on the page says so. */
-export const webPage: Shell = {
+export const webPage: Phone = {
   ready(listener) {
     if (isReady) listener();
     else document.addEventListener("deviceready", () => listener(), { once: true });

@@ -1,7 +1,7 @@
 import { events as attempt } from "../../attempt/events";
 import { testData } from "../../attempt/record";
 import { expectFormulas } from "../../platform/math";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { events } from "../events";
 import { followFingers } from "../question/quick-taps";
@@ -28,7 +28,7 @@ export function startControls(page: HTMLElement): void {
   // A reload would take away what the learner types or reads.
   const isReading = () => player().screen.page === "container" && player().question.mode !== "";
   onUnsentAnswers(isReading, retrySubmit);
-  shell.on("online", retrySubmit);
+  phone.on("online", retrySubmit);
 
   followWindow();
   followFingers();

@@ -1,7 +1,7 @@
 import { askForMember } from "../../assessment/member";
 import { isAdaptive } from "../../attempt/course";
 import { getTestScore, testData } from "../../attempt/record";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { challengeHome } from "../../runtime/address/challenge-home";
 import { addParamInUrl } from "../../runtime/address/page-address";
 import { getPracticeHomeUrl } from "../../runtime/address/practice-home";
@@ -32,7 +32,7 @@ export function loadUrl(address = "", newTab = false): void {
   const given = address || returnAddress(run.ep);
   const target = given && forLeaving(run, given);
   if (!target) location.reload();
-  else if (newTab) shell.openBrowser(target, "_blank");
+  else if (newTab) phone.openBrowser(target, "_blank");
   else if (run.isInPracticeWidget && !run.userSignedIn) window.parent.location.href = target;
   // Whoever goes back from the report would begin anew here, a quiz with its clock running.
   else if (player().ending.isTestComplete) location.replace(target);

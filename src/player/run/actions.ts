@@ -3,7 +3,7 @@ import { isStudent } from "../../assessment/roles";
 import { logSignUpEvent } from "../../attempt/analytics";
 import { getUserInfo, openTest } from "../../attempt/opening/opening";
 import { setPreview, setTestDataByValue } from "../../attempt/record";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { question as kinds } from "../../questions/registry";
 import { getUrlParam } from "../../runtime/address/addresses";
 import { readPlayerAddress } from "../../runtime/address/player-address";
@@ -26,7 +26,7 @@ function init(): void {
   update({ run: readPlayerAddress(location.href), controls: readLayout() });
   prepareQuestionArea();
   // The question gets the whole screen.
-  if (assessment_configs.isApp()) shell.statusBar?.hide();
+  if (assessment_configs.isApp()) phone.statusBar?.hide();
   const { run } = player();
   if (run.isPracticeWidget) window.submitTestFromWidget = submitForHost;
   setPreview(Boolean(run.isPreview));

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 
 /** Also an area of a picture. */
 const LINK = "a[href], area[href]";
@@ -9,5 +9,5 @@ export function openContentLink(event: Event): void {
   if (!link) return;
   event.preventDefault();
   const { href } = link as HTMLAnchorElement | HTMLAreaElement;
-  shell.openBrowser(href, "_blank", assessment_configs.isApp() ? "location=yes" : undefined);
+  phone.openBrowser(href, "_blank", assessment_configs.isApp() ? "location=yes" : undefined);
 }

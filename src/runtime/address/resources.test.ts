@@ -1,7 +1,7 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { closeModal } from "../../platform/modal";
-import { type BrowserEvent, shell } from "../../platform/phone";
+import { type BrowserEvent, phone } from "../../platform/phone";
 import * as resources from "./resources";
 
 const request = { handle: "h", mtype: "vimbo", context: "c", branch: "alg", referrer: "r" };
@@ -20,7 +20,7 @@ const browser = {
 beforeEach(() => {
   browser.listeners = [];
   browser.close.mockClear();
-  vi.spyOn(shell, "openBrowser").mockReturnValue({
+  vi.spyOn(phone, "openBrowser").mockReturnValue({
     on: (type, listener) => browser.listeners.push([type, listener]),
     close: browser.close,
   });
@@ -30,7 +30,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const opened = () => vi.mocked(shell.openBrowser).mock.lastCall?.[0];
+const opened = () => vi.mocked(phone.openBrowser).mock.lastCall?.[0];
 
 test("each opener names the resource, and as much of the collection as it shows", () => {
   resources.redirectModalityEmbedNewWindow({ ...request, ...collection });
@@ -51,7 +51,7 @@ test("the resource's own page gets the collection's creator", () => {
 });
 
 test("a blocked window is told", () => {
-  vi.mocked(shell.openBrowser).mockReturnValue(null);
+  vi.mocked(phone.openBrowser).mockReturnValue(null);
   const alert = vi.spyOn(window, "alert").mockReturnValue();
   resources.redirectModalityEmbedNewWindow(request);
   expect(alert).toHaveBeenCalledWith("Turn off your pop-up blocker!");

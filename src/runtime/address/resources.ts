@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
 import { resourceInFrame } from "../dialogs/resource-modal";
 
@@ -61,7 +61,7 @@ export function redirectModalityEmbed(request: ModalityEmbedRequest): void {
     appContext: false,
     collection: ["collectionCreatorID"],
   });
-  const browser = shell.openBrowser(url, "_blank", "location=no");
+  const browser = phone.openBrowser(url, "_blank", "location=no");
   let toolLoaded = false;
   const follow = (event: { type: string; url: string }) => {
     if (event.type === "loadstop" && /geometry-tool|interactives/.test(event.url)) toolLoaded = true;
@@ -95,7 +95,7 @@ export function redirectModalityNewWindow(request: ModalityEmbedRequest): void {
 }
 
 function openWindow(url: string): void {
-  const opened = shell.openBrowser(url, "_blank");
+  const opened = phone.openBrowser(url, "_blank");
   if (!opened) {
     alert("Turn off your pop-up blocker!");
     return;

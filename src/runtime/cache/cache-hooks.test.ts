@@ -2,14 +2,14 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { answerNext, received } from "../../../tests/setup/service";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
 import { type RequestSettings, sendRequest } from "../../platform/http";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { useResponseCache } from "./cache-hooks";
 
 // The local service is shared by all test files, so each test has an address of its own.
 let path: string;
 
 useResponseCache();
-beforeAll(() => new Promise<void>((resolve) => shell.ready(resolve)));
+beforeAll(() => new Promise<void>((resolve) => phone.ready(resolve)));
 
 beforeEach(() => {
   path = `/vbd/cached/${crypto.randomUUID()}`;

@@ -6,7 +6,7 @@ import {
   type RequestSettings,
   sendRequest,
 } from "../../platform/http";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { isInApp } from "../config";
 import type { CacheOptions } from "./cache-entries";
 import { type SmartCache, sharedCache } from "./smart-cache";
@@ -108,7 +108,7 @@ export function useResponseCache(): void {
   const begin = () => addPreFilter(answerFromCache);
   if (isInApp()) {
     // A phone's database is there once the phone is ready.
-    shell.ready(begin);
+    phone.ready(begin);
     return;
   }
   begin();

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { phone } from "../../platform/phone/pretend-phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import { settings } from "../../platform/settings";
 import type { DavidiveDarHelper } from "../ae";
 import { configure } from "../config";
@@ -33,20 +33,20 @@ test("the network comes back while a page holds answers that were not sent", () 
   onUnsentAnswers(() => true);
   expect(document.body.classList).toContain("android");
 
-  phone.fire("offline");
+  pretended.fire("offline");
   expect(helper.checkForNetwork.mock.calls).toEqual([[undefined], [true]]);
 
   // A reload would end this test.
   helper.checkForOtherPractices.mockReturnValueOnce(true);
-  phone.fire("online");
+  pretended.fire("online");
   expect(shown()).toBe(3);
-  phone.fire("online");
+  pretended.fire("online");
   expect(shown()).toBe(0);
 });
 
 test("a link that waited opens once when the app comes back", () => {
-  phone.fire("resume");
-  phone.fire("resume");
+  pretended.fire("resume");
+  pretended.fire("resume");
   expect(helper.redirectURL).toHaveBeenCalledExactlyOnceWith("zembraapp://coversheet?eid=MAT.ALG.130");
 });
 
@@ -67,23 +67,23 @@ test("without unsent answers the page loads again when the network is back", asy
     import { publishRuntime } from "/src/runtime/publish.ts";
     import { startRuntime } from "/src/runtime/start.ts";
     import { bindNetworkEvent } from "/src/runtime/requests/network.ts";
-    import { phone } from "/src/platform/phone/pretend-phone.ts";
+    import { pretended } from "/src/platform/phone/pretend-phone.ts";
     globalThis.davidiveDarHelper = {
       checkForNetwork() {}, checkForOtherPractices: () => false,
     };
     startRuntime();
     publishRuntime();
     bindNetworkEvent();
-    phone.fire("online");`;
+    pretended.fire("online");`;
   page.document.head.append(script);
   await again;
   expect(page.deployment).toBeUndefined();
 });
 
 test("without a connection no host is reachable, though the app's own pages are", () => {
-  phone.set({ connection: "none" });
+  pretended.set({ connection: "none" });
   expect(checkHostAvailablity()).toBe(false);
-  phone.set({ connection: null });
+  pretended.set({ connection: null });
 });
 
 test("the service's host is asked, not the phone that holds the app's pages", () => {

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { markPlatform, openPendingLink, startAgain } from "../phone-events";
 
 /** In the app, shows the network modal when the phone has no connection, or in any case when forced. */
@@ -10,14 +10,14 @@ export function checkNetworkError(force?: boolean): void {
 export function bindNetworkEvent(): void {
   checkNetworkError();
   markPlatform();
-  shell.on("offline", () => checkNetworkError(true));
-  shell.on("resume", openPendingLink);
-  shell.on("online", startAgain);
+  phone.on("offline", () => checkNetworkError(true));
+  phone.on("resume", openPendingLink);
+  phone.on("online", startAgain);
 }
 
 /** Asks the service's host, and blocks the page until it knows. */
 export function checkHostAvailablity(): boolean {
-  if (shell.connectionType() === "none") return false;
+  if (phone.connectionType() === "none") return false;
   // Not through the request toolkit: no answer is an answer here, and no fault for the page's failure watch.
   const request = new XMLHttpRequest();
   const random = Math.floor((1 + Math.random()) * 0x10000);

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { answerRequests } from "../../../tests/setup/answered-requests";
 import { openedPages } from "../../../tests/setup/opened";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import { encryptData } from "../../runtime/encoding";
 import { appLocalStorage } from "../app-state";
 import { createCookie } from "../sign-in/cookies";
@@ -15,7 +16,7 @@ answerRequests(({ url }) => ({
   response: { results: url.includes("/artifact/MAT.ALG.130?") ? [{ handle: "slope" }] : [] },
 }));
 
-const clearCookies = vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
+const clearCookies = vi.spyOn(phone.cookies!, "clear").mockImplementation((done) => done());
 vi.mock("../sign-in/cookies", { spy: true });
 vi.mock("../sign-in/outcome", { spy: true });
 vi.mocked(loginSuccess).mockReturnValue();
@@ -50,14 +51,14 @@ function signInLink(payload: string): string {
 test("a sign-in link brings its cookies once", () => {
   const link = signInLink(`${token}{"session":"é 1","number":2}`);
   state.setItem("google-auth-token", token);
-  phone!.openLink(` ${link}\n`);
+  pretended.openLink(` ${link}\n`);
   expect(vi.mocked(createCookie).mock.calls).toEqual([
     ["session", "é 1", 15],
     ["number", "2", 15],
   ]);
   expect(loginSuccess).toHaveBeenCalledExactlyOnceWith(true, null, "google");
 
-  phone!.openLink(link);
+  pretended.openLink(link);
   expect(clearCookies).toHaveBeenCalledOnce();
   expect(createCookie).toHaveBeenCalledTimes(2);
 });
@@ -70,7 +71,7 @@ test.each([
   ["that is cut off", () => signInLink(`${token}{"session":`)],
 ])("a sign-in link %s leaves the member as they are", (_, link) => {
   state.setItem("google-auth-token", token);
-  phone!.openLink(link());
+  pretended.openLink(link());
   expect(document.querySelector("#message:not(.hide)")!.textContent).toBe(
     "There was a problem signing you in. Please try again or try later.",
   );
@@ -79,7 +80,7 @@ test.each([
 });
 
 test("nobody can sign in with a link that no sign-in waits for", () => {
-  phone!.openLink(signInLink(`{"session":"1"}`));
+  pretended.openLink(signInLink(`{"session":"1"}`));
   expect(createCookie).not.toHaveBeenCalled();
 });
 
@@ -107,7 +108,7 @@ test("a link to a practice that is gone tells so", () => {
 });
 
 test("links wait for a screen that can follow them", () => {
-  phone!.openLink("zembraapp://coversheet?eid=MAT.ALG.130");
+  pretended.openLink("zembraapp://coversheet?eid=MAT.ALG.130");
   expect(state.getItem("url")).toBe("zembraapp://coversheet?eid=MAT.ALG.130");
 
   state.setItem("coversheetEid", "MAT.ALG.1");

@@ -1,15 +1,16 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import { openExternalUrl, setStatusBarColor } from "./external-links";
 
-beforeEach(() => phone!.reset());
+beforeEach(() => pretended.reset());
 
 test("an outside address opens where it can, and a failure is told", () => {
-  const openBrowser = vi.spyOn(shell, "openBrowser").mockReturnValue(null);
+  const openBrowser = vi.spyOn(phone, "openBrowser").mockReturnValue(null);
   const message = document.createElement("p");
   message.className = "hide";
-  const available = vi.spyOn(shell.browserTab!, "isAvailable");
-  const open = vi.spyOn(shell.browserTab!, "open");
+  const available = vi.spyOn(phone.browserTab!, "isAvailable");
+  const open = vi.spyOn(phone.browserTab!, "open");
 
   available.mockImplementationOnce((answer) => answer(false));
   openExternalUrl("https://example.org", message);
@@ -27,9 +28,9 @@ test("an outside address opens where it can, and a failure is told", () => {
 });
 
 test("the status bar is black on Android, and takes the screen's colour elsewhere", () => {
-  const colour = vi.spyOn(shell.statusBar!, "setColor");
+  const colour = vi.spyOn(phone.statusBar!, "setColor");
   setStatusBarColor("#C7F0F3");
-  phone!.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" } });
+  pretended.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" } });
   setStatusBarColor("#C7F0F3");
   setStatusBarColor();
   expect(colour.mock.calls.flat()).toEqual(["#000000", "#C7F0F3", "#3399CC"]);

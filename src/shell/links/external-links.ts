@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { pages } from "../../runtime/address/pages";
 import { getAppPlatform } from "../app-platform";
 
@@ -13,9 +13,9 @@ export function openExternalUrl(url: string, errorDiv: HTMLElement): void {
     errorDiv.textContent = text;
     errorDiv.classList.remove("hide");
   };
-  const openInSystemBrowser = () => shell.openBrowser(url, "_system");
+  const openInSystemBrowser = () => phone.openBrowser(url, "_system");
 
-  const { browserTab } = shell;
+  const { browserTab } = phone;
   if (!browserTab) {
     openInSystemBrowser();
     return;
@@ -35,7 +35,7 @@ export function openExternalUrl(url: string, errorDiv: HTMLElement): void {
 
 /** `color` is "#" and six hexadecimal digits. */
 export function setStatusBarColor(color = "#3399CC"): void {
-  const { statusBar } = shell;
+  const { statusBar } = phone;
   if (!statusBar) return;
   if (getAppPlatform() === "android") statusBar.setColor("#000000");
   else if (location.pathname === pages.signIn()) statusBar.setColor("#FFFFFF");

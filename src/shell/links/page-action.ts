@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { deepLinkAppCode } from "../slots";
 import { redirectAppLaunched } from "./deep-links";
 import { isWebAddress } from "./external-links";
@@ -14,5 +14,5 @@ export function doPageAction(action?: string): void {
   if (!target) return;
   if (isAppLink(target)) redirectAppLaunched(target);
   // Anything else counts as a path in the app, so that no other scheme gets to run.
-  else location.assign(isWebAddress(target) ? target : shell.installedFile(target));
+  else location.assign(isWebAddress(target) ? target : phone.installedFile(target));
 }

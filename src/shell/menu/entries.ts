@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { withReturnAddress, writeAddress } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
@@ -79,9 +79,9 @@ function followLink(entry: Element, isHome?: boolean): void {
   const url = address.includes("http") ? address : AUTH_SERVER_URL + address;
   if (link.matches(".a-link")) {
     logScreenView(`ExternalUrl/${url}`);
-    shell.openBrowser(url, "_system", "location=yes");
+    phone.openBrowser(url, "_system", "location=yes");
   } else {
     logScreenView(`InAppUrl/${url}`);
-    shell.openBrowser(url, "_blank", "location=no");
+    phone.openBrowser(url, "_blank", "location=no");
   }
 }

@@ -3,7 +3,7 @@ import { userEvent } from "vitest/browser";
 import { opened } from "../../../tests/setup/opened";
 import { goBackInLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { fetchReply } from "../../runtime/requests/fetch-reply";
@@ -129,7 +129,7 @@ test("who didn't take part in a season that is over finds no entry for it", () =
 });
 
 test("links lead to the system's browser, the in-app browser or a page of the app", () => {
-  const openBrowser = vi.spyOn(shell, "openBrowser").mockReturnValue(null);
+  const openBrowser = vi.spyOn(phone, "openBrowser").mockReturnValue(null);
   initHeader({ name: "Ada" });
   const link = entry("Help").querySelector("a")!;
   const follow = (className: string, address: string) => {

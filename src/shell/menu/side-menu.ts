@@ -1,6 +1,6 @@
 import { openLayer } from "../../platform/layers";
 import { goRound } from "../../platform/modal";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices/notices";
 
 /** As long as the style sheet lets the page slide. */
@@ -49,7 +49,7 @@ export function bindWelcomeMenu(): void {
 
 /** From iOS 11 on, the backdrop shows once the page has moved aside. */
 function dimsAfterSlide(): boolean {
-  const device = shell.device();
+  const device = phone.device();
   return device?.platform === "iOS" && Number.parseInt(device.version, 10) >= 11;
 }
 

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { answerNext } from "../../../tests/setup/service";
 import { requestsInFlight } from "../../platform/http";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import { appLocalStorage } from "../app-state";
 import { checkForPullMessage } from "./daily-message";
 import { showModalPopup } from "./pop-ups";
@@ -28,12 +29,12 @@ async function ask(response: object): Promise<void> {
 }
 
 test("the day's message shows once, and takes the number off the icon", async () => {
-  phone!.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" }, badge: 3 });
-  globalThis.pushNotification = shell.push!.start({ senderId: "", icon: "", iconColor: "" });
+  pretended.set({ device: { platform: "iOS", model: "iPhone", version: "17", uuid: "1" }, badge: 3 });
+  globalThis.pushNotification = phone.push!.start({ senderId: "", icon: "", iconColor: "" });
   await ask({ message });
   expect(vi.mocked(showModalPopup).mock.calls).toEqual([["Day 15", "Go", undefined, "Open", "Later", "SC"]]);
   expect(state.getItem("lastPushCheck")).toBe(today);
-  expect(phone!.state.badge).toBe(0);
+  expect(pretended.state.badge).toBe(0);
 
   const send = vi.spyOn(XMLHttpRequest.prototype, "send");
   checkForPullMessage();

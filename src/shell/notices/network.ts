@@ -1,7 +1,7 @@
 import { parseAddress } from "../../platform/address";
 import { type FailureListener, setRequestDefaults } from "../../platform/http";
 import { html } from "../../platform/markup";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
 import { holdsUnsentAnswers, reloadOrSend } from "../../runtime/requests/unsent-answers";
 import { slots } from "../slots";
@@ -11,7 +11,7 @@ import { addNotice, addOverlay, hideNotice, showNotice } from "./notices";
 /** False when the app can't go on for want of the service; the person then sees the network modal. */
 export function checkForNetwork(force?: boolean): boolean {
   if (!assessment_configs.isApp()) return true;
-  if (shell.connectionType() !== "none" && !force) return true;
+  if (phone.connectionType() !== "none" && !force) return true;
   if (!checkForOtherPractices()) showNetworkModal();
   return false;
 }
@@ -33,7 +33,7 @@ function showNetworkModal(): void {
   }
   const modal = addNotice(getNetworkErrorModal());
   modal.querySelector(".closeNetworkModal")!.addEventListener("click", () => {
-    if (shell.connectionType() === "none") return;
+    if (phone.connectionType() === "none") return;
     // The page stays, and is used again.
     if (holdsUnsentAnswers()) hideNotice(modal);
     reloadOrSend();

@@ -1,7 +1,7 @@
 import { openLayer } from "../../platform/layers";
 import { draw, type html } from "../../platform/markup";
 import { goRound, nameByHeading } from "../../platform/modal";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 
 /** What dims the page. The side menu uses it too, and a dialog may bring one more when it is built. */
@@ -70,7 +70,7 @@ export function addNotice(
 /** Closing the app would lose answers, which the page under the notice still shows. */
 function leaveApp(notice: HTMLElement): void {
   if (holdsUnsentAnswers()) hideNotice(notice);
-  else shell.exitApp?.();
+  else phone.exitApp?.();
 }
 
 export function showNotice(notice: HTMLElement): void {

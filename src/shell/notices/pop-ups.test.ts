@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import { appLocalStorage } from "../app-state";
 import { doPageAction } from "../links/page-action";
 import { checkLogin } from "../start/routing";
@@ -9,11 +10,11 @@ vi.mock("../start/routing", { spy: true });
 vi.mock("../links/page-action", { spy: true });
 vi.mocked(checkLogin).mockReturnValue();
 vi.mocked(doPageAction).mockReturnValue();
-const openBrowser = vi.spyOn(shell, "openBrowser").mockReturnValue(null);
+const openBrowser = vi.spyOn(phone, "openBrowser").mockReturnValue(null);
 
 beforeEach(() => {
   vi.clearAllMocks();
-  phone!.reset();
+  pretended.reset();
   document.body.innerHTML = "";
 });
 
@@ -92,7 +93,7 @@ test("an update can be put off until the version is no longer supported", () => 
 
   find("#versionErrorModal")!.remove();
   const exitApp = vi.fn();
-  vi.spyOn(shell, "exitApp", "get").mockReturnValue(exitApp);
+  vi.spyOn(phone, "exitApp", "get").mockReturnValue(exitApp);
   showUpdateAvailable(true);
   expect(find(".dismissUpdate")).toBeNull();
   find(".update")!.click();

@@ -1,5 +1,5 @@
 import { html, nothing } from "../../platform/markup";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage } from "../app-state";
 import { isWebAddress } from "../links/external-links";
@@ -36,8 +36,8 @@ export function showUpdateAvailable(force?: boolean): void {
   const dialog = addNotice(getVersionErrorModal(force), force ? undefined : putOff);
   dialog.querySelector(".update")!.addEventListener("click", () => {
     const platform = getAppPlatform() as keyof typeof APP_DOWNLOAD_URL;
-    shell.openBrowser(encodeURI(APP_DOWNLOAD_URL[platform]), "_system");
-    shell.exitApp?.();
+    phone.openBrowser(encodeURI(APP_DOWNLOAD_URL[platform]), "_system");
+    phone.exitApp?.();
   });
   dialog.querySelector(".dismissUpdate")?.addEventListener("click", () => putOff(dialog));
 }
@@ -73,7 +73,7 @@ export function showModalPopup(
 }
 
 function openAction(action: string): void {
-  if (isWebAddress(action)) shell.openBrowser(action.trim(), "_system", "location=yes");
+  if (isWebAddress(action)) phone.openBrowser(action.trim(), "_system", "location=yes");
   else doPageAction(action);
 }
 

@@ -1,6 +1,6 @@
 import { localDate } from "../../platform/dates";
 import { sendRequest } from "../../platform/http";
-import { type PushHandle, type PushNotificationPayload, shell } from "../../platform/phone";
+import { type PushHandle, type PushNotificationPayload, phone } from "../../platform/phone";
 import { settings } from "../../platform/settings";
 import { pages } from "../../runtime/address/pages";
 import { getAppPlatform } from "../app-platform";
@@ -13,12 +13,12 @@ const platforms = ["android", "amazon-fireos", "ios"];
 
 /** False where the phone has no push service. */
 export function registerForPushNotifications(): false | undefined {
-  if (!shell.push) return false;
-  if (!shell.device() || !platforms.includes(getAppPlatform())) {
+  if (!phone.push) return false;
+  if (!phone.device() || !platforms.includes(getAppPlatform())) {
     console.log("This device can't be registered for push notifications.");
     return;
   }
-  const service = shell.push.start({
+  const service = phone.push.start({
     senderId: settings().PUSH_SENDER_ID,
     icon: "icon_notification",
     iconColor: "#ff6633",
@@ -31,7 +31,7 @@ export function registerForPushNotifications(): false | undefined {
 
 /** Tells the content service under which id the push service reaches this device. */
 export function pushSuccessHandler({ registrationId }: { registrationId: string }): void {
-  const { uuid, platform, version, model } = shell.device()!;
+  const { uuid, platform, version, model } = phone.device()!;
   sendRequest({
     url: `${API_SERVER_URL}/vbd/register/device`,
     type: "POST",
@@ -96,7 +96,7 @@ function showsTodaysDashboard(): boolean {
 /** In the foreground the system shows and plays nothing itself. */
 function tellOf({ title, message, sound, additionalData = {} }: PushNotificationPayload): void {
   if (sound && getAppPlatform() === "android") {
-    shell.playSound(`/android_asset/www/${sound}`);
+    phone.playSound(`/android_asset/www/${sound}`);
   }
   const heading = title || additionalData.title;
   const text = message || additionalData.message;

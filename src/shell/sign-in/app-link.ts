@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { decryptData } from "../../runtime/encoding";
 import { appLocalStorage } from "../app-state";
 import { deepLinkAppCode } from "../slots";
@@ -26,7 +26,7 @@ export function takeUpSignIn(): void {
 
 /** A sign-in in the system's browser ends in a link that brings the session's cookies. */
 export function finishSignIn(url: string): void {
-  shell.browserTab?.close();
+  phone.browserTab?.close();
   tellSigningIn("signing in ...", "news");
   const cookies = readCookies(url);
   if (!cookies) {

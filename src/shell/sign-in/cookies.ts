@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { writeCookie } from "../../platform/storage";
 
 /** Sets a cookie for the web view and for the phone's requests to the sign-in service. */
@@ -9,7 +9,7 @@ export function createCookie(name: string, value: string, days?: number): void {
     return;
   }
   writeCookie(name, value, { days: days || undefined });
-  shell.cookies?.set(
+  phone.cookies?.set(
     { url: AUTH_SERVER_URL, name, value, days },
     () => console.log(`Cookie ${name} is set.`),
     (error) => console.log(`Cookie ${name} is not set:`, error),

@@ -1,4 +1,4 @@
-import { type FacebookFailure, type FacebookReply, shell } from "../../platform/phone";
+import { type FacebookFailure, type FacebookReply, phone } from "../../platform/phone";
 import { checkForNetwork } from "../notices/network";
 import { step } from "./attempt";
 import { askForEmail } from "./facebook-email";
@@ -18,7 +18,7 @@ export function facebookLogin(isSecondTry = false): void {
     return;
   }
   showLoader();
-  const { facebook } = shell;
+  const { facebook } = phone;
   if (!facebook) {
     refuse({ errorMessage: "This phone has no Facebook sign-in." });
     return;

@@ -1,4 +1,4 @@
-import { type BrowserWindow, type DeviceAccounts, shell } from "../../platform/phone";
+import { type BrowserWindow, type DeviceAccounts, phone } from "../../platform/phone";
 import { returnAddress } from "../../runtime/address/return-address";
 import { generateHexKey } from "../../runtime/encoding";
 import { getAppPlatform } from "../app-platform";
@@ -30,7 +30,7 @@ export function googlePlayLogin(): void {
   }
   showLoader();
   const isAndroid = getAppPlatform() === "android";
-  const { accounts } = shell;
+  const { accounts } = phone;
   if (!isAndroid || _device_model.includes("chrome") || !accounts?.requestPermission) {
     fallbackToGoogleWebLogin();
     return;
@@ -99,7 +99,7 @@ export function googleLogin(): void {
     tellNotOpened();
     return;
   }
-  const { browserTab } = shell;
+  const { browserTab } = phone;
   if (!browserTab) {
     googleLoginInAppBrowser(token);
     return;
@@ -125,7 +125,7 @@ function chainAddress(token: string): string {
 }
 
 export function googleLoginInAppBrowser(token: string): void {
-  const opened = shell.openBrowser(chainAddress(token), "_system", "location=no");
+  const opened = phone.openBrowser(chainAddress(token), "_system", "location=no");
   if (!opened) {
     tellNotOpened();
     return;

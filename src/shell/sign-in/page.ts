@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { settings } from "../../platform/settings";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { getAppPlatform } from "../app-platform";
@@ -30,8 +30,8 @@ const screens = {
 /** Brings the sign-in page to life. */
 export function startSignInPage(): void {
   bindPage();
-  shell.ready(() => {
-    shell.statusBar?.setColor("#ffffff");
+  phone.ready(() => {
+    phone.statusBar?.setColor("#ffffff");
     beginSignedOut();
     setBackButtonHandler(handleBack);
     init();
@@ -63,7 +63,7 @@ function bindPage(): void {
   });
   find(".join-btn-cont button").addEventListener("click", () => open("#signin-screen", "SignUp"));
   find("#back-arrow").addEventListener("click", handleBack);
-  shell.on("orientationchange", doPlatformAdjustments);
+  phone.on("orientationchange", doPlatformAdjustments);
   // A network that comes back would load the page anew, and take away the form with all that is in it.
   onUnsentAnswers(() => !isLanding());
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { appLocalStorage, setUserInfo } from "../app-state";
@@ -13,7 +13,7 @@ beforeEach(() => {
   setUserInfo({ firstName: "Ada", uID: 7 });
   state.setItem("practice-app-view", "dashboard");
   state.setItem("userResponse", '{"response":{"member":{"email":"ada@zembra.example"}}}');
-  vi.spyOn(shell.cookies!, "clear").mockImplementation((done) => done());
+  vi.spyOn(phone.cookies!, "clear").mockImplementation((done) => done());
 });
 
 test("whatever becomes of the response cache, signing out goes on and leaves nothing of the member", async () => {

@@ -1,5 +1,5 @@
 import { forgetScore } from "../../assessment/last-score";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, clearUserInfo, type StateMember } from "../app-state";
@@ -43,13 +43,13 @@ export function logout(successCallBack: () => void = openHome): void {
     forgetScore();
     for (const field of ["practice-app-view", "userResponse"] as const) appLocalStorage.setItem(field, "");
     const isAndroid = getAppPlatform() === "android";
-    if (isAndroid && !_device_model.includes("chrome")) shell.accounts?.dropToken();
+    if (isAndroid && !_device_model.includes("chrome")) phone.accounts?.dropToken();
     forgetReplies(successCallBack);
   });
 }
 
 export function clearCookies(done: () => void): void {
-  if (shell.cookies) shell.cookies.clear(done);
+  if (phone.cookies) phone.cookies.clear(done);
   else done();
 }
 

@@ -1,6 +1,6 @@
 import { onComeBack } from "../../platform/come-back";
 import { onRequestFailure } from "../../platform/http";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
@@ -21,7 +21,7 @@ export function followEveryPage(): void {
 
   if (assessment_configs.isApp()) {
     // One task later, so that the page's own start comes first.
-    shell.ready(() => setTimeout(watchPage));
+    phone.ready(() => setTimeout(watchPage));
     // Somebody else may be signed in by now.
     onComeBack(() => {
       if (!holdsUnsentAnswers()) location.reload();

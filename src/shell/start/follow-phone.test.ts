@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { openLayer } from "../../platform/layers";
-import { shell } from "../../platform/phone";
-import { phone } from "../../platform/phone/pretend-phone";
+import { phone } from "../../platform/phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import type { DavidiveDarHelper } from "../../runtime/ae";
 import { appLocalStorage } from "../app-state";
 import { checkForPullMessage } from "../notices/daily-message";
@@ -19,7 +19,7 @@ globalThis.davidiveDarHelper = {
   redirectURL,
 } as unknown as DavidiveDarHelper;
 const exitApp = vi.fn();
-vi.spyOn(shell, "exitApp", "get").mockReturnValue(exitApp);
+vi.spyOn(phone, "exitApp", "get").mockReturnValue(exitApp);
 
 const reloads = vi.fn();
 navigation.addEventListener("navigate", (event) => {
@@ -53,14 +53,14 @@ test("the message of the day is looked for where it can show", async () => {
 });
 
 test("the screen answers the back button; at its top level the app closes", () => {
-  phone.fire("backbutton");
+  pretended.fire("backbutton");
   expect(exitApp).toHaveBeenCalledTimes(1);
   slots.backButtonHandler = () => {};
-  phone.fire("backbutton");
+  pretended.fire("backbutton");
   expect(exitApp).toHaveBeenCalledTimes(2);
   const handler = vi.fn(() => true);
   slots.backButtonHandler = handler;
-  phone.fire("backbutton");
+  pretended.fire("backbutton");
   expect(exitApp).toHaveBeenCalledTimes(2);
 
   let isOpen = true;
@@ -68,16 +68,16 @@ test("the screen answers the back button; at its top level the app closes", () =
     isOpen = false;
   });
   openLayer({ isOpen: () => isOpen, goBack });
-  phone.fire("backbutton");
+  pretended.fire("backbutton");
   expect([goBack.mock.calls.length, handler.mock.calls.length]).toEqual([1, 1]);
-  phone.fire("backbutton");
+  pretended.fire("backbutton");
   expect([goBack.mock.calls.length, handler.mock.calls.length]).toEqual([1, 2]);
 });
 
 test("the network modal shows when the phone loses its connection, whatever its type says", () => {
-  phone.fire("offline");
+  pretended.fire("offline");
   expect(vi.mocked(checkForNetwork).mock.calls).toEqual([[true]]);
-  phone.fire("online");
+  pretended.fire("online");
   expect(reloads).toHaveBeenCalledTimes(1);
 });
 
@@ -89,7 +89,7 @@ test.each([
 ])("back in the app, the summer dashboard %s", (_, age, times) => {
   state.setItem("practice-app-view", "dashboard");
   if (age !== null) state.setItem("storedDate", new Date(now.getTime() - age));
-  phone.fire("resume");
+  pretended.fire("resume");
   expect(reloads).toHaveBeenCalledTimes(times);
   if (times) expect(state.getItem("storedDate")).toBe(now.toISOString());
 });
@@ -99,11 +99,11 @@ test("a link that waited opens on return, in place of a reload, but not from the
   state.setItem("practice-app-view", "dashboard");
   state.setItem("url", link);
   history.replaceState(null, "", "/login.html");
-  phone.fire("resume");
+  pretended.fire("resume");
   expect(state.getItem("url")).toBe(link);
 
   history.replaceState(null, "", home);
-  phone.fire("resume");
+  pretended.fire("resume");
   expect(redirectURL).toHaveBeenCalledExactlyOnceWith(link);
   expect(state.getItem("url")).toBe(false);
   expect(reloads).not.toHaveBeenCalled();

@@ -1,5 +1,5 @@
 import { onBackButton } from "../../platform/layers";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { pages } from "../../runtime/address/pages";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
@@ -16,27 +16,27 @@ declare global {
 
 /** Binds a page of the app to the phone. */
 export function init(): void {
-  if (assessment_configs.isApp()) shell.ready(followPhone);
+  if (assessment_configs.isApp()) phone.ready(followPhone);
 }
 
 function followPhone(): void {
   onBackButton(goBack);
-  shell.on("resume", comeBack);
-  shell.statusBar?.show();
-  shell.on("orientationchange", restoreStatusBar);
+  phone.on("resume", comeBack);
+  phone.statusBar?.show();
+  phone.on("orientationchange", restoreStatusBar);
   addAppVersionToMenu();
   checkForNetwork();
-  shell.on("offline", () => void checkForNetwork(true));
-  shell.on("online", startAgain);
+  phone.on("offline", () => void checkForNetwork(true));
+  phone.on("online", startAgain);
   globalThis.pageLoadTime = new Date();
 
-  if (getAppPlatform() === "android") shell.statusBar?.setColor("#000000");
+  if (getAppPlatform() === "android") phone.statusBar?.setColor("#000000");
   markPlatform();
   setTimeout(lookForMessage, 2000);
 }
 
 function goBack(): void {
-  if (!slots.backButtonHandler?.()) shell.exitApp?.();
+  if (!slots.backButtonHandler?.()) phone.exitApp?.();
 }
 
 /** The app is in front again. */
@@ -54,9 +54,9 @@ function comeBack(): void {
 
 /** Turning the phone takes the status bar away, or leaves it over the page. */
 function restoreStatusBar(): void {
-  const { statusBar } = shell;
+  const { statusBar } = phone;
   const isLandscape = screen.height < screen.width;
-  const majorVersion = Number.parseInt(shell.device()?.version ?? "", 10);
+  const majorVersion = Number.parseInt(phone.device()?.version ?? "", 10);
   if (getAppPlatform() === "ios" && majorVersion >= 11 && isLandscape) {
     statusBar?.show();
     return;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import { runInstallScripts } from "./install-state";
 
 test.each([
@@ -9,7 +10,7 @@ test.each([
   ["{current", { current: 251918, past: [] }],
   ["null", { current: 251918, past: [] }],
 ])("builds installed so far, from the file %o", (text, state) => {
-  phone!.set({ files: { "org.zembra.practice/install_state.nfo": text } });
+  pretended.set({ files: { "org.zembra.practice/install_state.nfo": text } });
   const goOn = vi.fn();
   runInstallScripts(goOn);
   expect(update_info).toEqual(state);
@@ -18,7 +19,7 @@ test.each([
 
 test("the app goes on without its files", () => {
   const line = vi.spyOn(console, "log");
-  vi.spyOn(shell.files!, "openDirectory").mockImplementationOnce((_name, _opened, failed) =>
+  vi.spyOn(phone.files!, "openDirectory").mockImplementationOnce((_name, _opened, failed) =>
     failed({ code: 10 }),
   );
   const goOn = vi.fn();
@@ -26,7 +27,7 @@ test("the app goes on without its files", () => {
   expect(line).toHaveBeenCalledWith("Error: QUOTA_EXCEEDED_ERR");
   expect(goOn).toHaveBeenCalledTimes(1);
 
-  vi.spyOn(shell, "files", "get").mockReturnValueOnce(null);
+  vi.spyOn(phone, "files", "get").mockReturnValueOnce(null);
   runInstallScripts(goOn);
   expect(goOn).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 
 /** Build numbers of the app on this device; 0 for none, the past ones oldest first. */
 interface InstallState {
@@ -18,7 +18,7 @@ export function runInstallScripts(onSuccessCallBack: () => void): void {
     onSuccessCallBack();
   };
 
-  const { files } = shell;
+  const { files } = phone;
   if (!files) {
     fail({ code: 0 });
     return;

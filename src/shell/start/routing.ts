@@ -1,5 +1,5 @@
 import { askForMember, type Member } from "../../assessment/member";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { getQueryParam } from "../../runtime/address/addresses";
 import { appLocalStorage, setUserInfo } from "../app-state";
 import { openAssignments, openHome, openPractice, openPracticeOfConcept, openSignIn } from "../links/pages";
@@ -7,7 +7,7 @@ import { checkForNetwork } from "../notices/network";
 
 /** Asks who is signed in, and leads them to where they wanted to go; with `noredirect` they stay. */
 export function checkLogin(noredirect?: boolean): void {
-  shell.statusBar?.show();
+  phone.statusBar?.show();
   askForMember(
     (member) => {
       if (member) setUserInfo(member);

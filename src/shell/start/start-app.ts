@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { markPlatform } from "../../runtime/phone-events";
 import { checkForNetwork, initAjaxSetup } from "../notices/network";
 import { logScreenViewEventForApp, trackGoogleAdWordsConversion } from "../tracking/screen-views";
@@ -9,9 +9,9 @@ import { checkAppVersion } from "./versions";
 
 /** Leads from the app's logo to the page where the person goes on. */
 export function startApp(): void {
-  shell.ready(() => {
+  phone.ready(() => {
     markPlatform();
-    if (Math.abs(shell.orientation()) === 90) scrollBy(0, 150);
+    if (Math.abs(phone.orientation()) === 90) scrollBy(0, 150);
     logScreenViewEventForApp("Index");
     trackGoogleAdWordsConversion();
     init();

@@ -1,5 +1,5 @@
 import { ads } from "../../analytics/ads/service";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { getRandomString } from "../../platform/random-text";
 import { toJson } from "../../platform/secrets";
 import { localStore } from "../../platform/storage";
@@ -79,7 +79,7 @@ function currentMemberID(): string | number | false | undefined {
 
 function appFields(): Record<string, string> {
   if (!assessment_configs.isApp()) return { app_version: "", app_name: "web" };
-  const device = shell.device();
+  const device = phone.device();
   if (!device) console.log("logAppADSEvent: Cannot get device information");
   return {
     ...(device && { app_platform: device.platform, device: device.model }),

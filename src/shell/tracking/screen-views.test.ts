@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
+import { pretended } from "../../platform/phone/pretend-phone";
 import { settings } from "../../platform/settings";
 import { localStore } from "../../platform/storage";
 import { configure } from "../../runtime/config";
@@ -15,12 +16,12 @@ const tracker = { start: vi.fn(), setDimension: vi.fn(), view: vi.fn() };
 beforeEach(() => {
   vi.clearAllMocks();
   configure(settings());
-  phone!.reset();
+  pretended.reset();
   localStore.remove("davidive_dar_config");
   slots.isSC = false;
   globalThis.dataLayer = undefined;
   globalThis.orvexjs = { set, logEvent } as unknown as typeof globalThis.orvexjs;
-  Object.assign(shell, { tracker });
+  Object.assign(phone, { tracker });
 });
 
 test("a screen view of the app reaches the tracker and the event service", () => {

@@ -1,4 +1,4 @@
-import { shell } from "../../platform/phone";
+import { phone } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
 import { settings } from "../../platform/settings";
 import { getAppPlatform } from "../app-platform";
@@ -30,7 +30,7 @@ export function logScreenViewEventForApp(name: string, properties: ScreenPropert
 }
 
 function trackScreen(screenName: string, platform: string): void {
-  const { tracker } = shell;
+  const { tracker } = phone;
   if (!tracker) {
     console.log("The phone has no analytics tracker.");
     return;
@@ -59,7 +59,7 @@ function pushPageView(screenName: string, pageTitle = ""): void {
 
 export function trackGoogleAdWordsConversion(): void {
   if (!assessment_configs.isProduction()) return;
-  shell.adConversion?.report({ ...settings().AD_CONVERSION, value: "0.00", repeatable: false });
+  phone.adConversion?.report({ ...settings().AD_CONVERSION, value: "0.00", repeatable: false });
 }
 
 declare global {

@@ -1,6 +1,6 @@
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { disconnectSocial, getMyInfo, type Provider } from "../../../content/account";
-import { shell } from "../../../platform/phone";
+import { phone } from "../../../platform/phone";
 import { signin_click } from "../../../shell/sign-in-modal/provider";
 import { troubleOf } from "../../news";
 import { save } from "../../saving";
@@ -20,7 +20,7 @@ export function connect(provider: Provider): void {
     addConnected([provider]),
   );
   if (!isOpen) change({ trouble: { provider, text: "Turn off your pop-up blocker!" } });
-  if (!followsPhone) shell.on("resume", lookAgain);
+  if (!followsPhone) phone.on("resume", lookAgain);
   followsPhone = true;
 }
 
