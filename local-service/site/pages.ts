@@ -14,7 +14,7 @@ import { conceptPage } from "./concept-page.ts";
 import { groupPage } from "./group-page.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
-import { samplePicture } from "./picture.ts";
+import { formulaPicture, samplePicture } from "./picture.ts";
 import { school, schoolPages } from "./school.ts";
 import { settingsPage } from "./settings-page.ts";
 
@@ -62,6 +62,8 @@ const siteFiles = new Map([
   ["/media/modalityAssign/modality.assign.lib", "assign-resource.js"],
 ]);
 
+const formulaPictures = "/math/";
+
 export function isSitePage(path: string): boolean {
   return (
     path === "/exercise/" ||
@@ -71,6 +73,7 @@ export function isSitePage(path: string): boolean {
     path === configPath ||
     schoolPages.includes(path) ||
     path.startsWith(webPictures) ||
+    path.startsWith(formulaPictures) ||
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteFiles.has(path) ||
@@ -91,6 +94,9 @@ export const site = new Hono<ServiceContext>()
   // The site keeps the pictures of our web components itself.
   .get(`${webPictures}:name`, (context) =>
     context.body(samplePicture(context.req.param("name")), 200, { "Content-Type": "image/svg+xml" }),
+  )
+  .get(`${formulaPictures}:method/:tex{.+}`, (context) =>
+    context.body(formulaPicture(context.req.param("tex")), 200, { "Content-Type": "image/svg+xml" }),
   )
   .get("/account/signin-complete/*", (context) => goOn(context, context.req.query("redirect")))
   .get("/account/federated/authorized/", (context) => goOn(context, context.req.query("next")))
