@@ -1,4 +1,5 @@
 import { firstAnswers } from "../../src/authoring/question/kinds/answers";
+import { publishQuestionBuilder } from "../../src/authoring/question/publish";
 import { begin } from "../../src/authoring/question/saving/actions";
 import { change, start, state, update } from "../../src/authoring/question/store";
 import { variablesPanel } from "../../src/authoring/question/variables/panel";
@@ -95,6 +96,7 @@ start(({ question }) => {
   );
 });
 
+publishQuestionBuilder();
 begin({
   stem: "<p>You buy $x$ pens at $5 each.</p><p>The first letter is a capital.</p>",
   answers: { ...firstAnswers["short-answer"], text: "3/4" },

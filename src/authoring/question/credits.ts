@@ -47,3 +47,7 @@ export function creditTime(at: string): string {
   const clock = [time.getHours(), time.getMinutes(), time.getSeconds()].join(":");
   return `${date} ${clock}${offset < 0 ? "+" : "-"}${two(hours)}:${two(minutes)}`;
 }
+
+/** Whether the member has written the question, and not only changed it. */
+export const isAuthor = (credits: Credit[], member: Member): boolean =>
+  credits.some(({ role, name }) => role === "author" && name === nameOf(member));

@@ -8,6 +8,7 @@ import {
   updateQuestion,
 } from "../../../assessment/questions";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { withMember } from "../credits";
 import { firstAnswers } from "../kinds/answers";
 import { formOf, isEmpty, withRecord } from "../record";
 import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
@@ -33,11 +34,11 @@ let opened = {};
 
 function show(question: Question, stored: QuestionForm | null): void {
   opened = {};
-  const untouched = stored ?? form(question);
-  update({ question, saving: { ...state().saving, ...nothingSaved, stored, untouched } });
+  update({ question, saving: { ...nothingSaved, stored, untouched: form(question) } });
+  credit();
 }
 
-/** Begins a new question. Nothing is saved before its author has changed something. */
+/** Begins a new question; the member who is known by then is its author. Nothing is saved before its author has changed something. */
 export const begin = (fields: Partial<Question> = {}): void => show({ ...newQuestion, ...fields }, null);
 
 /** Opens a question of the service; who is signed in must be known by then. Raises a `RequestFailure`. */
@@ -57,6 +58,12 @@ export function fill(fields: Partial<Question>): void {
 
 /** Whether something that the author wrote isn't on the service. */
 export const isUnsaved = (): boolean => !isSame(form(), state().saving.untouched ?? {});
+
+/** Names the member who is signed in among those who have worked on the question. */
+export function credit(): void {
+  const { member, question } = state();
+  if (member) fill({ credits: withMember(question.credits, member, new Date()) });
+}
 
 let running: Promise<SaveEnd> | null = null;
 let next: (Request & { end: Promise<SaveEnd> }) | null = null;
@@ -154,15 +161,15 @@ function settle(
   });
 }
 
-/** The id of a new question that says the same as this one. */
+/** The id of a new question that says the same as this one; none for a question that was never stored. */
 export async function copy(questionId = state().question.questionId): Promise<string | undefined> {
-  return (await copyQuestion(questionId)).question?._id;
+  return questionId ? (await copyQuestion(questionId)).question?._id : undefined;
 }
 
 /** Takes the question back from the service, and begins a new one of its type. */
 export async function remove(): Promise<void> {
   while (running) await running;
   const { questionId, answers } = state().question;
-  await deleteQuestion(questionId);
+  if (questionId) await deleteQuestion(questionId);
   begin({ answers: firstAnswers[answers.type] });
 }

@@ -1,0 +1,81 @@
+import { beforeAll, expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import { muddle } from "../../../local-service/samples/muddled-text";
+import { draw, html } from "../../platform/markup";
+import { processMath } from "../../runtime/math-markup";
+import { richText } from "../rich-text";
+import { begin, isUnsaved, open, save } from "./saving/actions";
+import { change, start, state, update } from "./store";
+import { addVariable, changeVariable } from "./variables/actions";
+
+const post = (path: string, form: Record<string, string>) =>
+  fetch(path, { method: "POST", body: new URLSearchParams(form) }).then((reply) => reply.json());
+
+beforeAll(async () => {
+  const { response } = await post("/auth/login/member", { login: "ben", token: "blackboard" });
+  update({ member: response });
+});
+
+const reopened = async () => {
+  await open(state().question.questionId);
+  return state().question;
+};
+
+test("a renamed variable has its new name everywhere when the question is opened again", async () => {
+  begin();
+  expect(await addVariable({ name: "x", ruleType: "random_range", rules: "random(range(0,3,1),[])" })).toBe(
+    "",
+  );
+  expect(await addVariable({ name: "z", ruleType: "rule", rules: "x+3" })).toBe("");
+  const formula = `<span class="x-zembra-mathEditor" data-tex="${encodeURIComponent("$x$^2")}">@$$x$^2@$</span>`;
+  change({ stem: `<p>$x$ and $x$: ${formula}</p>`, hints: [{ id: "hint_1", text: "<p>Take $x$.</p>" }] });
+  await save();
+
+  const [x] = state().question.variables;
+  expect(await changeVariable({ ...x!, name: "z" })).toBe("Variable with this name already exists");
+  expect(await changeVariable({ ...x!, name: "y" })).toBe("");
+  const { stem, hints, variables } = await reopened();
+  expect(stem).toBe(
+    `<p>$y$ and $y$: <span class="x-zembra-mathEditor" data-tex="${encodeURIComponent("$y$^2")}">@$$y$^2@$</span></p>`,
+  );
+  expect(hints[0]!.text).toBe("<p>Take $y$.</p>");
+  expect(variables.map(({ name, rules }) => [name, rules])).toEqual([
+    ["y", "random(range(0,3,1),[])"],
+    ["z", "y+3"],
+  ]);
+  expect(isUnsaved()).toBe(false);
+});
+
+test("a variable that fails for some learner isn't kept, and what else was written is", async () => {
+  begin({ variables: [] });
+  await addVariable({ name: "x", ruleType: "random_range", rules: "random(range(0,3,1),[])" });
+  change({ solution: "<p>Because.</p>" });
+  expect(await addVariable({ name: "y", ruleType: "rule", rules: "1/x" })).toBe(
+    "There is a problem in variable rule 'y', division by zero",
+  );
+  await save();
+  const { variables, solution } = await reopened();
+  expect(variables.map(({ name }) => name)).toEqual(["x"]);
+  expect(solution).toBe("<p>Because.</p>");
+});
+
+test("a letter typed into a muddled text changes that paragraph alone", async () => {
+  begin();
+  change({ stem: muddle });
+  await save();
+  await reopened();
+  const page = document.body.appendChild(document.createElement("main"));
+  start(({ question }) => {
+    const onInput = (stem: string) => change({ stem });
+    draw(html`${richText({ id: "stem", label: "Question", html: question.stem, onInput })}`, page);
+  }, state());
+  expect(isUnsaved()).toBe(false);
+
+  await userEvent.click(page.querySelector("#stem p")!);
+  await userEvent.keyboard("†");
+  await save();
+  const { stem } = await reopened();
+  expect(stem).toContain("†");
+  // Formulas that were pictures have got ids.
+  expect(stem.replace("†", "").replace(/ id="mathEditor\w+"/g, "")).toBe(processMath(muddle));
+});
