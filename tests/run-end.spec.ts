@@ -155,3 +155,22 @@ test("a quiz without a further question ends, and one that is paused can be gone
   await page.goBack();
   expect(page.url()).not.toContain("test/view");
 });
+
+test("a link that restarts a practice asks first, and counts once", async ({ app, page }) => {
+  await signIn(page, "dora");
+  const practice = app.service.tests.find("practice/Slope-of-a-Line-practice")!;
+  const attempts = () => app.service.attempts.of("dora", practice).length;
+  const link = "/assessment/ui/?test/view/practice/Slope-of-a-Line-practice&restartPractice=true";
+  for (const [answer, expected] of [
+    ["Cancel", 1],
+    ["Yes", 2],
+  ] as const) {
+    await page.goto(link);
+    await page.getByRole("button", { name: answer }).tap();
+    await expect(asks(page)).toBeVisible();
+    expect(attempts()).toBe(expected);
+    await page.reload();
+    await expect(asks(page)).toBeVisible();
+    expect(attempts()).toBe(expected);
+  }
+});

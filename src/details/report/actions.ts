@@ -1,8 +1,9 @@
 import type { Member } from "../../assessment/member";
-import { confirmChoice } from "../../components/confirm-choice";
+import { confirmRestart } from "../../components/confirm-restart";
 import { openLayer } from "../../platform/layers";
 import { phone } from "../../platform/phone";
 import { resizeRecommendations } from "../../resources/panel";
+import { agreeToRestart } from "../../runtime/address/restart";
 import { resize } from "../../runtime/frame/frame-size";
 import { frameHost } from "../../runtime/frame/host";
 import { leaveAlone, leaveFor } from "../../runtime/leave";
@@ -91,13 +92,11 @@ export async function tryAgain(): Promise<void> {
   const { isAdaptive, testScore, asksNothing } = report();
   const restarts = isAdaptive && !testScore.availableQuestionsCount;
   const isSure = restarts
-    ? await confirmChoice({
-        text: "Your progress will be reset. Are you sure you want to restart?",
-        yes: "Yes",
-        no: "Cancel",
-      })
+    ? await confirmRestart()
     : isAdaptive || asksNothing || (await wantsToUseTry(triesLeft(testOf(report()))));
-  if (isSure) openPlayer(againAddress(report(), { restarts }));
+  if (!isSure) return;
+  if (restarts) agreeToRestart();
+  openPlayer(againAddress(report(), { restarts }));
 }
 
 export function boostMemory(): void {

@@ -7,6 +7,7 @@ import { phone } from "../../platform/phone";
 import { question as kinds } from "../../questions/registry";
 import { getUrlParam } from "../../runtime/address/addresses";
 import { readPlayerAddress } from "../../runtime/address/player-address";
+import { dropRestart, takeAgreement } from "../../runtime/address/restart";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { readLayout } from "../controls/layout";
 import { submitForHost } from "../ending/actions";
@@ -86,7 +87,12 @@ function checkUserInfoForPractice(_: { response: { test: Test } }): void {
 }
 
 /** Starts the kind of run that the test has turned out to be. */
-function startTest(): void {
+async function startTest(): Promise<void> {
+  if (player().run.isRestartPractice) {
+    const isAgreed = takeAgreement() || (await wantsToRestart().catch(() => false));
+    update({ run: { isRestartPractice: isAgreed } });
+    if (!isAgreed) dropRestart();
+  }
   const { run } = player();
   if (run.isGuidedPractice) guidedPractice();
   else if (run.testType === "practice" || run.testType === "spaced practice") startPractice();
@@ -95,6 +101,9 @@ function startTest(): void {
     startQuiz();
   }
 }
+
+/** Seldom is anybody asked. */
+const wantsToRestart = async () => (await import("../../components/confirm-restart")).confirmRestart();
 
 /** What other parts of the app call here. */
 export const runOperations = {

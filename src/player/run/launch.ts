@@ -7,6 +7,7 @@ import { renderQuestionInTest } from "../../attempt/questions/showing";
 import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../../attempt/questions/single";
 import { testData } from "../../attempt/record";
 import { submitTest } from "../../attempt/submission/submission";
+import { dropRestart } from "../../runtime/address/restart";
 import { ae } from "../../runtime/ae";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { errorDrawing } from "../errors/actions";
@@ -53,7 +54,10 @@ export function startPractice({ submit = false } = {}): void {
     },
     success(started) {
       takeStart(started);
-      if (run.isRestartPractice) ae.views.diagnosticTest?.reset();
+      if (run.isRestartPractice) {
+        dropRestart();
+        ae.views.diagnosticTest?.reset();
+      }
       if (!player().run.isPracticeWidget) {
         renderQuestionInTest({ sequence: started.testScore.nextSequence ?? 1 });
         showQuestionPage();

@@ -1,4 +1,5 @@
 import { gup, unescapeURI } from "./addresses";
+import { ownPart } from "./page-address";
 import { isGiven, isTrue, type PracticeAddress, type Reading, readPracticeAddress } from "./practice-address";
 
 /** The kind of run. */
@@ -43,7 +44,8 @@ function readParameters(href: string): PlayerAddress {
   const parameter = (name: string) => gup(name, address);
   const has = (name: string) => isGiven(parameter(name));
   const isMemoryBoost = has("spractice");
-  const isRestartPractice = has("restartPractice");
+  // The page to which this one returns may have begun anew itself.
+  const isRestartPractice = isGiven(gup("restartPractice", unescapeURI(ownPart(href))));
   return {
     ...read,
     testType: isMemoryBoost ? "spacedPractice" : ((read.testType || parameter("type")) as TestType),

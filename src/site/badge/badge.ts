@@ -4,6 +4,7 @@ import { isTeacherOnSite } from "../../assessment/roles";
 import { onComeBack } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
 import { conceptHandle, readConceptHandle } from "../../runtime/address/concept-handle";
+import { agreeToRestart } from "../../runtime/address/restart";
 import { askBeforeRestart } from "../../runtime/dialogs/restart-question";
 import { siteModule } from "../loader";
 import { boostParameters, widgetAddress } from "../practice-widget/addresses";
@@ -168,6 +169,7 @@ function leaveToRestart(address: string): void {
   const close = askBeforeRestart(() => {
     // Who comes back may find the page as they left it.
     close();
+    agreeToRestart();
     location.assign(address);
   });
 }
