@@ -1,6 +1,6 @@
 import DOMPurify from "dompurify";
 import { decodeEscapes, parseAddress } from "./address";
-import { isMakersHost, settings } from "./settings";
+import { isAction, isOurHost } from "./service-actions";
 
 /** What authors may say about how their text looks; nothing here can lift an element over the page. */
 const AUTHORED_STYLE =
@@ -20,9 +20,6 @@ const PAGE_MARK = /^data-(ov-|way-back|drop-|dragged|tex-drawn)/;
 
 /** Films and simulations run and open windows of their own, but can't put another page in the place of ours. */
 const FRAME_RIGHTS = "allow-scripts allow-same-origin allow-forms allow-popups allow-presentation";
-
-/** Addresses of the service that do something when they are asked for, such as signing the reader out. */
-const ACTIONS = /^\/+(my\/+)?(auth|account|orvex|taxonomy|assessment\/+api|vbd(?!\/+(get|browse)\/))(\/|$)/i;
 
 /** Our own pages, and those of the site that frame them: in a frame, they would start a quiz in the reader's name. */
 const SITE_PAGES = /^\/+(assessment|exercise|my)(\/|$)/i;
@@ -74,21 +71,11 @@ function dropActions(element: Element): void {
   }
 }
 
-function isAction(address: string): boolean {
-  const target = address ? parseAddress(address, document.baseURI) : null;
-  return target !== null && isOurHost(target) && ACTIONS.test(decodeEscapes(target.pathname));
-}
-
 function isOurPage(target: URL): boolean {
   const path = decodeEscapes(target.pathname);
   return (
     isOurHost(target) && (SITE_PAGES.test(path) || (target.host === location.host && APP_PAGES.test(path)))
   );
-}
-
-function isOurHost({ host }: URL): boolean {
-  const server = settings().API_SERVER_HOST;
-  return host === location.host || (server !== "" && server.endsWith(host)) || isMakersHost(host);
 }
 
 /**

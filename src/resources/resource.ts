@@ -1,5 +1,6 @@
 import type { LearningResource } from "../content/recommendations";
 import { parseAddress } from "../platform/address";
+import { pictureAddress } from "../platform/service-actions";
 import { resourceType } from "./types";
 
 /** Undefined for a type that has no tile. */
@@ -23,7 +24,7 @@ export function praise({ assessmentScore }: LearningResource, round = Math.round
 
 /** Null when the resource has no picture of its own. */
 export function coverOf({ coverImageSatelliteUrl, coverImage }: LearningResource): string | null {
-  const cover = coverImageSatelliteUrl || coverImage;
+  const cover = pictureAddress(coverImageSatelliteUrl || coverImage || "");
   // The app's own pages lie elsewhere.
   return cover ? (parseAddress(cover, API_SERVER_URL || location.href)?.href ?? null) : null;
 }

@@ -2,6 +2,7 @@ import type { Member } from "../../assessment/member";
 import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
 import { inPlace } from "../../platform/in-place";
 import { html, nothing } from "../../platform/markup";
+import { pictureAddress } from "../../platform/service-actions";
 import { pages } from "../../runtime/address/pages";
 import { branchesOf, groups } from "../../subjects/groups";
 import { searchFieldView } from "../../subjects/search/view";
@@ -84,7 +85,7 @@ const stay = (event: Event) => event.stopPropagation();
 const signIn = () => html`<a class="sign-in" href=${signInAddress()}>Sign in</a>`;
 
 function profile({ firstName, email, imageURL }: Member, { menu, signOut: step }: BrowseState) {
-  const picture = imageURL || pages.memberPicture();
+  const picture = pictureAddress(imageURL) || pages.memberPicture();
   return html`<button
       type="button"
       class="icon-button"

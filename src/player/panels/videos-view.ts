@@ -1,5 +1,6 @@
 import type { Video } from "../../assessment/question-instances";
 import { authored, html, nothing } from "../../platform/markup";
+import { pictureAddress } from "../../platform/service-actions";
 import type { PlayerState } from "../state";
 import { backToList, playVideo, showVideo } from "./videos";
 
@@ -25,7 +26,7 @@ function item(video: Video) {
   const { id, name, description, thumbnail } = video;
   return html`<li>
     <button type="button" data-id=${id} title=${name} @click=${() => playVideo(video)}>
-      ${thumbnail ? html`<img class="thumbnail" src=${thumbnail} alt="" />` : html`<span class="icon icon-play"></span>`}
+      ${pictureAddress(thumbnail) ? html`<img class="thumbnail" src=${thumbnail} alt="" />` : html`<span class="icon icon-play"></span>`}
       <span><b dir="auto">${name}</b>${description && description !== name ? html`<span class="soft" dir="auto">${description}</span>` : nothing}</span>
     </button>
   </li>`;

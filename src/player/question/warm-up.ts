@@ -2,6 +2,7 @@ import type { QuestionInstance } from "../../assessment/records";
 import { getHint, getSolution } from "../../attempt/record";
 import { inert } from "../../platform/markup";
 import { typeset } from "../../platform/math";
+import { pictureAddress } from "../../platform/service-actions";
 import { question as kinds } from "../../questions/registry";
 
 /** Fetches what a question needs that waits for Next: its kind's code, its pictures, what draws its formulas. */
@@ -11,7 +12,7 @@ export function warmUp({ questionTypeName, stem, responseObjects = [] }: Questio
   const text = [stem, ...responseObjects].map(({ displayText }) => displayText).join("");
   const content = inert(text);
   for (const picture of content.querySelectorAll("img")) {
-    const source = picture.getAttribute("src");
+    const source = pictureAddress(picture.getAttribute("src") ?? "");
     if (source) new Image().src = source;
   }
   typeset(content).catch(() => {});

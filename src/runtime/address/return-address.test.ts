@@ -32,6 +32,8 @@ test.each([
   ["our host as a user name", "https://www.zembra.example@evil.example/"],
   ["a user name on our host", "https://evil.example@www.zembra.example/"],
   ["another scheme on the maker's host", "ftp://www.zembra.example/"],
+  ["an action of the service", "/auth/signout"],
+  ["an action on another of its hosts", "https://www.zembra.example/my//%61uth/signout?x"],
   ["a file", "file:///etc/passwd"],
   ["an address that can't be one", "http://["],
 ])("refused: %s", (_, address) => {

@@ -1,4 +1,5 @@
 import { parseAddress } from "../../platform/address";
+import { isAction } from "../../platform/service-actions";
 import { isMakersHost } from "../../platform/settings";
 
 /** Stands in place of a return address where the page around offers the way back itself. It is passed on like one. */
@@ -10,6 +11,13 @@ export const NO_WAY_BACK = "none";
  * Its answer is what goes on: the text that was checked may lead elsewhere from another page.
  */
 export function returnAddress(address: string | null | undefined): string | null {
+  const target = ourAddress(address);
+  // Whoever goes back must not sign out by it.
+  return target && !isAction(target) ? target : null;
+}
+
+/** The whole address when it is one of this site or of the maker's, whatever happens there, else null. */
+export function ourAddress(address: string | null | undefined): string | null {
   const target = address && address !== NO_WAY_BACK ? parseAddress(address, location.href) : null;
   if (!target || target.username || target.password) return null;
   return isOwnPage(target) || isMakersPage(target) ? target.href : null;

@@ -1,4 +1,5 @@
 import { html, nothing } from "../../platform/markup";
+import { pictureAddress } from "../../platform/service-actions";
 import { settings } from "../../platform/settings";
 import { pages } from "../../runtime/address/pages";
 import { hostFrame } from "../host-frame";
@@ -57,7 +58,7 @@ function sideMenu(header: Header & Told) {
   >
     <div class="userdropdownitems-app profile">
       <a class="a-link" data-href="">
-        <img class="image-user" width="34" height="34" alt="" .src=${pictureAddress(imageURL)} />
+        <img class="image-user" width="34" height="34" alt="" .src=${memberPicture(imageURL)} />
         <span class="user-name" dir="auto" .textContent=${[firstName, lastName].filter(Boolean).join(" ")}></span>
       </a>
     </div>
@@ -96,7 +97,7 @@ function assignmentCount(count: number, open?: () => void) {
   </span>`;
 }
 
-function pictureAddress(address?: string): string {
-  if (!address) return pages.memberPicture();
-  return /^\w+:/.test(address) ? address : API_SERVER_URL + address;
+function memberPicture(given?: string): string {
+  const address = pictureAddress(given && (/^\w+:/.test(given) ? given : API_SERVER_URL + given));
+  return address || pages.memberPicture();
 }

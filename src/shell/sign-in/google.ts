@@ -1,5 +1,5 @@
 import { type BrowserWindow, type DeviceAccounts, phone } from "../../platform/phone";
-import { returnAddress } from "../../runtime/address/return-address";
+import { ourAddress } from "../../runtime/address/return-address";
 import { generateHexKey } from "../../runtime/encoding";
 import { getAppPlatform } from "../app-platform";
 import { appLocalStorage } from "../app-state";
@@ -145,7 +145,7 @@ function followSignIn(url: string, authWindow: BrowserWindow): void {
 
 /** Any page can name our service somewhere in its address; only the service's own page counts. */
 function isVerifyAddress(url: string): boolean {
-  if (!returnAddress(url)) return false;
+  if (!ourAddress(url)) return false;
   const { pathname, search } = new URL(url, location.href);
   return pathname === "/auth/verify/member/google" && /^\?code=./s.test(search);
 }

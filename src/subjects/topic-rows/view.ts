@@ -1,4 +1,5 @@
 import { html, nothing } from "../../platform/markup";
+import { pictureAddress } from "../../platform/service-actions";
 import "./topic-rows.css";
 
 export interface TopicRow {
@@ -17,7 +18,7 @@ export function topicRow({ name, picture, isOpen, open, prepare }: TopicRow) {
   >
     <button type="button" class="track-name-wrapper table-row" aria-current=${isOpen} @pointerdown=${prepare} @click=${open}>
       <span class="img-holder track-image table-cell">
-        ${picture ? html`<img src=${picture} alt="" @error=${hide} />` : nothing}
+        ${pictureAddress(picture) ? html`<img src=${picture} alt="" @error=${hide} />` : nothing}
         <span class="icon icon-subjects"></span>
       </span>
       <span class="track-name js-node-name table-cell" dir="auto">${name}</span>

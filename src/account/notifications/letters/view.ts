@@ -2,6 +2,7 @@ import { outcome } from "../../../components/outcome";
 import { switchLine } from "../../../components/switch";
 import type { Group } from "../../../content/notifications";
 import { html, nothing } from "../../../platform/markup";
+import { pictureAddress } from "../../../platform/service-actions";
 import { opener } from "../opener";
 import { chooseKind, closeDetails, edit, loadGroups, openDetails, turnKind, turnNewsletter } from "./actions";
 import {
@@ -55,8 +56,8 @@ const groupSettings = (group: Group, letters: Letters) =>
   html`<section id=${group.id} class="group" aria-label=${group.name}>
     <h4 class="group-name">
       ${
-        group.resource?.uri
-          ? html`<img src=${group.resource.uri} alt="group theme" width="40" height="40" />`
+        pictureAddress(group.resource?.uri)
+          ? html`<img src=${group.resource!.uri} alt="group theme" width="40" height="40" />`
           : html`<span class="badge-icon"><span class="icon icon-subjects"></span></span>`
       }
       <span dir="auto" title=${group.name}>${group.name}</span>
