@@ -67,6 +67,16 @@ test("a variable renamed by the page shows under its new name, and the author's 
   expect(text).toBe("<p>a $y$</p><p>b</p>");
 });
 
+test("a variable that comes back by undo has the name that it was given meanwhile", () => {
+  begin("<p>a $x$</p><p>b</p>");
+  view().dispatch(view().state.tr.delete(1, 4));
+  expect(text).toBe("<p>&nbsp;</p><p>b</p>");
+  variables = [{ name: "y" }];
+  show();
+  undo(view().state, view().dispatch);
+  expect(text).toBe("<p>a $y$</p><p>b</p>");
+});
+
 test("words cut as an answer can be rewritten, and come back when the cut is undone", () => {
   begin("<p>The cat sat, H<sub>2</sub>O</p><p>end</p>");
   select("cat");

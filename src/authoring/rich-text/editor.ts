@@ -10,8 +10,9 @@ import { drawnPieces } from "./drawn-pieces";
 import { lineKeys, textKeys } from "./keys";
 import { asLine, oneLine } from "./line";
 import { pasting } from "./paste";
-import { read } from "./read";
+import { keepSources, read } from "./read";
 import { nodes } from "./schema";
+import { VariableNames } from "./variable-names";
 import { write } from "./write";
 import "prosemirror-view/style/prosemirror.css";
 import "prosemirror-tables/style/tables.css";
@@ -71,6 +72,8 @@ const texts = [
 ];
 const lines = [...lineKeys, history(), pasting, oneLine];
 
+const namesOf = ({ variables = [] }: EditorSettings) => variables.map(({ name }) => name);
+
 /** Marks a change that the page already knows. */
 const TOLD = "told";
 
@@ -81,6 +84,7 @@ export class Editor {
   private told: string;
   private atFocus = "";
   private canCut = false;
+  private readonly names: VariableNames;
 
   constructor(
     place: HTMLElement,
@@ -88,10 +92,11 @@ export class Editor {
     private readonly page: Page,
   ) {
     this.told = settings.html;
+    this.names = new VariableNames(namesOf(settings));
     this.view = new EditorView(place, {
       state: EditorState.create({
         doc: this.read(settings.html),
-        plugins: [...this.plugins(), this.listener],
+        plugins: [...this.plugins(), this.names.healing, this.listener],
       }),
       nodeViews: drawnPieces,
       attributes: (state) => this.attributes(state.doc),
@@ -107,8 +112,8 @@ export class Editor {
     return this.settings.size === "line";
   }
 
-  get variableNames(): string[] {
-    return (this.settings.variables ?? []).map(({ name }) => name);
+  get variableNames(): readonly string[] {
+    return this.names.known;
   }
 
   /** The text as it is stored now. */
@@ -118,9 +123,9 @@ export class Editor {
 
   /** Shows what the page says now, unless it only repeats what was written here. */
   follow(settings: EditorSettings): void {
-    const names = this.variableNames.join();
     this.settings = settings;
-    if (settings.html !== this.told || this.variableNames.join() !== names) {
+    const isRenamed = this.names.follow(namesOf(settings));
+    if (settings.html !== this.told || isRenamed) {
       this.told = settings.html;
       this.replace(this.read(settings.html));
     }
@@ -202,25 +207,16 @@ export class Editor {
     this.page.changed();
   }
 
-  /** Changes whole blocks, and only those that differ: all others are stored as they came. */
+  /** Changes only what differs, so that the caret and the author's steps back stay where they are. */
   private replace(next: Node): void {
     const { doc, tr } = this.view.state;
-    const [old, given] = [doc.content.content, next.content.content];
-    let start = 0;
-    while (start < old.length && start < given.length && old[start]!.eq(given[start]!)) start++;
-    let same = 0;
-    while (
-      same < Math.min(old.length, given.length) - start &&
-      old[old.length - 1 - same]!.eq(given[given.length - 1 - same]!)
-    )
-      same++;
-    if (start + same === old.length && old.length === given.length) return;
-    const size = (blocks: readonly Node[]) => blocks.reduce((sum, { nodeSize }) => sum + nodeSize, 0);
-    tr.replaceWith(
-      size(old.slice(0, start)),
-      size(old.slice(0, old.length - same)),
-      given.slice(start, given.length - same),
-    );
-    this.view.dispatch(tr.setMeta(TOLD, true).setMeta("addToHistory", false));
+    const start = doc.content.findDiffStart(next.content);
+    if (start !== null) {
+      const end = doc.content.findDiffEnd(next.content)!;
+      const overlap = Math.max(0, start - Math.min(end.a, end.b));
+      tr.replace(start, end.a + overlap, next.slice(start, end.b + overlap));
+      this.view.dispatch(tr.setMeta(TOLD, true).setMeta("addToHistory", false));
+    }
+    keepSources(next, this.view.state.doc);
   }
 }

@@ -21,7 +21,8 @@ export function tidyPasted(given: string): string {
   const html = withoutActions(given.replace(/<!\[[^>]*>/g, ""));
   if (html.includes("data-pm-slice")) return html;
   const copy = inert(html);
-  for (const part of copy.querySelectorAll("meta, style, script, title, link, xml")) part.remove();
+  for (const part of copy.querySelectorAll("meta, style, script, title, link, xml, img:not([src])"))
+    part.remove();
   makeLists(copy);
   for (const element of [...copy.querySelectorAll<HTMLElement>("*")]) {
     writeLooks(element);

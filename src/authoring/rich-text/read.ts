@@ -13,6 +13,15 @@ const BLOCKS =
 /** The stored HTML of each block, for as long as nobody changes the block: then its node is another. */
 export const sources = new WeakMap<Node, string>();
 
+/** For a text that shows the same as another: it is stored like that one. */
+export function keepSources(from: Node, to: Node): void {
+  for (const [at, block] of to.content.content.entries()) {
+    const given = from.maybeChild(at);
+    const source = given && sources.get(given);
+    if (source !== undefined && source !== null && block.eq(given!)) sources.set(block, source);
+  }
+}
+
 /** Reads a stored text. Where it names one of the variables between "$" signs, the variable's chip stands. */
 export function read(html: string, variables: readonly string[] = []): Node {
   const text = inert(withoutActions(processMath(html)));
@@ -21,6 +30,8 @@ export function read(html: string, variables: readonly string[] = []): Node {
     const stored = source.innerHTML;
     const hasChips = source.querySelector(`input.${VARIABLE_CLASS}`) !== null;
     showVariables(source, variables);
+    // Only so is an empty line stored.
+    for (const line of source.querySelectorAll("p")) if (line.innerHTML === "&nbsp;") line.replaceChildren();
     const { content } = parser.parse(source, { topNode: nodes.doc!.create() });
     if (content.childCount === 1 && !hasChips) sources.set(content.firstChild!, stored);
     return content.content;

@@ -96,7 +96,7 @@ export function editFormula(editor: Editor, at?: number): void {
           ${SIGNS.map(
             ([sign, name, text]) =>
               html`<button type="button" aria-label=${name} title=${name} @click=${() => write(typed(text))}>
-                ${sign}
+                <span aria-hidden="true">${sign}</span>
               </button>`,
           )}
         </div>
