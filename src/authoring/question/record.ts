@@ -112,8 +112,9 @@ function taken(html: string): { stem: string; places: AnswerPlace[] } {
 
 /** The service doesn't take a question in which nothing stands yet. */
 export function isEmpty(form: QuestionForm): boolean {
-  if (form.questionTypeName === "geometry-interactive") return form.questionData === "{}";
-  const { stem, responseObjects }: QuestionContent = JSON.parse(form.questionData!);
+  const content: QuestionContent = JSON.parse(form.questionData!);
+  if (form.questionTypeName === "geometry-interactive") return Object.keys(content).length < 2;
+  const { stem, responseObjects } = content;
   return !stem?.displayText.trim() && !responseObjects?.length && !form.questionVariables && !form.hints;
 }
 

@@ -10,9 +10,10 @@ import {
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { withMember } from "../credits";
 import { firstAnswers } from "../kinds/answers";
+import { geometryTool } from "../kinds/geometry/tool";
 import { formOf, isEmpty, withRecord } from "../record";
 import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
-import { state, update } from "../store";
+import { change, state, update } from "../store";
 import { changesOf, isSame, updateOf } from "./changes";
 import { questionFailure } from "./failures";
 
@@ -26,6 +27,13 @@ interface Request {
 }
 
 const form = (question = state().question): QuestionForm => formOf(question, state());
+
+/** An object of the geometry tool stands in the tool until it is saved. */
+function takeFromTool(): void {
+  const { answers } = state().question;
+  const object = answers.type === "geometry-interactive" && geometryTool()?.geometry?.Util.save();
+  if (object) change({ answers: { type: "geometry-interactive", object } });
+}
 
 const setSaving = (saving: Partial<Saving>) => update({ saving: { ...state().saving, ...saving } });
 
@@ -94,6 +102,7 @@ function inTurn(request: Request): Promise<SaveEnd> {
 }
 
 function run(request: Request): Promise<SaveEnd> {
+  takeFromTool();
   const sent = form();
   if (isEmpty(sent) || (!request.submit && isSame(sent, state().saving.untouched ?? {}))) {
     setSaving({ isRunning: false });

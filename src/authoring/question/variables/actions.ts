@@ -1,5 +1,6 @@
 import type { QuestionVariable } from "../../../assessment/authored";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { tellGeometryTool } from "../kinds/geometry/tool";
 import { save } from "../saving/actions";
 import { variableFailure } from "../saving/failures";
 import type { Question, Variable } from "../state";
@@ -11,7 +12,7 @@ export function addVariable(variable: QuestionVariable): Promise<string> {
   const { question } = state();
   if (isTaken(question, variable)) return Promise.resolve(NAME_TAKEN);
   const { variableCount } = question;
-  return tryOut(withNewVariable(question, variable), (now) => ({
+  return tryOut(variable, withNewVariable(question, variable), (now) => ({
     variables: now.variables.filter(({ id }) => id !== `variable_${variableCount}`),
     variableCount,
   }));
@@ -21,16 +22,23 @@ export function changeVariable(variable: Variable): Promise<string> {
   const { question } = state();
   if (isTaken(question, variable)) return Promise.resolve(NAME_TAKEN);
   const before = question.variables.find(({ id }) => id === variable.id);
-  return tryOut(withChangedVariable(question, variable), (now) =>
+  return tryOut(variable, withChangedVariable(question, variable), (now) =>
     before ? withChangedVariable(now, before) : now,
   );
 }
 
 /** Only the service can tell whether a rule can be worked out. */
-async function tryOut(question: Question, undo: (now: Question) => Partial<Question>): Promise<string> {
+async function tryOut(
+  variable: QuestionVariable,
+  question: Question,
+  undo: (now: Question) => Partial<Question>,
+): Promise<string> {
   change(question);
   const end = await save();
-  if (!(end instanceof RequestFailure)) return "";
+  if (!(end instanceof RequestFailure)) {
+    tellGeometryTool(variable);
+    return "";
+  }
   change(undo(state().question));
   // What else was to be saved shouldn't wait for a better rule.
   if (end.reason === "refused") save();
@@ -38,6 +46,11 @@ async function tryOut(question: Question, undo: (now: Question) => Partial<Quest
 }
 
 export function removeVariable(id: string): void {
-  change(withoutVariable(state().question, id));
+  const { question } = state();
+  change(withoutVariable(question, id));
+  tellGeometryTool(
+    question.variables.find((variable) => variable.id === id),
+    true,
+  );
   save();
 }

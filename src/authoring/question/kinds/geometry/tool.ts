@@ -1,0 +1,34 @@
+import type { QuestionVariable } from "../../../../assessment/authored";
+import type { GeometryObject } from "./state";
+
+/** The geometry tool in its frame: a page of the service's, which knows how its objects are drawn and kept. */
+export interface GeometryTool extends Window {
+  geometry?: {
+    Util: {
+      /** Nothing when there is nothing to save. */
+      save(): GeometryObject | undefined;
+      stopAutoSaving(): void;
+      getAllSupportedElements?(): string[];
+      getUniqueElementsType(): string[];
+    };
+    updateVariable?(variable: QuestionVariable, isRemoved: boolean): void;
+  };
+  /** Of an interval, to be cleared when the author turns to another type. */
+  stateTimerId?: number;
+}
+
+/** Null while it isn't there, or can't be reached. */
+export function geometryTool(): GeometryTool | null {
+  const frame = document.getElementById("geometry-editor") as HTMLIFrameElement | null;
+  try {
+    const tool = frame?.contentWindow as GeometryTool | null | undefined;
+    return tool?.geometry ? tool : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Keeps the tool's variables in step with the question's. */
+export function tellGeometryTool(variable: QuestionVariable | undefined, isRemoved = false): void {
+  if (variable) geometryTool()?.geometry?.updateVariable?.(variable, isRemoved);
+}
