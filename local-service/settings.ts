@@ -29,6 +29,7 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     TERMS_URL: `${address}/terms`,
     PRIVACY_URL: `${address}/privacy`,
     SAMPLE_EMAIL: "ada@zembra.example",
+    PARTNER_EMAIL_DOMAIN: "partner.example",
     BROWSER_UPGRADE_URL: `${address}/browsers`,
     CONTEST_URL: `${address}/trevanta`,
     SHARE_HOSTS: { twitter: `${address}/share/status`, facebook: `${address}/share` },

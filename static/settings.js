@@ -35,6 +35,8 @@ globalThis.deployment = {
   TERMS_URL: "",
   PRIVACY_URL: "",
   SAMPLE_EMAIL: "name@example.org",
+  // Members with an address there can't change it themselves.
+  PARTNER_EMAIL_DOMAIN: "",
   BROWSER_UPGRADE_URL: "",
   CONTEST_URL: "",
   // The networks on which a link to a test is shared, such as "https://social.example.org".

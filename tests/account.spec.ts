@@ -155,6 +155,7 @@ test("notifications open in place, and each change holds or says that it didn't"
   await group.getByRole("button", { name: /^Q&A/ }).click();
   await group.getByLabel("just my posts").check();
   const club = card(page, "Writing club").getByRole("switch", { name: "Shared resources" });
+  await expect.poll(() => changes().length).toBe(3);
   app.service.answerNext("/vbd/set/member/notifications", { status: 1 });
   await club.check();
   await expect(page.getByText("Sorry, we could not update your setting right now.")).toBeVisible();

@@ -29,9 +29,10 @@ export const notifications = new Hono<ServiceContext>()
     if (!member) return refuse(context, errors.contentNotSignedIn);
     const groups = groupsOf(member).slice(0, Number(context.req.query("pageSize")) || 10);
     return success(context, {
-      groups: groups.map(({ id, name, teacher }) => ({
+      groups: groups.map(({ id, name, teacher, platform }) => ({
         id,
         name,
+        ...(platform && { resource: { uri: `/media/common/images/group-${id}.svg` } }),
         role: teacher === member.login ? "group admin" : "member",
         groupType: name.includes("club") ? "study group" : "class",
       })),

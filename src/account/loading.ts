@@ -1,6 +1,7 @@
 import { outcomeOf } from "../components/outcome";
 import { type AccountInfo, getMyInfo, getTimeZones, getUserTimeZone } from "../content/account";
 import { getAppNotificationInfo, getNotificationSettings } from "../content/notifications";
+import { settings as deployment } from "../platform/settings";
 import { ownPart } from "../runtime/address/page-address";
 import { RequestFailure } from "../runtime/requests/fetch-reply";
 import { appLocalStorage } from "../shell/app-state";
@@ -57,7 +58,7 @@ function filled(...[own, zones, letters, account, { member = {} }]: Replies): Pa
     hasPassword: "zembra" in (account.authTypes ?? {}),
     name: nameOf(member),
     timeZone: timeZoneOf(zones, own.timezone),
-    details: detailsOf(account),
+    details: detailsOf(account, deployment().PARTNER_EMAIL_DOMAIN),
     password: noPassword,
     accounts: { ...noAccounts, connected: connectedIn(account) },
     letters: lettersOf(letters),

@@ -34,6 +34,8 @@ export interface Deployment {
   TERMS_URL: string;
   PRIVACY_URL: string;
   SAMPLE_EMAIL: string;
+  /** Of a partner who looks after the e-mail addresses of its members; unset, there is none. */
+  PARTNER_EMAIL_DOMAIN: string;
   /** Helps whoever comes to the web site with a browser that is too old. */
   BROWSER_UPGRADE_URL: string;
   /** What the web site tells of its contest. */
@@ -68,6 +70,7 @@ const unset: Deployment = {
   TERMS_URL: "",
   PRIVACY_URL: "",
   SAMPLE_EMAIL: "name@example.org",
+  PARTNER_EMAIL_DOMAIN: "",
   BROWSER_UPGRADE_URL: "",
   CONTEST_URL: "",
   SHARE_HOSTS: { twitter: "", facebook: "" },

@@ -11,15 +11,20 @@ interface Opener {
   details(): unknown;
 }
 
-/** A line that says how things stand, and opens in place. */
-export const opener = ({ id, title, summary, isOpen, open, close, details }: Opener) =>
-  isOpen
+/** A line that says how things stand, and opens in place. The focus goes to what takes the place of the pressed button. */
+export function opener({ id, title, summary, isOpen, open, close, details }: Opener) {
+  const press = (act: () => void, next: string) => () => {
+    act();
+    document.getElementById(next)?.focus({ preventScroll: true });
+  };
+  return isOpen
     ? html`<div class="line">
-          <h3 class="grow" tabindex="-1">${title}</h3>
-          <button type="button" class="button small morvelle" aria-label="${title}: Done" @click=${close}>Done</button>
+          <h3 class="grow">${title}</h3>
+          <button type="button" class="button small morvelle" id="${id}-done" aria-label="${title}: Done" @click=${press(close, id)}>Done</button>
         </div>
         <div class="opened">${details()}</div>`
-    : html`<button type="button" id=${id} class="line" aria-expanded="false" @click=${open}>
+    : html`<button type="button" id=${id} class="line" aria-expanded="false" @click=${press(open, `${id}-done`)}>
         <span class="grow"><b>${title}</b><span class="link-text">${summary}</span></span>
         <span class="icon icon-next soft"></span>
       </button>`;
+}

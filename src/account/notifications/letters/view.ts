@@ -3,6 +3,7 @@ import { switchLine } from "../../../components/switch";
 import type { Group } from "../../../content/notifications";
 import { html, nothing } from "../../../platform/markup";
 import { pictureAddress } from "../../../platform/service-actions";
+import { toggles } from "../../toggles";
 import { opener } from "../opener";
 import { chooseKind, closeDetails, edit, loadGroups, openDetails, turnKind, turnNewsletter } from "./actions";
 import {
@@ -52,12 +53,13 @@ const failure = (isFailed: boolean) =>
     isFailed ? "Sorry, we could not update your setting right now. Please try again after some time." : ""
   }</p>`;
 
-const groupSettings = (group: Group, letters: Letters) =>
-  html`<section id=${group.id} class="group" aria-label=${group.name}>
+function groupSettings(group: Group, letters: Letters) {
+  const picture = pictureOf(group);
+  return html`<section id=${group.id} class="group" aria-label=${group.name}>
     <h4 class="group-name">
       ${
-        pictureAddress(group.resource?.uri)
-          ? html`<img src=${group.resource!.uri} alt="group theme" width="40" height="40" />`
+        picture
+          ? html`<img src=${picture} alt="group theme" width="40" height="40" />`
           : html`<span class="badge-icon"><span class="icon icon-subjects"></span></span>`
       }
       <span dir="auto" title=${group.name}>${group.name}</span>
@@ -65,29 +67,29 @@ const groupSettings = (group: Group, letters: Letters) =>
     ${kindSettings(group, "resourceShared", sharedLabel(group) || "Shared resources", letters)}
     ${kindSettings(group, "quorvi", "Q&A", letters)}
   </section>`;
+}
+
+/** The app's pages have another address than the service. */
+const pictureOf = ({ resource: { uri } = {} }: Group): string =>
+  pictureAddress(uri && (/^https?:/.test(uri) ? uri : API_SERVER_URL + uri));
 
 function kindSettings(group: Group, name: KindName, label: string, letters: Letters) {
   const id = String(group.id);
   const line: Line = `${name}-${id}`;
   const kind = letters.groups[id]![name];
   const isEdited = letters.edited === line;
+  const words = kind.isOn ? inWords(name, kind) : "Turn on notifications";
   return html`${switchLine({ id: line, label, isOn: kind.isOn, turn: (isOn) => turnKind(id, name, isOn) })}
-    ${
-      kind.isOn
-        ? html`<button
-              type="button"
-              class="link-button how-often"
-              aria-expanded=${isEdited}
-              aria-label="${label}: ${inWords(name, kind)}"
-              @click=${() => edit(line)}
-            >
-              ${inWords(name, kind)}<span class="icon icon-next"></span>
-            </button>
-            ${isEdited ? choices(id, name, kind) : nothing}`
-        : html`<button type="button" class="link-button how-often" @click=${() => turnKind(id, name, true)}>
-            Turn on notifications
-          </button>`
-    }
+    <button
+      type="button"
+      class="link-button how-often"
+      aria-expanded=${kind.isOn ? isEdited : nothing}
+      aria-label="${label}: ${words}"
+      @click=${toggles(() => (kind.isOn ? edit(line) : turnKind(id, name, true)))}
+    >
+      ${words}${kind.isOn ? html`<span class="icon icon-next"></span>` : nothing}
+    </button>
+    ${isEdited ? choices(id, name, kind) : nothing}
     ${failure(letters.failed === line)}`;
 }
 

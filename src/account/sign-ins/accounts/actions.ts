@@ -39,6 +39,14 @@ export function startDisconnecting(provider: Provider): void {
 
 export const closeQuestion = () => change({ asked: null });
 
+/** The pressed button is gone; who pressed it by key stays where they are. */
+const focus = (id: string) => document.getElementById(id)?.focus({ preventScroll: true });
+
+export function keepConnected(provider: Provider): void {
+  closeQuestion();
+  focus(`${provider}-disconnect`);
+}
+
 export const closeWarning = () => change({ needed: null });
 
 export async function disconnect(provider: Provider): Promise<void> {
@@ -48,5 +56,6 @@ export async function disconnect(provider: Provider): Promise<void> {
   );
   if (news === "saved") {
     change({ asked: null, trouble: null, connected: own().connected.filter((other) => other !== provider) });
+    focus(`${provider}-connect`);
   } else change({ trouble: { provider, text: troubleOf(news) } });
 }

@@ -1,7 +1,8 @@
 import { dialog } from "../../../components/dialog";
 import { PROVIDERS, type Provider } from "../../../content/account";
 import { html, nothing } from "../../../platform/markup";
-import { closeQuestion, closeWarning, connect, disconnect, startDisconnecting } from "./actions";
+import { toggles } from "../../toggles";
+import { closeWarning, connect, disconnect, keepConnected, startDisconnecting } from "./actions";
 import { type Accounts, providers } from "./state";
 
 export const connectedAccounts = (accounts: Accounts) =>
@@ -28,7 +29,7 @@ function line(provider: Provider, { connected, asked, trouble }: Accounts) {
               class="button small dusty-grey"
               aria-label="Disconnect ${name}"
               aria-expanded=${asked === provider}
-              @click=${() => startDisconnecting(provider)}
+              @click=${toggles(() => startDisconnecting(provider))}
             >
               Disconnect
             </button>`
@@ -51,7 +52,7 @@ const question = (provider: Provider) =>
   html`<div class="opened question">
     <p class="grow">Are you sure you want to disconnect this account?</p>
     <button type="button" class="button small" @click=${() => disconnect(provider)}>OK</button>
-    <button type="button" class="icon-button" aria-label="Close" @click=${closeQuestion}>
+    <button type="button" class="icon-button" aria-label="Close" @click=${() => keepConnected(provider)}>
       <span class="icon icon-close"></span>
     </button>
   </div>`;

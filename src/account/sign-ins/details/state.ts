@@ -93,6 +93,13 @@ export function complaintAbout(field: DetailsField, details: Details, hasPasswor
 export const heardAbout = (field: DetailsField, details: Details, hasPassword: boolean): string | null =>
   details.left.includes(field) ? complaintAbout(field, details, hasPassword) : null;
 
+/** The member has filled it in, and it can stay so. The password that they have is the service's to judge. */
+export const isFine = (field: DetailsField, details: Details, hasPassword: boolean): boolean =>
+  details.left.includes(field) &&
+  details[field] !== "" &&
+  !(field === "password" && hasPassword) &&
+  complaintAbout(field, details, hasPassword) === null;
+
 /** Whether the button is in reach. One of a new username and an address may be wrong: the other is saved then. */
 export function maySave(details: Details, hasPassword: boolean): boolean {
   const isWrong = (field: DetailsField) => heardAbout(field, details, hasPassword) !== null;

@@ -3,7 +3,7 @@ import { html, nothing } from "../../../platform/markup";
 import { keepFocus, saveLine } from "../../save-view";
 import type { AccountState } from "../../state";
 import { leave, saveDetails, showPassword, typeIn } from "./actions";
-import { type DetailsField, heardAbout, maySave } from "./state";
+import { type DetailsField, heardAbout, isFine, maySave } from "./state";
 
 export function signInDetails({ details, hasPassword }: AccountState) {
   const own = (name: DetailsField) => ({
@@ -13,6 +13,7 @@ export function signInDetails({ details, hasPassword }: AccountState) {
     onInput: typeIn(name),
     onLeave: leave(name),
   });
+  const mark = (name: DetailsField) => ({ class: isFine(name, details, hasPassword) ? "valid" : "" });
   return html`<section class="card" aria-labelledby="details-title">
     <h2 id="details-title">Signing In</h2>
     ${hasPassword ? nothing : html`<p class="soft">You can also sign in with an email address or username</p>`}
@@ -23,7 +24,7 @@ export function signInDetails({ details, hasPassword }: AccountState) {
               ...own("email"),
               label: "Email",
               type: "email",
-              attributes: { placeholder: "email", autocomplete: "email" },
+              attributes: { ...mark("email"), placeholder: "email", autocomplete: "email" },
             })
           : nothing
       }
@@ -32,6 +33,7 @@ export function signInDetails({ details, hasPassword }: AccountState) {
         label: "Username",
         hint: details.isLoginFixed ? undefined : usernameNote,
         attributes: {
+          ...mark("login"),
           placeholder: "ex: starfish",
           autocomplete: "username",
           autocapitalize: "none",
@@ -45,6 +47,7 @@ export function signInDetails({ details, hasPassword }: AccountState) {
         label: hasPassword ? "Password" : "New Password",
         type: details.isPasswordShown ? "text" : "password",
         attributes: {
+          ...mark("password"),
           placeholder: "password",
           autocomplete: hasPassword ? "current-password" : "new-password",
           autocapitalize: "none",

@@ -6,6 +6,9 @@ import { leave, savePassword, showPasswords, typeIn } from "./actions";
 import { complaintAbout, maySave, type Password, type PasswordField } from "./state";
 
 export function passwordForm(form: Password) {
+  // Only the service knows whether the current one is right.
+  const isFine = (id: PasswordField) =>
+    id === "newpassword" && form.left.includes(id) && form[id] !== "" && !complaintAbout(id, form);
   const password = (id: PasswordField, label: string, autocomplete: string) =>
     field({
       id,
@@ -15,7 +18,12 @@ export function passwordForm(form: Password) {
       complaint: form.left.includes(id) ? complaintAbout(id, form) : null,
       onInput: typeIn(id),
       onLeave: leave(id),
-      attributes: { autocomplete, autocapitalize: "none", spellcheck: "false" },
+      attributes: {
+        class: isFine(id) ? "valid" : "",
+        autocomplete,
+        autocapitalize: "none",
+        spellcheck: "false",
+      },
     });
   return html`<section class="card" aria-labelledby="password-title">
     <h2 id="password-title">Password</h2>
