@@ -55,6 +55,14 @@ test("a link to a topic opens it in one step, also while the collections can't b
   await expect(link(page, "Quadratic Functions")).toBeVisible();
   expect(await page.evaluate(() => history.length)).toBe(before + 1);
 
+  // What may be a collection isn't called missing before somebody has said so.
+  await page.goto(`${folder}no-such-subject`);
+  const again = page.getByRole("button", { name: "Try again" });
+  await expect(again).toBeVisible();
+  await page.unroute(/collections\/published/);
+  await again.click();
+  await expect(link(page, "See all subjects")).toBeVisible();
+
   for (const address of ["no-such-subject", "?collectionHandle=no-such-collection&collectionCreatorID=3"]) {
     await page.goto(folder + address);
     await link(page, "See all subjects").click();
@@ -130,6 +138,21 @@ test.describe("on a phone", () => {
     release();
     await expect(page.locator("#tracks-wrapper")).toBeAttached();
     await expect(page).toHaveURL(folder);
+  });
+
+  test("collections that hang hold up no subject, and the first topic stands for one that has gone", async ({
+    page,
+  }) => {
+    const release = await holdRequests(page, /collections\/published/);
+    await page.goto(folder);
+    await press(page, "Math");
+    await link(page, "Geometry").tap();
+    await expect(page.getByRole("button", { name: /Triangles/ }).first()).toBeVisible({ timeout: 4000 });
+    release();
+
+    await page.goto(`${folder}geometry-in-order?topicHandle=gone`);
+    await expect(page.locator("#concepts-wrapper")).toBeVisible();
+    await expect(title(page)).toHaveText("Triangles");
   });
 
   test("subjects for a search count once they are applied", async ({ page }) => {

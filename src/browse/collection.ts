@@ -65,7 +65,8 @@ function keepTopic({ handle: topic, header }: TopicReport): void {
   if (!isOnShow()) return;
   const { collection, isWide, place } = state();
   const before = readPlace();
-  const isAsked = header !== undefined || before.topicHandle === topic;
+  // In place of a topic that has gone comes the first one.
+  const isAsked = header !== undefined || Boolean(before.topicHandle);
   const topicHandle = isWide || isAsked ? topic : "";
   const { handle } = collection!;
   const next = { ...place, handle, topic: "", topicHandle };

@@ -1,8 +1,8 @@
-import { outcomesOf, payloadOf } from "../components/outcome";
+import { outcomeOf, outcomesOf, payloadOf } from "../components/outcome";
 import { type BrowseTerm, getDescendants } from "../content/topics";
 import { latest } from "../platform/latest";
 import { askedOnce } from "../runtime/requests/seen-reply";
-import { publishedCollections } from "../subjects/collection/published";
+import { allCollections, publishedCollections } from "../subjects/collection/published";
 import { knownTopics } from "../subjects/open-subject/state";
 import { readPlace, subjectAt, writePlace } from "./address";
 import { collectionAt, openCollection } from "./collection";
@@ -32,12 +32,16 @@ export async function follow(): Promise<void> {
   }
   const subject = subjectAt(place);
   const topic = place.topic.split(".").length > 2 ? place.topic : "";
+  if (!subject) update({ topics: "waiting" });
   update({ screen: "subject", subject, ...(topic !== state().topic && { topic, concepts: "waiting" }) });
   // Few subjects have a collection in place of their topics, which needn't wait for that news.
   if (subject) prepareSubject(subject);
-  const collection = collectionAt(place, await publishedCollections());
+  // What is none of our subjects may be a collection.
+  const published = await outcomeOf(subject ? publishedCollections() : allCollections());
   if (!isLatest()) return;
+  const collection = collectionAt(place, payloadOf(published) ?? []);
   if (collection) openCollection(collection, follow);
+  else if ("failure" in published) update({ topics: published });
   else await loadTopics();
 }
 

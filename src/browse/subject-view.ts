@@ -8,7 +8,7 @@ import { conceptList, subjectBand, topicList } from "../subjects/open-subject/vi
 import { openTopic } from "./actions";
 import { firstPlace, writePlace } from "./address";
 import { loadConcepts, prepareTopic } from "./concepts";
-import { loadTopics } from "./follow";
+import { follow, loadTopics } from "./follow";
 import type { BrowseState } from "./state";
 import { groupTitle, titleOf } from "./subjects";
 
@@ -41,7 +41,7 @@ export function subjectView(state: BrowseState) {
 /** The address names neither a subject nor a collection that we have, unless the service can't be asked. */
 function nothingHere({ topics, place }: BrowseState) {
   if (failureOf(topics)?.reason === "lost") {
-    return outcome(topics, { show: () => nothing, repeat: loadTopics });
+    return outcome(topics, { show: () => nothing, repeat: follow });
   }
   const { backUrl } = place;
   return nothingThere({

@@ -18,6 +18,9 @@ export function openCollection(collection: Collection): void {
   fill(collection);
 }
 
+/** Milliseconds. Without the collections, the place would be lost. */
+const REOPENING = 5000;
+
 /** Where the learner was in it before the page was left. */
 export async function reopenCollection(
   handle: string,
@@ -25,7 +28,7 @@ export async function reopenCollection(
   group: GroupName | "",
 ): Promise<void> {
   update({ pane: "collection", group });
-  const found = (await publishedCollections()).find((collection) => collection.handle === handle);
+  const found = (await publishedCollections(REOPENING)).find((collection) => collection.handle === handle);
   // The learner may have gone back meanwhile.
   if (state().pane !== "collection") return;
   if (found) fill(found, topicHandle);
