@@ -194,6 +194,7 @@ function hostPage(framed: string) {
   return page({
     title: "Practice",
     scripts: ["loader.js", "own-modules.js", "host-page.js"],
+    ours: ["/assessment/settings.js"],
     body: html`<iframe id="assessmentFrame" title="Practice" data-src="${framed}"></iframe>`,
   });
 }

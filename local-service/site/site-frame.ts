@@ -57,5 +57,5 @@ const header = (member: Member | undefined) => html`<header class="site-header">
     <input class="search-input js-search-large" aria-label="Search" placeholder="Search" />
     <button type="button" id="searchClose">Close</button>
   </div>
-  <p id="maintenanceWrapper">A sample page with all that the web site gets from us.</p>
-</header>`;
+</header>
+<p id="maintenanceWrapper">A sample page with all that the web site gets from us.</p>`;

@@ -44,11 +44,12 @@ function closeUserMenu({ target }: Event): void {
 }
 
 /** The first click opened it; the second ends here. */
-function closeStandards(event: Event): void {
+function closeStandards(this: HTMLElement, event: Event): void {
   const list = find("#standardsDropdown");
   if (!list?.classList.contains("open")) return;
   list.classList.remove("open");
   list.style.left = "-99999px";
+  this.setAttribute("aria-expanded", "false");
   event.stopPropagation();
   event.stopImmediatePropagation();
 }
@@ -67,7 +68,7 @@ export function followMenus(): void {
   listen("#search", "click", openSearch);
   listen("#searchClose", "click", closeSearch);
   // Before whatever else listens there.
-  for (const link of document.querySelectorAll(".standards-link"))
+  for (const link of document.querySelectorAll<HTMLElement>(".standards-link"))
     link.addEventListener("click", closeStandards, true);
   listen("#top_nav_usermenu", "click", placeUserMenu);
   document.addEventListener("click", closeUserMenu);

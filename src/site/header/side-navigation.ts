@@ -1,3 +1,4 @@
+import { openLayer } from "../../platform/layers";
 import { find, listen } from "./elements";
 
 // The menu that slides in on small screens.
@@ -36,7 +37,15 @@ export function hideSideNavigation(): void {
 
 function toggle(): void {
   if (isSideNavigationShown()) hideSideNavigation();
-  else arrange(true);
+  else {
+    arrange(true);
+    openLayer({ isOpen: isSideNavigationShown, goBack: hideSideNavigation });
+  }
+}
+
+function closeFromBeside({ target }: Event): void {
+  const isInside = section()?.contains(target as Node) || (target as Element).closest("#side-reveal-icon");
+  if (isSideNavigationShown() && !isInside) hideSideNavigation();
 }
 
 function follow(): void {
@@ -62,6 +71,7 @@ const goBack = () => void document.body.dispatchEvent(new Event("navigateBack", 
 export function followSideNavigation(): void {
   listen("#side-reveal-icon", "click", toggle);
   listen(".back-icon", "click", goBack);
+  document.addEventListener("click", closeFromBeside, true);
   for (const [name, act] of Object.entries({
     "toggle.small.navigation": toggle,
     "hide.small.navigation": hideTitleBar,

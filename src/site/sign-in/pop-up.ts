@@ -34,11 +34,15 @@ function loginPopUpView({ hostname }: SignInOptions = {}) {
   place.innerHTML = `<div id="sign-in-modal" class="reveal-modal medium"></div>`;
   const modal = place.firstElementChild as HTMLElement;
 
+  /** How far the visitor had read. */
+  let leftAt = 0;
+
   const events = {
     /** Fires "login_success" with the provider and whether the member is new, "login_failed" and "cancel_login". */
     ...Events(),
     render(): void {
       onceStyled(() => {
+        if (!modal.classList.contains("open")) leftAt = scrollY;
         window.scrollTo(0, 0);
         begin(modal);
         if (innerWidth < 768) showPage(false);
@@ -79,7 +83,10 @@ function loginPopUpView({ hostname }: SignInOptions = {}) {
     modal,
   );
   modal.addEventListener("close", () => showPage(true));
-  modal.addEventListener("closed", () => events.trigger("cancel_login"));
+  modal.addEventListener("closed", () => {
+    window.scrollTo(0, leftAt);
+    events.trigger("cancel_login");
+  });
   events.on("login_success", ([provider, isNew]: [string, boolean]) =>
     location.assign(completionAddress(provider, isNew, returnTo)),
   );
