@@ -26,7 +26,7 @@ export default defineConfig({
   root: pages,
   base: "./",
   publicDir: resolve("static"),
-  plugins: [pageHead, typefaceFirst, cipherOfCache, localServicePlugin()],
+  plugins: [pageHead, typefaceFirst, cipherOfCache, localServicePlugin({ allBranches: true })],
   server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
   experimental: {
     renderBuiltUrl: (file, { hostId, hostType }) =>

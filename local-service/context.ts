@@ -4,6 +4,7 @@ import type { Diagnostics } from "./attempts/diagnostics.ts";
 import type { Reviews } from "./attempts/reviews.ts";
 import type { Attempts } from "./attempts/store.ts";
 import type { AppData } from "./content/app-data.ts";
+import type { Collections } from "./content/collections.ts";
 import type { StoredPictures } from "./content/stored-pictures.ts";
 import type { Members } from "./members/store.ts";
 import type { Notifications } from "./notifications/store.ts";
@@ -43,6 +44,7 @@ export interface PlannedAnswer {
 /** What the service remembers between requests. */
 export interface Stores {
   readonly members: Members;
+  readonly collections: Collections;
   readonly appData: AppData;
   readonly pictures: StoredPictures;
   readonly tests: Tests;

@@ -3,7 +3,10 @@ import { sampleMembers } from "./samples/members.ts";
 import { sampleQuestions } from "./samples/questions.ts";
 import { startLocalService } from "./server.ts";
 
-const { address, close } = await startLocalService({ port: Number(process.env.PORT || 8080) });
+const { address, close } = await startLocalService({
+  port: Number(process.env.PORT || 8080),
+  allBranches: true,
+});
 
 const people = sampleMembers
   .filter(({ password }) => password)

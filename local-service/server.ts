@@ -14,12 +14,17 @@ export interface RunningService {
 }
 
 /** Serves the built pages and the service: the phone app at "/", the pages of the web site at "/assessment/". */
-export async function startLocalService({ port = 0, pages = "dist" } = {}): Promise<RunningService> {
+export async function startLocalService({
+  port = 0,
+  pages = "dist",
+  allBranches = false,
+} = {}): Promise<RunningService> {
   let address = "";
   let cdnAddress = "";
   const service = new LocalService(
     () => address,
     () => cdnAddress,
+    { allBranches },
   );
   service.app.use("/*", async (context, next) => {
     // Pages name their files relative to their folder, so a folder's address ends in a slash.

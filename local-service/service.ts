@@ -11,6 +11,7 @@ import { Attempts } from "./attempts/store.ts";
 import { auth } from "./auth/index.ts";
 import { cdnCache } from "./cdn-cache.ts";
 import { AppData } from "./content/app-data.ts";
+import { Collections } from "./content/collections.ts";
 import { downloads } from "./content/downloads.ts";
 import { content } from "./content/index.ts";
 import { StoredPictures } from "./content/stored-pictures.ts";
@@ -25,6 +26,7 @@ import { AuthoredQuestions } from "./questions/authored.ts";
 import { ServedQuestions } from "./questions/served.ts";
 import { envelope, refusal } from "./replies.ts";
 import { sampleAssignments } from "./samples/assignments.ts";
+import { collections, collectionsOfAllBranches } from "./samples/collections.ts";
 import { sampleQuestions } from "./samples/questions.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
@@ -49,12 +51,13 @@ const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|download|orvex
 export class LocalService implements Stores {
   readonly app = new Hono<ServiceContext>();
   readonly members = new Members();
+  readonly collections: Collections;
   readonly appData = new AppData();
   readonly pictures = new StoredPictures();
   readonly tests = new Tests();
   readonly questions = new ServedQuestions();
   readonly authored = new AuthoredQuestions(sampleQuestions.map(({ record }) => record));
-  readonly attempts = new Attempts(this.questions);
+  readonly attempts = new Attempts(this.questions, (begun, asked) => this.collections.counts(begun, asked));
   readonly reviews = new Reviews(this.attempts);
   readonly diagnostics = new Diagnostics(this.attempts);
   readonly assignments = new Assignments(this.tests, this.attempts);
@@ -72,7 +75,10 @@ export class LocalService implements Stores {
     /** The address under which browsers reach it, and that of the CDN cache host. */
     readonly address: () => string,
     readonly cdnAddress: () => string = address,
+    /** Whether each branch has a collection of its own, and not only some. */
+    { allBranches = false } = {},
   ) {
+    this.collections = new Collections(allBranches ? collectionsOfAllBranches : collections);
     playHistory(this.attempts, this.tests, this.questions);
     this.app.use(refuseStrangeHosts, refuseLargeBodies, this.#begin);
     this.app.onError((error, context) => {

@@ -4,7 +4,7 @@ import type { Plugin } from "vite";
 import { pagePath } from "./page-path.ts";
 
 /** Puts the local service behind the development server, so that pages and service share one origin. */
-export function localServicePlugin(): Plugin {
+export function localServicePlugin(options?: { allBranches: boolean }): Plugin {
   return {
     name: "local-service",
     async configureServer(server) {
@@ -17,7 +17,7 @@ export function localServicePlugin(): Plugin {
         return typeof bound === "object" && bound ? `http://127.0.0.1:${bound.port}` : "";
       };
       let cdnAddress = "";
-      const service = new LocalService(address, () => cdnAddress);
+      const service = new LocalService(address, () => cdnAddress, options);
       const cdn = createServer(service.cdnListener);
       cdnAddress = await listen(cdn);
       cdn.unref();

@@ -2,7 +2,6 @@ import { Hono } from "hono";
 import type { Test } from "../../src/assessment/records.ts";
 import type { BestScores, PointsByConcept } from "../../src/content/concepts.ts";
 import type { Unit } from "../../src/content/topics.ts";
-import { collectionDetail } from "../content/collections.ts";
 import { domainOf } from "../content/domain.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf } from "../members/session.ts";
@@ -34,11 +33,11 @@ export const conceptPractices = new Hono<ServiceContext>()
   .get("/browse/tests/practice/collection", (context) => {
     const { collectionHandle: handle, collectionCreatorID: creatorID } = context.req.query();
     const practiceOf = (encodedID: string) => context.var.service.tests.ofConcept(encodedID)?.handle;
-    const detail = collectionDetail({ handle, creatorID }, practiceOf);
+    const detail = context.var.service.collections.detail({ handle, creatorID }, practiceOf);
     return detail ? success(context, detail) : refuse(context, errors.notFound);
   })
   .get("/get/info/pointsAndAwards/concepts/my", (context) => {
-    const { tests, attempts } = context.var.service;
+    const { tests, attempts, collections } = context.var.service;
     const asked = context.req.query("collectionHandle");
     const pointsAndAwards: BestScores = {};
     for (const key of (context.req.query("eids") ?? "").split(",").filter(Boolean)) {
@@ -46,7 +45,7 @@ export const conceptPractices = new Hono<ServiceContext>()
       const practice = tests.ofConcept(encodedID);
       const practised = practice ? attempts.of(learnerOf(context), practice) : [];
       const inCollection = practised.filter(
-        (attempt) => attempt.isAnswered && attempt.collection === collection,
+        (attempt) => attempt.isAnswered && collections.counts(attempt.collection, collection),
       );
       const best = inCollection.toSorted((one, other) => other.correctAnswers - one.correctAnswers)[0];
       if (!best) continue;

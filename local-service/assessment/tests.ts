@@ -38,7 +38,7 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
     // A quiz counts from its first look: its questions are known then.
     attemptsCount: test.type === "quiz" ? attempts.length : answered.length,
     availableQuestionsCount: test.questions.length,
-    ...placeInCollection(test, collection),
+    ...placeInCollection(context.var.service.collections, test, collection),
     ...(asks(context, "checkFreeAttempts") && { freeAttempts: !test.isForMembers }),
     ...(asks(context, "nextPractice") && nextPracticeOf(context, test)),
   };
@@ -46,7 +46,7 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
   if (asks(context, "getNextItem")) Object.assign(record, nextItemOf(context, test, collection));
   const latest = service.attempts
     .of(learnerOf(context), test)
-    .find((attempt) => attempt.collection === collection);
+    .find((attempt) => service.collections.counts(attempt.collection, collection));
   if (latest?.isAdaptive) {
     // Pages take it for an attempt to report on.
     if (latest.isAnswered) record.pointsAndAwards = latest.progress;

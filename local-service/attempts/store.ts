@@ -7,7 +7,11 @@ import { Attempt } from "./attempt.ts";
 export class Attempts {
   readonly #attempts: Attempt[] = [];
 
-  constructor(private readonly served: ServedQuestions) {}
+  constructor(
+    private readonly served: ServedQuestions,
+    /** Whether what was begun in one collection counts in another. */
+    private readonly counts: (begun: string, asked: string) => boolean = (begun, asked) => begun === asked,
+  ) {}
 
   find(id: string): Attempt | undefined {
     return this.#attempts.find((attempt) => attempt.id === id);
@@ -32,7 +36,7 @@ export class Attempts {
     { anew = false, collection = "" } = {},
   ): Attempt {
     const earlier = this.of(learner, test);
-    const latest = earlier.find((attempt) => attempt.collection === collection);
+    const latest = earlier.find((attempt) => this.counts(attempt.collection, collection));
     if (latest && !anew && goesOn(latest)) {
       latest.resume();
       return latest;

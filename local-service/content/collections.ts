@@ -2,75 +2,117 @@ import type {
   CollectionDetail,
   Collection as CollectionRecord,
   CollectionRow,
+  PublishedConcept,
 } from "../../src/content/collections.ts";
 import type { CollectionPlace } from "../../src/content/concepts.ts";
 import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
-import { type Collection, type CollectionTopic, collections } from "../samples/collections.ts";
-import { findConcept, handleOf } from "../samples/concepts.ts";
+import type { Collection, CollectionTopic } from "../samples/collections.ts";
+import { type Concept, findConcept, handleOf } from "../samples/concepts.ts";
 
-/** The published collections, or those with one of the concepts in them. */
-export function publishedCollections(encodedIDs?: string[]): CollectionRecord[] {
-  return collections
-    .map((collection) => {
-      const found = encodedIDs?.find((encodedID) => holds(collection, encodedID));
-      return { collection, found };
-    })
-    .filter(({ found }) => !encodedIDs || found)
-    .map(({ collection: { handle, title, creatorID, canonicalID }, found }) => ({
-      handle,
-      title,
-      creatorID,
-      canonicalID,
-      ...(found && { descendantAbsoluteHandle: handleInCollection(found) }),
+/** The collections that are published. */
+export class Collections {
+  constructor(readonly all: readonly Collection[]) {}
+
+  find(handle: string): Collection | undefined {
+    return this.all.find((collection) => collection.handle === handle);
+  }
+
+  /** Whether what a learner began in one counts in another, too; "" is the subject itself. */
+  counts(begun: string, asked: string): boolean {
+    return begun === asked || (begun === "" && this.find(asked)?.isWholeBranch === true);
+  }
+
+  /** As the service lists them: all, or those with one of the concepts in them. */
+  published(encodedIDs?: string[]): CollectionRecord[] {
+    return this.all
+      .map((collection) => {
+        const found = encodedIDs?.find((encodedID) => holds(collection, encodedID));
+        return { collection, found };
+      })
+      .filter(({ found }) => !encodedIDs || found)
+      .map(({ collection: { handle, title, creatorID, canonicalID }, found }) => ({
+        handle,
+        title,
+        creatorID,
+        canonicalID,
+        ...(found && { descendantAbsoluteHandle: handleInCollection(found) }),
+      }));
+  }
+
+  /** Where a concept stands among them. */
+  placesOf(encodedID: string): CollectionPlace[] {
+    return this.all
+      .filter((collection) => holds(collection, encodedID))
+      .map(({ handle, title, creatorID, canonicalID }) => ({
+        collectionHandle: handle,
+        collectionTitle: title,
+        collectionCreatorID: creatorID,
+        conceptCollectionTitle: findConcept(encodedID)!.name,
+        conceptCollectionAbsoluteHandle: handleInCollection(encodedID),
+        isCanonical: canonicalID !== undefined,
+      }));
+  }
+
+  /** A found concept, once for each collection that it is in. */
+  found({ encodedID, name, topic }: Concept): PublishedConcept[] {
+    return this.placesOf(encodedID).map((place) => ({
+      encodedID,
+      title: name,
+      handle: conceptHandle(place.collectionHandle, place.conceptCollectionAbsoluteHandle),
+      childCount: 0,
+      contains: { title: topic.name },
+      collectionTitle: place.collectionTitle,
+      collectionHandle: place.collectionHandle,
+      absoluteHandle: place.conceptCollectionAbsoluteHandle,
+      collectionCreatorID: place.collectionCreatorID,
     }));
-}
+  }
 
-/** Where a concept stands among the collections. */
-export function collectionPlaces(encodedID: string): CollectionPlace[] {
-  return collections
-    .filter((collection) => holds(collection, encodedID))
-    .map(({ handle, title, creatorID, canonicalID }) => ({
-      collectionHandle: handle,
-      collectionTitle: title,
-      collectionCreatorID: creatorID,
-      conceptCollectionTitle: findConcept(encodedID)!.name,
-      conceptCollectionAbsoluteHandle: handleInCollection(encodedID),
-      isCanonical: canonicalID !== undefined,
-    }));
-}
-
-/** A collection with its topics and their concepts; `practiceOf` knows the handle of a concept's practice. */
-export function collectionDetail(
-  wanted: { handle?: string; creatorID?: string },
-  practiceOf: (encodedID: string) => string | undefined,
-): CollectionDetail | undefined {
-  const collection = collections.find(
-    ({ handle, creatorID }) => handle === wanted.handle && String(creatorID) === wanted.creatorID,
-  );
-  if (!collection) return undefined;
-  const named = (title: string) => {
-    const absoluteHandle = handleOf(title).toLowerCase();
-    return { title, absoluteHandle, handle: conceptHandle(collection.handle, absoluteHandle) };
-  };
-  const row = (part: CollectionTopic | string): CollectionRow => {
-    if (typeof part !== "string") return { ...named(part.title), contains: part.contains.map(row) };
-    const practice = practiceOf(part);
-    return {
-      ...named(findConcept(part)!.name),
-      ...(practice && { practice: { handle: practice, encodedIDs: [part] } }),
+  /** One with its topics and their concepts; `practiceOf` knows the handle of a concept's practice. */
+  detail(
+    wanted: { handle?: string; creatorID?: string },
+    practiceOf: (encodedID: string) => string | undefined,
+  ): CollectionDetail | undefined {
+    const collection = this.find(wanted.handle ?? "");
+    if (String(collection?.creatorID) !== wanted.creatorID) return undefined;
+    const { handle, topics } = collection!;
+    const named = (title: string) => {
+      const absoluteHandle = handleOf(title).toLowerCase();
+      return { title, absoluteHandle, handle: conceptHandle(handle, absoluteHandle) };
     };
-  };
-  const topics = collection.topics.map(({ title, contains }) => ({
-    ...named(title),
-    contains: contains.map(row),
-  }));
-  return { handle: collection.handle, collection: { handle: collection.handle, contains: topics } };
+    const row =
+      (level: number) =>
+      (part: CollectionTopic | string): CollectionRow => {
+        if (typeof part !== "string") {
+          const contains = part.contains.map(row(level + 1));
+          return {
+            ...named(part.title),
+            level,
+            descendantEIDChildrenCount: conceptsOf(part).length,
+            contains,
+          };
+        }
+        const practice = practiceOf(part);
+        return {
+          ...named(findConcept(part)!.name),
+          encodedID: part,
+          level,
+          descendantEIDChildrenCount: 0,
+          ...(practice && { practice: { handle: practice, encodedIDs: [part] } }),
+        };
+      };
+    const contains = topics.map((topic) => ({ ...named(topic.title), ...row(TOP)(topic) }));
+    return { handle, collection: { handle, contains } };
+  }
+
+  /** The encoded ids of a collection's concepts, as a learner meets them; none when there is no such collection. */
+  conceptsInOrder(handle: string): string[] {
+    return this.find(handle)?.topics.flatMap(conceptsOf) ?? [];
+  }
 }
 
-/** The encoded ids of a collection's concepts, as a learner meets them; none when there is no such collection. */
-export function conceptsInOrder(handle: string): string[] {
-  return collections.find((collection) => collection.handle === handle)?.topics.flatMap(conceptsOf) ?? [];
-}
+/** The level of a collection's topics. */
+const TOP = 2;
 
 function handleInCollection(encodedID: string): string {
   return findConcept(encodedID)!.handle.toLowerCase();

@@ -7,15 +7,17 @@ import { notifications } from "../notifications/index.ts";
 import type { Test } from "../practices/test.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { type Concept, findConcept, movedConcepts } from "../samples/concepts.ts";
+import { ownConcepts } from "../samples/own-concepts.ts";
 import { resourcesOf } from "../samples/resources.ts";
 import { assignments } from "./assignments.ts";
 import { catalogue } from "./catalogue.ts";
-import { collectionPlaces } from "./collections.ts";
+import type { Collections } from "./collections.ts";
 import { domainOf } from "./domain.ts";
 import { library } from "./library.ts";
 import { pictures } from "./pictures.ts";
 import { resourceRecord, resources } from "./resources.ts";
 import { search } from "./search.ts";
+import { standards } from "./standards.ts";
 import { conceptRecord } from "./taxonomy.ts";
 import { turnIns } from "./turn-in.ts";
 
@@ -32,9 +34,9 @@ export const content = new Hono<ServiceContext>()
     if (encodedID) return refuse(context, errors.conceptMoved, { redirectedConcept: { encodedID } });
     const { collection: handle } = readConceptHandle(context.req.query("conceptCollectionHandle") ?? "");
     const found = conceptsAsked(asked).map((concept) => {
-      const collection = collectionPlaces(concept.encodedID).find(
-        (place) => place.collectionHandle === handle,
-      );
+      const collection = context.var.service.collections
+        .placesOf(concept.encodedID)
+        .find((place) => place.collectionHandle === handle);
       return {
         ...domainOf(concept),
         ...countsOf(concept),
@@ -48,9 +50,10 @@ export const content = new Hono<ServiceContext>()
     const [concept] = conceptsAsked(context.req.param("encodedID"));
     if (!concept) return failure(context, errors.notFound, "There is no such concept.");
     const { modalities: types, pageSize } = context.req.query();
-    const practice = context.var.service.tests.ofConcept(concept.encodedID);
+    const { tests, collections } = context.var.service;
+    const practice = tests.ofConcept(concept.encodedID);
     const modalities = [
-      ...(practice ? [practiceModality(concept, practice)] : []),
+      ...(practice ? [practiceModality(concept, practice, collections)] : []),
       ...resourcesOf(concept).map((resource) => resourceRecord(concept, resource)),
     ]
       .filter(({ artifactType }) => !types || types.split(",").includes(artifactType))
@@ -66,7 +69,8 @@ export const content = new Hono<ServiceContext>()
     });
   })
   .get("/get/info/browseTerm/:concept", (context) => {
-    const concept = conceptRecord(context.req.param("concept"));
+    const asked = context.req.param("concept");
+    const concept = conceptRecord(asked) ?? ownConcepts.find(({ encodedID }) => encodedID === asked);
     return concept ? success(context, concept) : refuse(context, errors.notFound);
   })
   .get("/get/info/languages", (context) =>
@@ -86,6 +90,7 @@ export const content = new Hono<ServiceContext>()
   .route("/", turnIns)
   .route("/", library)
   .route("/", resources)
+  .route("/", standards)
   .route("/", pictures);
 
 /** Several ids come joined by commas. */
@@ -100,7 +105,7 @@ function countsOf(concept: Concept) {
   return { modalityCount: counts, zembraModalityCount: counts };
 }
 
-function practiceModality(concept: Concept, { id, handle, title }: Test) {
+function practiceModality(concept: Concept, { id, handle, title }: Test, collections: Collections) {
   return {
     _id: id,
     artifactID: id,
@@ -110,6 +115,6 @@ function practiceModality(concept: Concept, { id, handle, title }: Test) {
     perma: `/asmtpractice/${handle}`,
     creator: "Zembra",
     domain: domainOf(concept),
-    collections: collectionPlaces(concept.encodedID),
+    collections: collections.placesOf(concept.encodedID),
   };
 }

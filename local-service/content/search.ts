@@ -2,10 +2,12 @@ import { Hono } from "hono";
 import type { TypeCounts } from "../../src/content/concepts.ts";
 import type { Hint, SearchHit, SearchResult } from "../../src/content/search.ts";
 import type { ServiceContext } from "../context.ts";
+import { signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";
 import { success } from "../replies.ts";
 import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
-import { collectionPlaces } from "./collections.ts";
+import { ownConcepts } from "../samples/own-concepts.ts";
+import type { Collections } from "./collections.ts";
 import { domainOf } from "./domain.ts";
 
 /** Finds concepts by their names, and quizzes by their titles. */
@@ -13,12 +15,12 @@ export const search = new Hono<ServiceContext>()
   .get("/search/direct/modality/minimal/:types/:text", (context) => {
     const text = context.req.param("text");
     const types = context.req.param("types").split(",");
-    const { tests } = context.var.service;
+    const { tests, collections } = context.var.service;
     const hits: SearchHit[] = [];
-    const isWanted = wanted(context.req.query("filters"));
+    const isWanted = wanted(collections, context.req.query("filters"));
     for (const concept of concepts.filter((one) => matches(one.name, text) && isWanted(one))) {
       const practice = tests.ofConcept(concept.encodedID);
-      const hit = { domain: searchDomain(concept), collections: collectionPlaces(concept.encodedID) };
+      const hit = { domain: searchDomain(concept), collections: collections.placesOf(concept.encodedID) };
       if (types.includes("domain")) hits.push({ artifactType: "domain", handle: concept.handle, ...hit });
       if (types.includes("asmtpractice") && practice) {
         hits.push({ artifactType: "asmtpractice", handle: practice.handle, title: practice.title, ...hit });
@@ -45,18 +47,27 @@ export const search = new Hono<ServiceContext>()
     const hits: Hint[] = found.slice(0, 10).map(({ encodedID, name }) => ({
       encodedID,
       title: name,
-      cctitles: collectionPlaces(encodedID).map(({ conceptCollectionTitle }) => conceptCollectionTitle),
+      cctitles: context.var.service.collections
+        .placesOf(encodedID)
+        .map(({ conceptCollectionTitle }) => conceptCollectionTitle),
     }));
     return success(context, { hits });
+  })
+  .get("/search/my/pseudodomain/:text", (context) => {
+    const login = signedIn(context)?.login;
+    const found = ownConcepts.filter(
+      ({ owner, name }) => owner === login && matches(name, context.req.param("text")),
+    );
+    return success(context, { result: found.slice(0, Number(context.req.query("pageSize")) || 10) });
   });
 
 /** "chandles,c|algebra|3;chandles,c|biology|3": a subject's own collection holds all its concepts. */
-function wanted(filters = ""): (concept: Concept) => boolean {
+function wanted(collections: Collections, filters = ""): (concept: Concept) => boolean {
   const handles = filters.split(";").map((filter) => filter.split("|")[1]);
   return ({ encodedID, branch }) =>
     !filters ||
     handles.includes(branchHandle(branch).toLowerCase()) ||
-    collectionPlaces(encodedID).some(({ collectionHandle }) => handles.includes(collectionHandle));
+    collections.placesOf(encodedID).some(({ collectionHandle }) => handles.includes(collectionHandle));
 }
 
 function searchDomain(concept: Concept) {
@@ -67,7 +78,7 @@ function searchDomain(concept: Concept) {
 const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 
 /** Each word that was typed begins one of the name's. */
-function matches(name: string, text: string): boolean {
+export function matches(name: string, text: string): boolean {
   const typed = wordsOf(text);
   return typed.length > 0 && typed.every((part) => wordsOf(name).some((word) => word.startsWith(part)));
 }

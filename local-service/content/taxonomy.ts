@@ -1,10 +1,10 @@
 import { Hono } from "hono";
 import type { ConceptNode } from "../../src/assessment/authored.ts";
-import type { Collection } from "../../src/content/collections.ts";
+import type { Collection, PublishedConcepts, SubjectName } from "../../src/content/collections.ts";
 import type { ServiceContext } from "../context.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { findConcept } from "../samples/concepts.ts";
-import { publishedCollections } from "./collections.ts";
+import { concepts, findConcept } from "../samples/concepts.ts";
+import { matches } from "./search.ts";
 
 /** The taxonomy service, under /taxonomy: the concepts and their place among the subjects. */
 export const taxonomy = new Hono<ServiceContext>()
@@ -13,8 +13,44 @@ export const taxonomy = new Hono<ServiceContext>()
     return concept ? success(context, concept) : refuse(context, errors.notFound);
   })
   .get("/collections/published", (context) => {
-    const collections: Collection[] = publishedCollections(context.req.query("encodedIDs")?.split(","));
+    const asked = context.req.query("encodedIDs")?.split(",");
+    const collections: Collection[] = context.var.service.collections.published(asked);
     return success(context, { collections });
+  })
+  .get("/collections/search", (context) => {
+    const { query = "", limit, offset: from } = context.req.query();
+    const offset = Number(from) || 0;
+    const found = concepts
+      .filter(({ name }) => matches(name, query))
+      .flatMap((concept) => context.var.service.collections.found(concept));
+    return success(context, {
+      collections: found.slice(offset, offset + (Number(limit) || 10)),
+      total: found.length,
+      offset,
+    } satisfies PublishedConcepts);
+  })
+  .get("/get/info/subjects", (context) => {
+    const subjects: SubjectName[] = [
+      { shortname: "MAT", name: "Mathematics" },
+      { shortname: "SCI", name: "Science" },
+      { shortname: "ELA", name: "English Language Arts" },
+      { shortname: "SOC", name: "Social Studies" },
+      { shortname: "TEC", name: "Technology" },
+      { shortname: "ENG", name: "Engineering" },
+    ];
+    return success(context, { subjects, offset: 0, limit: Number(context.req.query("pageSize")) || 10 });
+  })
+  .get("/collection/:collection/descendant/:concept", (context) => {
+    const [handle, concept] = [context.req.param("collection"), context.req.param("concept")].map(
+      (item) => new URLSearchParams(item),
+    );
+    const collection = context.var.service.collections.find(handle!.get("collectionHandle") ?? "");
+    const absoluteHandle = concept!.get("absoluteCollectionDescendantHandle");
+    const found = concepts
+      .flatMap((one) => context.var.service.collections.found(one))
+      .find((one) => one.collectionHandle === collection?.handle && one.absoluteHandle === absoluteHandle);
+    if (!collection || !found) return refuse(context, errors.notFound);
+    return success(context, { collection: { title: collection.title, descendantCollection: found } });
   });
 
 export function conceptRecord(encodedID: string): ConceptNode | undefined {

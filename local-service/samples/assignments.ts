@@ -1,6 +1,7 @@
 import type { AssignedConcept } from "../../src/content/assignments.ts";
 import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
-import { collectionPlaces } from "../content/collections.ts";
+import { Collections } from "../content/collections.ts";
+import { collections } from "./collections.ts";
 import { branchHandle, findConcept, handleOf } from "./concepts.ts";
 
 /** What a learner handed in. */
@@ -155,7 +156,7 @@ function study(encodedID: string): AssignedPart {
 }
 
 function inCollection(part: AssignedPart): AssignedPart {
-  const place = collectionPlaces(part.encodedID).at(-1)!;
+  const place = new Collections(collections).placesOf(part.encodedID).at(-1)!;
   return {
     ...part,
     collectionHandle: place.collectionHandle,

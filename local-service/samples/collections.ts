@@ -1,4 +1,6 @@
+import { branchHandle } from "./concepts.ts";
 import { multiples } from "./multiples.ts";
+import { subjects } from "./subjects.ts";
 
 /** Concepts in an order of somebody's own, published for all. The search finds what is in one of them. */
 export interface Collection {
@@ -7,6 +9,8 @@ export interface Collection {
   creatorID: number;
   /** The branch that it stands for. */
   canonicalID?: string;
+  /** It holds what the branch itself does, so that what learners did there counts in it, too. */
+  isWholeBranch?: true;
   topics: CollectionTopic[];
 }
 
@@ -81,4 +85,20 @@ export const collections: Collection[] = [
     creatorID: makerID,
     topics: [{ title: "Endings", contains: ["ELA.SPL.110"] }],
   },
+];
+
+/** The same, and one for each branch that has none among them. */
+export const collectionsOfAllBranches: Collection[] = [
+  ...subjects
+    .flatMap(({ branches }) => branches)
+    .filter(({ id }) => !collections.some(({ canonicalID }) => canonicalID === id))
+    .map((branch) => ({
+      handle: branchHandle(branch).toLowerCase(),
+      title: branch.name,
+      creatorID: makerID,
+      canonicalID: branch.id,
+      isWholeBranch: true as const,
+      topics: branch.topics.map(({ name, concepts }) => ({ title: name, contains: Object.keys(concepts) })),
+    })),
+  ...collections,
 ];

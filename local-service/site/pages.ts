@@ -3,6 +3,7 @@ import { type Context, Hono } from "hono";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { html } from "hono/html";
 import { resourceConfig } from "../content/downloads.ts";
+import { standardLists } from "../content/standards.ts";
 import type { ServiceContext } from "../context.ts";
 import { takeAttemptsAlong } from "../members/hand-over.ts";
 import { signedIn } from "../members/session.ts";
@@ -74,6 +75,7 @@ export function isSitePage(path: string): boolean {
     schoolPages.includes(path) ||
     path.startsWith(webPictures) ||
     path.startsWith(formulaPictures) ||
+    path.startsWith("/ajax/standards/") ||
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteFiles.has(path) ||
@@ -83,6 +85,7 @@ export function isSitePage(path: string): boolean {
 
 export const site = new Hono<ServiceContext>()
   .route("/", school)
+  .route("/", standardLists)
   .get("/exercise/", (context) => host(context, frameAddress(context)))
   // Home knows by itself where its learner left it.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))

@@ -8,10 +8,12 @@ interface Chips<Item> {
   textOf(item: Item): string;
   /** Without it, they stay. */
   remove?(item: Item): void;
+  /** Those that can't be taken away all the same. */
+  stays?(item: Item): boolean;
 }
 
 /** What was chosen, each with a control that takes it away again. */
-export function chips<Item>({ name, items, textOf, remove }: Chips<Item>) {
+export function chips<Item>({ name, items, textOf, remove, stays }: Chips<Item>) {
   const chip = (item: Item) => {
     const takeAway = ({ currentTarget }: Event) => {
       const list = (currentTarget as HTMLElement).closest("ul")!;
@@ -23,7 +25,7 @@ export function chips<Item>({ name, items, textOf, remove }: Chips<Item>) {
     return html`<li>
       <span dir="auto">${textOf(item)}</span>
       ${
-        remove
+        remove && !stays?.(item)
           ? html`<button type="button" aria-label="Remove ${textOf(item)}" @click=${takeAway}>
               <span class="icon icon-close"></span>
             </button>`

@@ -1,3 +1,4 @@
+import { fetchReply } from "../runtime/requests/fetch-reply";
 import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
 import { get } from "../runtime/zembra-ajax/methods";
 
@@ -16,6 +17,14 @@ export function getPublishedCollections(): SeenReply<{ collections?: Collection[
   return seenReply("/taxonomy/collections/published", { cdn: "daily" }, place);
 }
 
+export interface SubjectName {
+  shortname: string;
+  name: string;
+}
+
+export const getSubjects = (): Promise<{ subjects?: SubjectName[]; offset?: number; limit?: number }> =>
+  fetchReply("/taxonomy/get/info/subjects?pageNum=0&pageSize=10");
+
 /** A line of a topic: a concept with its practice, or a group of further lines, which may be empty. */
 export interface CollectionRow {
   title: string;
@@ -23,15 +32,18 @@ export interface CollectionRow {
   handle: string;
   contains?: CollectionRow[];
   practice?: { handle?: string; encodedIDs?: string[] };
+  /** Of a concept. */
+  encodedID?: string;
+  /** How deep it stands in the collection, whose topics are at 2. */
+  level?: number;
+  /** How many concepts stand below it. */
+  descendantEIDChildrenCount?: number;
 }
 
-export interface CollectionTopic {
-  title: string;
-  handle: string;
+export interface CollectionTopic extends CollectionRow {
   /** Unique in the collection. */
   absoluteHandle: string;
   previewIconUrl?: string;
-  contains?: CollectionRow[];
 }
 
 export interface CollectionDetail {
@@ -51,3 +63,46 @@ export function getCollectionDetail(
     cdnExpirationAge: "weekly",
   });
 }
+
+/** A concept as it stands in a published collection. */
+export interface PublishedConcept {
+  encodedID: string;
+  title: string;
+  /** "<collection>-::-<concept>" */
+  handle: string;
+  childCount?: number;
+  /** What it is a part of. */
+  contains?: { title: string };
+  collectionTitle?: string;
+  collectionHandle?: string;
+  absoluteHandle?: string;
+  collectionCreatorID?: string | number;
+}
+
+export interface PublishedConcepts {
+  collections?: PublishedConcept[];
+  total?: number;
+  offset?: number;
+}
+
+/** Concepts of published collections by their titles, up to 15 from a place on. */
+export const searchPublishedConcepts = (term: string, offset = 0): Promise<PublishedConcepts> =>
+  fetchReply("/taxonomy/collections/search", {
+    data: {
+      withEncodedIDOnly: "True",
+      limit: 15,
+      ancestorPublishedOnly: "true",
+      query: term,
+      ...(offset > 0 && { offset }),
+    },
+  });
+
+/** A concept that the member has made. */
+export interface OwnConcept {
+  encodedID: string;
+  name: string;
+  contains?: { title: string };
+}
+
+export const searchOwnConcepts = (term: string): Promise<{ result?: OwnConcept[] }> =>
+  fetchReply(`/vbd/search/my/pseudodomain/${encodeURIComponent(term)}?format=json&pageSize=10&pageNum=0`);

@@ -5,6 +5,8 @@ export interface Suggestion {
   /** What the field takes over. Without one it is a step, such as to look elsewhere, and what was typed stays. */
   title?: string;
   label: string;
+  /** Below the label, smaller. */
+  note?: string;
 }
 
 /** What a field that suggests knows. */

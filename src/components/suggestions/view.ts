@@ -45,7 +45,10 @@ export function suggestionInput<Item extends Suggestion>(
       @click=${() => pick(item)}
     >
       ${icon ? html`<span class="icon icon-${icon}"></span>` : nothing}
-      <span dir="auto">${splitAt(item.label, typed).map((part, index) => (index % 2 ? html`<b>${part}</b>` : part))}</span>
+      <span dir="auto">
+        ${splitAt(item.label, typed).map((part, index) => (index % 2 ? html`<b>${part}</b>` : part))}
+        ${item.note ? html`<small>${item.note}</small>` : nothing}
+      </span>
     </li>`;
   return html`<div class="suggestions">
     <input

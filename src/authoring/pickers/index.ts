@@ -1,0 +1,239 @@
+import { chips } from "../../components/chips";
+import { type Source, suggestionField } from "../../components/suggestions/field";
+import { suggestionInput } from "../../components/suggestions/view";
+import { getStandardInfo } from "../../content/standards";
+import { html } from "../../platform/markup";
+import { log } from "../../runtime/log";
+import { conceptChoices, withPlace } from "./concepts";
+import { gradeChoices, gradeName, gradesIn } from "./grades";
+import { standardsBrowser } from "./standards/actions";
+import { standardChoices } from "./standards/choices";
+import { browseDialog } from "./standards/view";
+import { type Choice, firstPickers, type PickedConcept, type PickersState } from "./state";
+import "./pickers.css";
+
+export { firstPickers, type PickedConcept, type PickersState };
+
+interface Screen {
+  state(): PickersState;
+  change(change: Partial<PickersState>): void;
+}
+
+interface Labelled {
+  id: string;
+  label: unknown;
+  placeholder?: string;
+}
+
+interface ConceptPicker extends Labelled {
+  concepts: readonly PickedConcept[];
+  change(concepts: PickedConcept[]): void;
+  isAdmin: boolean;
+  /** The encoded id of the concept for which the page was opened: only administrators take that away. */
+  own?: string;
+}
+
+interface SinglePicker extends Labelled {
+  concept: PickedConcept | null;
+  change(concept: PickedConcept | null): void;
+  /** The field was left without a choice. */
+  onLeave?(): void;
+}
+
+interface GradePicker extends Labelled {
+  /** "0" is Kindergarten, "20" higher education. */
+  grades: readonly string[];
+  change(grades: string[]): void;
+}
+
+interface StandardPicker extends Labelled {
+  /** By id. Their titles come with `nameStandards`. */
+  standards: readonly string[];
+  change(standards: string[]): void;
+}
+
+/**
+ * The fields in which an author picks concepts, grades and standards. What is picked is the screen's, and what is
+ * being typed stands in the state that they share. The screen calls `arrangeDialogs` after each drawing.
+ */
+export function pickers({ state, change }: Screen) {
+  const typing = (source: Source<Choice>, pause: number) =>
+    suggestionField<Choice>({
+      field: () => state().field,
+      change: (part) => change({ field: { ...state().field, ...part } }),
+      source,
+      pause,
+      choose() {},
+    });
+  const isInLibrary = () => state().inLibrary.includes(state().open);
+  const fields = {
+    concepts: typing((typed) => conceptChoices(typed, isInLibrary()), 250),
+    grades: typing(gradeChoices, 0),
+    standards: typing(standardChoices, 100),
+  };
+  const browser = standardsBrowser({
+    browsing: () => state().browsing,
+    update: (browsing) => change({ browsing }),
+  });
+
+  interface Input extends Labelled {
+    kind: keyof typeof fields;
+    add(choice: Choice): void;
+    /** One of the suggestions that leads elsewhere. */
+    step?(): void;
+    /** Takes what was typed, when the field is left or Enter pressed. */
+    take?(text: string): void;
+    onLeave?(): void;
+  }
+
+  function input({ id, label, placeholder, kind, add, step, take, onLeave }: Input) {
+    const actions = fields[kind];
+    const isOpen = state().open === id;
+    const empty = () => {
+      actions.close();
+      change({ field: firstPickers.field });
+    };
+    const finish = () => {
+      const { text } = state().field;
+      empty();
+      take?.(text);
+    };
+    const begin = () => {
+      if (state().open !== id) change({ open: id, field: firstPickers.field });
+      void actions.suggest();
+    };
+    const leave = () => {
+      if (state().open !== id) return;
+      finish();
+      change({ open: "" });
+      onLeave?.();
+    };
+    const pick = (choice: Choice) => {
+      if (choice.title === undefined) {
+        actions.pick(choice);
+        step?.();
+        return;
+      }
+      empty();
+      add(choice);
+    };
+    const onKey = (event: KeyboardEvent) => {
+      // A suggestion was taken, or the keys belong to another script.
+      if (event.key !== "Enter" || event.defaultPrevented || event.isComposing) return;
+      event.preventDefault();
+      if (take) finish();
+    };
+    return html`<label for=${id}>${label}</label>
+      <div @focusin=${begin} @keydown=${onKey}>
+        ${suggestionInput({ id, placeholder, onLeave: leave }, isOpen ? state().field : firstPickers.field, {
+          ...actions,
+          pick,
+        })}
+      </div>`;
+  }
+
+  function switchLibrary(id: string): void {
+    const others = state().inLibrary.filter((one) => one !== id);
+    change({ inLibrary: others.length < state().inLibrary.length ? others : [...others, id] });
+    void fields.concepts.suggest();
+  }
+
+  const picked = ({ concept }: Choice, id: string, isAdmin: boolean) =>
+    withPlace(concept!, { isAdmin, isInLibrary: state().inLibrary.includes(id) });
+
+  return {
+    concepts({ concepts, change, isAdmin, own, ...field }: ConceptPicker) {
+      const add = (choice: Choice) => {
+        if (concepts.some(({ encodedID }) => encodedID === choice.id)) return;
+        change([...concepts, picked(choice, field.id, isAdmin)]);
+      };
+      return html`<div class="field picker">
+        ${input({ ...field, kind: "concepts", add, step: () => switchLibrary(field.id) })}
+        ${chips({
+          name: "Concepts",
+          items: concepts,
+          textOf: conceptName,
+          remove: (concept) => change(concepts.filter((one) => one !== concept)),
+          // A question is never about nothing.
+          stays: ({ encodedID }) => concepts.length === 1 || (!isAdmin && encodedID === own),
+        })}
+      </div>`;
+    },
+
+    /** At most one concept, for administrators. */
+    concept({ concept, change: changeConcept, onLeave, ...field }: SinglePicker) {
+      if (!concept) {
+        const add = (choice: Choice) => {
+          // The field goes with the choice, and was not left in vain.
+          change({ open: "" });
+          changeConcept(picked(choice, field.id, true));
+        };
+        return html`<div class="field picker">
+          ${input({ ...field, kind: "concepts", add, step: () => switchLibrary(field.id), onLeave })}
+        </div>`;
+      }
+      return html`<div class="field picker">
+        <span class="label">${field.label}</span>
+        ${chips({ name: "Concept", items: [concept], textOf: conceptName, remove: () => changeConcept(null) })}
+      </div>`;
+    },
+
+    grades({ grades, change, ...field }: GradePicker) {
+      const add = (codes: string[]) => {
+        const all = [...new Set([...grades, ...codes])];
+        if (all.length > grades.length) change(all);
+      };
+      return html`<div class="field picker">
+        ${input({
+          ...field,
+          kind: "grades",
+          add: ({ id }) => add([id!]),
+          take: (text) => add(gradesIn(text)),
+        })}
+        ${chips({
+          name: "Grades",
+          items: grades,
+          textOf: gradeName,
+          remove: (grade) => change(grades.filter((one) => one !== grade)),
+        })}
+      </div>`;
+    },
+
+    standards({ standards, change: changeStandards, ...field }: StandardPicker) {
+      const { standardTitles: titles, browsing } = state();
+      const add = (chosen: readonly { id?: string | number; title?: string }[]) => {
+        const named = Object.fromEntries(chosen.map(({ id, title = "" }) => [String(id), title]));
+        change({ standardTitles: { ...state().standardTitles, ...named } });
+        const all = [...new Set([...standards, ...Object.keys(named)])];
+        if (all.length > standards.length) changeStandards(all);
+      };
+      // It closes its list and keeps the text, which the dialog looks for.
+      const browse = () => browser.open(field.id, state().field.text.trim());
+      return html`<div class="field picker">
+        ${input({ ...field, kind: "standards", add: (choice) => add([choice]), step: browse })}
+        ${chips({
+          name: "Standards",
+          items: standards.filter((id) => titles[id] !== undefined),
+          textOf: (id) => titles[id]!,
+          remove: (id) => changeStandards(standards.filter((one) => one !== id)),
+        })}
+        ${browseDialog(field.id, browsing, browser, { chosen: standards, add })}
+      </div>`;
+    },
+
+    /** Looks up what the standards of a stored question are called. */
+    async nameStandards(ids: readonly string[]): Promise<void> {
+      const unknown = ids.filter((id) => state().standardTitles[id] === undefined);
+      const titles = await Promise.all(
+        unknown.map(async (id) => {
+          const title = await getStandardInfo(id).then(({ title }) => title, log);
+          return [id, title || id];
+        }),
+      );
+      change({ standardTitles: { ...state().standardTitles, ...Object.fromEntries(titles) } });
+    },
+  };
+}
+
+const conceptName = ({ encodedID, title, branchName }: PickedConcept) =>
+  `${title ?? encodedID}${title && branchName ? ` (${branchName})` : ""}`;

@@ -1,0 +1,37 @@
+import type { Outcome } from "../../../components/outcome";
+import type { ListedStandard, ListedStandards, StandardBoard } from "../../../content/standards";
+
+/** Stands for no choice among subjects, grades and boards. */
+export const ALL = "All";
+
+/** What the dialog with all standards knows. */
+export interface Browsing {
+  /** The id of the picker that gets what is chosen. */
+  picker: string;
+  /** What was typed there. */
+  title: string;
+  subject: string;
+  grade: string;
+  /** By its long name. */
+  board: string;
+  /** What there is to choose from. */
+  subjects: readonly string[];
+  grades: readonly string[];
+  boards: readonly StandardBoard[];
+  page: number;
+  found: Outcome<ListedStandards>;
+  /** On any page. */
+  ticked: readonly ListedStandard[];
+  /** Somebody wanted to add none. */
+  isMissingOne: boolean;
+}
+
+/** What a reply holds of the subject, the grade and the board that are chosen. */
+export function rowsOf({ standards = [] }: ListedStandards, { subject, grade, board }: Browsing) {
+  return standards.filter(
+    (standard) =>
+      (subject === ALL || standard.subject === subject) &&
+      (grade === ALL || standard.grades?.includes(grade)) &&
+      (board === ALL || standard.standardBoard?.longname === board),
+  );
+}
