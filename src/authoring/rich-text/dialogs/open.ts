@@ -19,7 +19,10 @@ export function openDialog(
   redraw();
   modal.addEventListener("closed", () => {
     modal.remove();
-    if (!editor.view.isDestroyed) editor.view.focus();
+    if (editor.view.isDestroyed) return;
+    editor.view.focus();
+    // Under the dialog, the page stood still.
+    editor.view.dispatch(editor.view.state.tr.scrollIntoView());
   });
   document.body.append(modal);
   openModal(modal, { closeOnBackgroundClick: false });

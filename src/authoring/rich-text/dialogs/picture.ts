@@ -88,7 +88,12 @@ export function editPicture(editor: Editor): void {
               accept="image/png,image/jpeg,image/gif,image/webp"
               ?disabled=${isSending}
               aria-describedby="picture-message"
-              @change=${({ target }: Event) => upload((target as HTMLInputElement).files?.[0], redraw)}
+              @change=${({ target }: Event) => {
+                const input = target as HTMLInputElement;
+                upload(input.files?.[0], redraw);
+                // The same one can be chosen again after a failure.
+                input.value = "";
+              }}
             />
           </label>
           <p id="picture-message" class="error-msg" role="status">${complaint}</p>
