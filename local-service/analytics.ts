@@ -4,6 +4,9 @@ import { success } from "./replies.ts";
 
 /** The analytics event service, under /orvex. It stores nothing: what it received can be asked for. */
 export const analytics = new Hono<ServiceContext>()
+  .get("/get/location/ip", (context) =>
+    success(context, { ip_info: { country: "US", region: "CA", city: "Palo Alto" } }),
+  )
   .post("/record/event", (context) => {
     const { eventType, clientID, payload } = context.var.form;
     if (!eventType || !clientID || !isJson(payload, "{")) {

@@ -16,6 +16,7 @@ import { downloads } from "./content/downloads.ts";
 import { content } from "./content/index.ts";
 import { StoredPictures } from "./content/stored-pictures.ts";
 import { taxonomy } from "./content/taxonomy.ts";
+import { userData } from "./content/user-data.ts";
 import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./context.ts";
 import { control } from "./control.ts";
 import { refuseLargeBodies, refuseStrangeHosts } from "./gate.ts";
@@ -40,9 +41,10 @@ const services = new Hono<ServiceContext>()
   .route("/vbd", content)
   .route("/taxonomy", taxonomy)
   .route("/download", downloads)
-  .route("/orvex", analytics);
+  .route("/orvex", analytics)
+  .route("/", userData);
 
-const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|download|orvex)\//;
+const servicePath = /^(\/my)?\/(assessment\/api|auth|vbd|taxonomy|download|orvex|save|get)\//;
 
 /**
  * The services that the pages call, on this machine, with sample content. One instance has its own

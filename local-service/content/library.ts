@@ -41,7 +41,7 @@ export const library = new Hono<ServiceContext>()
     const userdata = context.var.service.appData.get(learnerOf(context), context.req.param("name"));
     return success(context, { userdata: userdata ?? {} });
   })
-  .post("/save/appdata/:name", async (context) => {
+  .on(["POST", "PUT"], "/save/appdata/:name", async (context) => {
     const name = context.req.param("name");
     context.var.service.appData.set(learnerOf(context), name, await context.req.json());
     return success(context);

@@ -48,3 +48,15 @@ test("a guest is nobody, and has the role that the page names", async () => {
   const nobody = User.createHollowUser();
   expect([nobody.is_student(), new User({ roles: [] }).is_student()]).toEqual([true, false]);
 });
+
+test("what the site's components keep of a member comes back", async () => {
+  const User = memberModel(util);
+  const member = new User({ id: 123 });
+  await member.saveData("quiz", { seen: 3 });
+  expect(member.toJSON()).toEqual({ id: 123, quiz: { seen: 3 } });
+  const later = new User();
+  await later.getData("quiz");
+  expect(later.get("quiz")).toEqual({ seen: 3 });
+  later.setAppData("forums", { unread: 2 });
+  await expect.poll(() => later.get("userdata")).toEqual({ unread: 2 });
+});
