@@ -20,6 +20,8 @@ export function signInWith(provider: string, signedIn: (member: { isNew: boolean
     location.assign(`${address}&popup=false&returnTo=${encodeURIComponent(returnTo)}`);
     return;
   }
-  const origin = [auth_root_url || secureBase(), verification].map((text) => new URL(text, location.href).origin);
+  const origin = [auth_root_url || secureBase(), verification].map(
+    (text) => new URL(text, location.href).origin,
+  );
   signInByPopUp({ provider, address, origin, features: popUpFeatures(), signedIn });
 }
