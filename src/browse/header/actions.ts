@@ -1,5 +1,5 @@
 import { forgetScore } from "../../assessment/last-score";
-import { openLayer } from "../../platform/layers";
+import { openCard } from "../../platform/layers";
 import { pages } from "../../runtime/address/pages";
 import { log } from "../../runtime/log";
 import { fetchReply } from "../../runtime/requests/fetch-reply";
@@ -9,15 +9,13 @@ import { state, update } from "../store";
 const closeMenu = () => update({ menu: null });
 
 /** Opens a menu, or closes it; a click on anything else closes it, too. */
-export function toggleMenu(menu: NonNullable<BrowseState["menu"]>, event: Event): void {
-  event.stopPropagation();
+export function toggleMenu(menu: NonNullable<BrowseState["menu"]>): void {
   if (state().menu === menu) {
     closeMenu();
     return;
   }
   update({ menu });
-  openLayer({ isOpen: () => state().menu === menu, goBack: closeMenu });
-  document.addEventListener("click", closeMenu, { once: true });
+  openCard({ isOpen: () => state().menu === menu, goBack: closeMenu });
 }
 
 export function signInAddress(): string {

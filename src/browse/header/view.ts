@@ -61,7 +61,7 @@ function subjectSelector({ menu, subject, collection, screen }: BrowseState) {
     <button
       type="button"
       aria-expanded=${menu === "subjects"}
-      @click=${(event: Event) => toggleMenu("subjects", event)}
+      @click=${() => toggleMenu("subjects")}
     >
       Subject: <b>${name}</b> <span class="icon icon-next"></span>
     </button>
@@ -91,7 +91,7 @@ function profile({ firstName, email, imageURL }: Member, { menu, signOut: step }
       class="icon-button"
       aria-label="Profile"
       aria-expanded=${menu === "profile"}
-      @click=${(event: Event) => toggleMenu("profile", event)}
+      @click=${() => toggleMenu("profile")}
     >
       <img class="image-user" src=${picture} alt="" />
     </button>

@@ -1,5 +1,6 @@
 import type { Difficulty } from "../../assessment/memory-boost";
 import { dialog } from "../../components/dialog";
+import { openCard } from "../../platform/layers";
 import { html, nothing, svg } from "../../platform/markup";
 import { friend } from "../friend";
 import { quizCard, quizControls, quizMarks } from "../quiz/view";
@@ -85,8 +86,7 @@ const help = html`<p class="help-bubble" role="status">
 function explain(): void {
   if (state().boost.hasHelp) return;
   update({ boost: { hasHelp: true } });
-  const end = () => update({ boost: { hasHelp: false } });
-  setTimeout(() => document.addEventListener("click", end, { once: true }));
+  openCard({ isOpen: () => state().boost.hasHelp, goBack: () => update({ boost: { hasHelp: false } }) });
 }
 
 export function feedbackCard({ open, boost, quiz }: CheckpointsState) {

@@ -1,6 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { confirmRestart } from "../../components/confirm-restart";
-import { openLayer } from "../../platform/layers";
+import { openCard } from "../../platform/layers";
 import { phone } from "../../platform/phone";
 import { resizeRecommendations } from "../../resources/panel";
 import { agreeToRestart } from "../../runtime/address/restart";
@@ -80,10 +80,7 @@ export function openTip(tip: ReportState["tip"]): void {
   const isOpen = report().tip === tip;
   update({ tip: isOpen ? "" : tip });
   if (isOpen) return;
-  const close = () => update({ tip: "" });
-  openLayer({ isOpen: () => report().tip === tip, goBack: close });
-  // The tap that opened it is still on its way up the page.
-  setTimeout(() => document.addEventListener("click", close, { once: true }));
+  openCard({ isOpen: () => report().tip === tip, goBack: () => update({ tip: "" }) });
 }
 
 // Ways on

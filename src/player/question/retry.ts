@@ -4,7 +4,9 @@ import { player, update } from "../store";
 /** Repeats what failed for want of network: when the learner asks for it, or the network is back. */
 export function retrySubmit(): void {
   if (!player().question.isOffline) return;
-  update({ question: { isOffline: false, isFetching: true } });
+  update({
+    question: { isOffline: false, isSending: player().question.mode === "question", isFetching: true },
+  });
   lostRequests.queue.retryCallback?.();
 }
 

@@ -17,6 +17,8 @@ export function question({ question, errors }: PlayerState) {
   const type = questionResponse?.questionTypeName ?? "";
   const isFailed = errors.questionError !== "";
   const waits = !isFailed && (mode === "" ? !question.isOffline : isSettling);
+  // The verdict will be about what was sent.
+  const isFixed = mode === "question" && (question.isSending || question.isOffline);
   return html`<section
     id="questionContainer"
     class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""} ${holdsTaps ? "holds-taps" : ""}"
@@ -29,12 +31,12 @@ export function question({ question, errors }: PlayerState) {
     <div class="question-wait" role="status">
       ${waits ? html`${(mode === "" && paleQuestion()) || html`<span class="loader"></span>`}<span class="unseen">loading question</span>` : nothing}
     </div>
-    <div id="dataStemContainer" class="question-content">
+    <div id="dataStemContainer" class="question-content" ?inert=${isFixed}>
       <span id="seqNo" class="seq-cnt">${seqNo === null ? "" : `${seqNo}.`}</span>
       <div class="question-text" data-stem data-qtype=${type} data-qid=${questionResponse?._id ?? ""}></div>
     </div>
     <p id="questionTypeName" class="soft ${hideUnless(type === "select-all-that-apply")}">select all that apply</p>
-    <div id="dataResponseContainer" class="question-content">
+    <div id="dataResponseContainer" class="question-content" ?inert=${isFixed}>
       <ul data-response @click=${optionSubmit}></ul>
       ${
         alert
