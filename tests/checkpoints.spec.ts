@@ -161,6 +161,8 @@ test("the list of reviews opens each of them, and forgets those that are taken",
   await expect(page.locator("#todaysbucket").locator(review)).toBeVisible();
   expect(await seriousProblems(page)).toEqual([]);
   await review.tap();
+  await button(page, "Back").tap();
+  await review.tap();
   const frame = page.frames().at(-1)!;
   await frame.waitForSelector('#questionContainer[data-mode="question"]');
   await frame.evaluate(() => {
@@ -170,4 +172,23 @@ test("the list of reviews opens each of them, and forgets those that are taken",
   await frame.getByRole("button", { name: "Exit" }).tap();
   await expect(page.getByText("All good :) No more reviews for the day")).toBeVisible();
   await expect(review).toBeHidden();
+});
+
+test("a diagnostic whose end gets no answer lets its learner back to the practice soon", async ({
+  app,
+  page,
+}) => {
+  await practise(page);
+  for (let mistakes = 1; mistakes <= 4; mistakes++) {
+    await answer(page, app, { wrongly: true });
+    if (mistakes < 4) await button(page, "Next").tap();
+  }
+  await answer(page, app, inDiagnostic);
+  await button(page, "Next").tap();
+  for (const hanging of ["**/submit/test/**", "**/diagnostic/**", "**/get/recommendations*"])
+    await page.route(hanging, () => {});
+  await answer(page, app, { ...inDiagnostic, wrongly: true });
+  await button(page, "View Recommendations").tap();
+  await button(page, "Return to Practice").tap({ timeout: 8000 });
+  await expect(question(page)).toBeVisible();
 });

@@ -30,7 +30,12 @@ export function nothingToShow(found: Found, state: DetailsState) {
   const wayOn = backButton(state);
   if (found.page === "not yours") {
     const text = "This report belongs to somebody else. Sign in as that person to see it.";
-    return nothingThere({ icon: "notice", title: "This isn't your report", text, wayOn });
+    return nothingThere({
+      icon: "notice",
+      title: "This isn't your report",
+      text,
+      wayOn: wayOn === nothing && !state.place.isFramed ? toSubjects : wayOn,
+    });
   }
   return found.page === "no attempts"
     ? nothingThere({ icon: "exercise", text: `You have not practiced this ${found.testType} yet.`, wayOn })
@@ -41,6 +46,9 @@ export function nothingToShow(found: Found, state: DetailsState) {
         wayOn,
       });
 }
+
+/** Somebody's link has led here, and names nowhere to go back to. */
+const toSubjects = html`<a class="button" href=${pages.browse()}>See all subjects</a>`;
 
 const backButton = ({ address, place }: DetailsState) =>
   wayBack(address, place)

@@ -26,22 +26,28 @@ export function wayBack(): void {
 
 const ask = latest();
 
+/** How long the way back to the practice waits for what comes before it. */
+const PATIENCE = 4000;
+
 /** What the learner may study before the practice goes on. */
 export async function showRecommendations(): Promise<void> {
+  const late = new Promise<void>((end) => setTimeout(end, PATIENCE));
+  const soon = (step: Promise<unknown>) => Promise.race([step, late]);
   const isLatest = ask();
   const isWanted = () => isLatest() && state().open !== null;
-  update({ recommended: { contextEID: "", isOpening: true } });
+  update({ recommended: { contextEID: "", isOpening: true, mayReturn: false } });
   const { isStudent, baseEID } = state().diagnostic;
   if (isStudent && state().recommended.concepts.length === 0) {
     // The service makes its report of the quiz that was taken just now.
-    await lastIsHandedIn();
-    await askForDiagnostic(baseEID).catch(() => {});
+    await soon(lastIsHandedIn());
+    await soon(askForDiagnostic(baseEID).catch(() => {}));
   }
   if (state().recommended.concepts.length === 0) {
     update({ recommended: { concepts: [baseEID], isOwnConcept: true } });
   }
-  if (isWanted()) await loadRows();
+  if (isWanted()) await soon(loadRows());
   if (!isWanted()) return;
+  if (state().recommended.rows === "waiting") update({ recommended: { mayReturn: true } });
   closeQuiz();
   update({ recommended: { isOpening: false }, diagnostic: { isAlone: false } });
   openDialog("diagnosticRecommendation");
@@ -53,7 +59,10 @@ export async function loadRows(): Promise<void> {
   const { diagnostic, recommended } = state();
   const mustStudy = diagnostic.isStudent && diagnostic.reportId !== "" && "payload" in rows;
   update({
-    recommended: { rows, mayReturn: !mustStudy || mayReturnFrom(recommended, rows.payload) },
+    recommended: {
+      rows,
+      mayReturn: recommended.mayReturn || !mustStudy || mayReturnFrom(recommended, rows.payload),
+    },
   });
 }
 

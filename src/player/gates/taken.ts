@@ -1,4 +1,5 @@
 import type { SubmittedTest } from "../../assessment/tests";
+import { openLayer } from "../../platform/layers";
 import { loadPracticeHome } from "../leaving/actions";
 import { player, update } from "../store";
 
@@ -27,7 +28,9 @@ export function leaveReview(event: Event): void {
 }
 
 export function openReview(testId: string, spFor = ""): void {
-  if (testId) update({ gates: { review: { testId, spFor } }, screen: { page: null } });
+  if (!testId) return;
+  update({ gates: { review: { testId, spFor } }, screen: { page: null } });
+  openLayer({ isOpen: () => player().gates.review !== null, goBack: closeReview });
 }
 
 export function closeReview(): void {

@@ -3,11 +3,11 @@ import { pageClasses } from "../screen/view";
 import type { PlayerState } from "../state";
 import { reviewFrame } from "./frame";
 import type { GatesState } from "./state";
-import { leaveReview } from "./taken";
+import { closeReview, leaveReview } from "./taken";
 
 export function gatePages(state: PlayerState) {
   const { review, taken } = state.gates;
-  return html`${reviewFrame(review)}
+  return html`${reviewFrame(review, closeReview)}
     <div id="submittingSpacedPractice" class="player-loader ${pageClasses(state, "submittingSpacedPractice")}" role="status">
       <span class="loader"></span>
       <p>submitting review</p>

@@ -1,7 +1,9 @@
 import { getReviews } from "../../assessment/attempts";
 import { outcomeOf, payloadOf } from "../../components/outcome";
+import { openLayer } from "../../platform/layers";
 import { gup } from "../../runtime/address/addresses";
 import { ae, type PlayerView } from "../../runtime/ae";
+import type { FramedReview } from "../gates/state";
 import { type Review, reviewOf } from "./state";
 import { state, update } from "./store";
 
@@ -13,13 +15,21 @@ export async function load(): Promise<void> {
   update({ reviews: await outcomeOf(reviews) });
 }
 
-export const take = ({ testId }: Review): void => update({ framed: { testId, spFor: "" } });
+export const take = ({ testId }: Review): void => open({ testId, spFor: "" });
+
+function open(framed: FramedReview): void {
+  update({ framed });
+  openLayer({ isOpen: () => state().framed !== null, goBack: close });
+}
+
+/** Back to the list. */
+export const close = (): void => update({ framed: null });
 
 /** What the page in the frame calls of this one. */
 export function publishReviews(): void {
   const view: Partial<PlayerView> = {
-    openTakeSpacedPracticeModal: (testId, spFor = "") => testId && update({ framed: { testId, spFor } }),
-    closeSpacedPracticeModal: () => update({ framed: null }),
+    openTakeSpacedPracticeModal: (testId, spFor = "") => testId && open({ testId, spFor }),
+    closeSpacedPracticeModal: close,
     reviewTaken(testId) {
       const left = payloadOf(state().reviews)?.filter((review) => review.testId !== testId);
       if (left) update({ reviews: { payload: left } });

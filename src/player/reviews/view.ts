@@ -1,7 +1,7 @@
 import { outcome } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
 import { reviewFrame } from "../gates/frame";
-import { load, take } from "./actions";
+import { close, load, take } from "./actions";
 import type { ListName, Review, ReviewsState } from "./state";
 
 interface List {
@@ -37,7 +37,7 @@ const lists: List[] = [
 ];
 
 export const reviewsPage = ({ reviews, framed }: ReviewsState) =>
-  html`${reviewFrame(framed)}
+  html`${reviewFrame(framed, close)}
     <main class="page" ?hidden=${framed !== null}>
       <h1>Reviews</h1>
       ${outcome(reviews, { shape: "rows", repeat: load, show: (all) => lists.map((list) => listOf(list, all)) })}
