@@ -34,7 +34,11 @@ test("a visitor of the web site signs in over the page, and comes back to it", a
   const completed = next(page, /signin-complete/);
   await submit.click();
   expect(await completed).toBe(`/account/signin-complete/zembra/?redirect=${here}`);
-  await expect(page.getByRole("button", { name: "Ada" })).toBeVisible();
+  await page.getByRole("button", { name: "Ada" }).click();
+  await page.getByRole("link", { name: "Sign out" }).click();
+  await expect(page.getByRole("heading", { name: "Signed out" })).toBeVisible();
+  await page.goto(address);
+  await expect(page.getByRole("link", { name: "Sign In" })).toBeVisible();
 });
 
 test("a new member who comes from another provider completes their sign-up", async ({ context, page }) => {

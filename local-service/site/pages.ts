@@ -6,7 +6,7 @@ import { resourceConfig } from "../content/downloads.ts";
 import { standardLists } from "../content/standards.ts";
 import type { ServiceContext } from "../context.ts";
 import { takeAttemptsAlong } from "../members/hand-over.ts";
-import { signedIn } from "../members/session.ts";
+import { signedIn, signOut } from "../members/session.ts";
 import { samplePractices } from "../practices/samples.ts";
 import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
@@ -92,6 +92,10 @@ export const site = new Hono<ServiceContext>()
   .get(groupPath, (context) => {
     markRole(context, signedIn(context));
     return context.html(groupPage(context.req.query("concept")));
+  })
+  .get("/account/signout", (context, next) => {
+    signOut(context);
+    return next();
   })
   .get(configPath, (context) => context.json(resourceConfig))
   // The site keeps the pictures of our web components itself.
