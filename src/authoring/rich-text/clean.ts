@@ -1,4 +1,6 @@
 import DOMPurify from "dompurify";
+import { inert } from "../../platform/markup";
+import { toStoredForm } from "./kept";
 
 /** Parts of forms and of whole pages. Their words stay, but for those of scripts and styles. */
 const REMOVED =
@@ -19,4 +21,10 @@ purifier.setConfig({
  * The HTML without anything that acts, and else as it was, to be edited and stored. What shows on a page goes
  * through `cleanHtml` as well, which takes out more.
  */
-export const withoutActions = (html: string): string => purifier.sanitize(html);
+export function withoutActions(html: string): string {
+  if (!/\sdata-(own|foreign|head|part)\b/.test(html)) return purifier.sanitize(html);
+  // Of our own clipboard, or of somebody who writes as if.
+  const text = inert(html);
+  toStoredForm(text);
+  return purifier.sanitize(text.innerHTML);
+}

@@ -2,7 +2,8 @@ import { autoJoin, setBlockType, toggleMark, wrapIn } from "prosemirror-commands
 import type { Attrs, Mark, Node, NodeType } from "prosemirror-model";
 import { liftListItem, sinkListItem, wrapInList } from "prosemirror-schema-list";
 import { type Command, type EditorState, TextSelection, type Transaction } from "prosemirror-state";
-import { type Kept, marksOf, nodes } from "./schema";
+import type { Kept } from "./kept";
+import { marksOf, nodes } from "./schema";
 
 /** The innermost node around the caret that meets the test. */
 export function around({ selection: { $from } }: EditorState, test: (node: Node) => boolean): Node | null {
@@ -54,6 +55,25 @@ export const list =
     }
     return true;
   };
+
+/** How a numbered list counts; an empty text takes the usual way. */
+export const numbering =
+  (style: string): Command =>
+  (state, dispatch) => {
+    const { $from } = state.selection;
+    let depth = $from.depth;
+    while (depth > 0 && $from.node(depth).type !== nodes.list) depth--;
+    const list = $from.node(depth);
+    if (depth === 0 || list.attrs.tag !== "ol") return false;
+    const others = (list.attrs.kept as Kept).filter(([name]) => name !== "style" && name !== "type");
+    const kept = style ? [...others, ["style", `list-style-type: ${style};`]] : others;
+    dispatch?.(state.tr.setNodeAttribute($from.before(depth), "kept", kept));
+    return true;
+  };
+export const numberingOf = (state: EditorState): string => {
+  const kept: Kept = around(state, (node) => node.type === nodes.list)?.attrs.kept ?? [];
+  return /list-style-type:\s*([\w-]+)/.exec(kept.find(([name]) => name === "style")?.[1] ?? "")?.[1] ?? "";
+};
 
 /** Beside another list of the same kind, the lines join that one. */
 const newList = (tag: string): Command =>

@@ -140,6 +140,33 @@ test("a copied formula gets an id of its own", () => {
   expect(new Set(ids).size).toBe(2);
 });
 
+test.each([
+  ["signs the reader out", '<p><img src="/auth/signout"> a</p>', "img", "src"],
+  ["lies over the page", '<p style="position: fixed; inset: 0px;">a</p>', "p", "style"],
+  ["takes a name of the page", '<p id="questionStem" class="open">a</p>', "p", "id"],
+])("what %s is stored as it was, but not shown so", (_, html, selector, name) => {
+  begin(html);
+  view().dispatch(view().state.tr.insertText("b", 1));
+  expect(text).toContain(` ${name}="`);
+  expect(page.querySelector(`.rich-text ${selector}`)!.getAttribute(name) ?? "").toBe("");
+});
+
+test.each([
+  '<p><img src="x" data-own="" data-own-src="x" data-own-onerror="hit()">a</p>',
+  '<p><a href="#" data-own="" data-own-href="javascript:hit()">a</a></p>',
+  '<p>a<span data-foreign="&lt;img src=x onerror=hit()&gt;"></span></p>',
+  '<table data-head="&lt;caption onclick=hit()&gt;a&lt;/caption&gt;"><tr><td>a</td></tr></table>',
+])("what imitates our clipboard can't act either: %s", (html) => {
+  begin("");
+  view().pasteHTML(html.replace(">", ' data-pm-slice="0 0 []">'));
+  expect(text).toContain("a");
+  expect(text + page.innerHTML).not.toContain("hit()");
+  begin("");
+  begin(html);
+  view().dispatch(view().state.tr.insert(0, view().state.schema.nodes.paragraph!.create()));
+  expect(text + page.innerHTML).not.toContain("hit()");
+});
+
 test("a mark leaves other spans around the words alone", () => {
   begin('<p><span style="color: red;">a b</span></p>');
   select("a");

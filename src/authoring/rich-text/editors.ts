@@ -20,6 +20,8 @@ const followers = new Set<() => void>();
 export const activeEditor = (): Editor | null =>
   focusedLast && editors.get(focusedLast.id) === focusedLast ? focusedLast : null;
 
+export const activeEditorId = (): string | undefined => activeEditor()?.id;
+
 /** Hears when another editor is active, and of each change and each move of the caret there. */
 export const followActiveEditor = (follower: () => void): void => void followers.add(follower);
 export const stopFollowing = (follower: () => void): void => void followers.delete(follower);

@@ -1,6 +1,7 @@
 /** The editor of the authoring pages: what they draw, and what they ask of an open one. */
 export { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, answerPlaces } from "./answers";
 export {
+  activeEditorId,
   cutAnswer,
   focusEditor,
   insertHtml,

@@ -58,8 +58,7 @@ function blocksOf(text: HTMLElement): HTMLElement[] {
 /** What an older editor has left on formulas, and the id by which players compare them. */
 function tidyFormula(formula: Element): void {
   formula.classList.remove("selectedElement", "showContextMenu", "forSingleClick", "doubleClick");
-  if (!formula.id && !formula.hasAttribute("data-own-id") && formula.hasAttribute("data-math-class"))
-    formula.id = newFormulaId();
+  if (!formula.id && formula.hasAttribute("data-math-class")) formula.id = newFormulaId();
 }
 
 export const newFormulaId = () => `mathEditor${getRandomString(8)}`;

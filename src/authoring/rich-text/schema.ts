@@ -6,36 +6,14 @@ import {
   type TagParseRule,
 } from "prosemirror-model";
 import { decodeEscapes } from "../../platform/address";
+import { attributes, type Kept, keptOf } from "./kept";
 import { ANSWER_CLASS, ANSWER_CLASSES, alignedTex, FORMULA_CLASS, VARIABLE_CLASS } from "./names";
 
-/** Attributes as the stored HTML had them, in their order. */
-export type Kept = readonly (readonly [name: string, value: string])[];
-
-/** What the clipboard and the writer say to themselves. */
-const OURS = ["data-pm-slice", "data-bare", "data-head", "data-part", "data-foreign"];
-
-const keptOf = (element: Element, known: string[] = []): Kept =>
-  [...element.attributes]
-    .filter(({ name }) => !known.includes(name) && !OURS.includes(name))
-    .filter(({ name }) => !element.hasAttribute(`data-own-${name}`))
-    .map(({ name, value }) => [name.replace(/^data-own-/, ""), value]);
-
-/**
- * An author's id or name could hide one of the page's own: in the editor they stand under another name. So does the
- * style, beside the real one, which browsers write in words of their own.
- */
-const attributes = (kept: Kept) =>
-  Object.fromEntries(
-    kept.flatMap(([name, value]) => [
-      ...(/^(id|name)$/.test(name) ? [] : [[name, value]]),
-      ...(/^(id|name|style)$/.test(name) ? [[`data-own-${name}`, value]] : []),
-    ]),
-  );
 const kept = { default: [] as Kept };
 
-const element = (tag: string, known: string[] = []): TagParseRule => ({
+const element = (tag: string): TagParseRule => ({
   tag,
-  getAttrs: (dom) => ({ tag: dom.localName, kept: keptOf(dom, known) }),
+  getAttrs: (dom) => ({ tag: dom.localName, kept: keptOf(dom) }),
 });
 
 /** A node for several elements, which remembers which one it was. */
@@ -44,7 +22,7 @@ const holder = (content: string, group: string, tags: string): NodeSpec => ({
   group,
   attrs: { tag: { default: tags.split(",")[0] }, kept },
   parseDOM: [element(tags)],
-  toDOM: ({ attrs }) => [attrs.tag, attributes(attrs.kept), 0],
+  toDOM: ({ attrs }) => [attrs.tag, attributes(attrs.tag, attrs.kept), 0],
 });
 
 const spanOf = (dom: Element, name: string) => Number(dom.getAttribute(name)) || 1;
@@ -60,13 +38,19 @@ const cell = (tableRole: "cell" | "header_cell", tag: "td" | "th"): NodeSpec => 
       getAttrs: (dom) => ({
         colspan: spanOf(dom, "colspan"),
         rowspan: spanOf(dom, "rowspan"),
-        kept: keptOf(dom, ["colspan", "rowspan"]),
+        kept: keptOf(dom),
       }),
     },
   ],
   toDOM: ({ attrs: { colspan, rowspan, kept } }) => [
     tag,
-    { ...(colspan > 1 && { colspan }), ...(rowspan > 1 && { rowspan }), ...attributes(kept) },
+    attributes(
+      tag,
+      (kept as Kept).filter(
+        ([name]) => (name !== "colspan" || colspan > 1) && (name !== "rowspan" || rowspan > 1),
+      ),
+      { ...(colspan > 1 && { colspan: `${colspan}` }), ...(rowspan > 1 && { rowspan: `${rowspan}` }) },
+    ),
     0,
   ],
 });
@@ -87,7 +71,7 @@ const blocks: Record<string, NodeSpec> = {
     group: "block",
     attrs: { p: { default: false }, kept },
     parseDOM: [{ tag: "p", getAttrs: (dom) => ({ p: !dom.hasAttribute("data-bare"), kept: keptOf(dom) }) }],
-    toDOM: ({ attrs: { p, kept } }) => ["p", p ? attributes(kept) : { "data-bare": "" }, 0],
+    toDOM: ({ attrs: { p, kept } }) => ["p", p ? attributes("p", kept) : { "data-bare": "" }, 0],
   },
   heading: holder("inline*", "block", "h3,h1,h2,h4,h5,h6"),
   pre: {
@@ -106,7 +90,7 @@ const blocks: Record<string, NodeSpec> = {
     group: "block",
     attrs: { kept },
     parseDOM: [element("hr")],
-    toDOM: ({ attrs }) => ["hr", attributes(attrs.kept)],
+    toDOM: ({ attrs }) => ["hr", attributes("hr", attrs.kept)],
   },
   table: {
     content: "row+",
@@ -130,7 +114,7 @@ const blocks: Record<string, NodeSpec> = {
     ],
     toDOM: ({ attrs }) => [
       "table",
-      { ...attributes(attrs.kept), ...(attrs.head && { "data-head": attrs.head }) },
+      { ...attributes("table", attrs.kept), ...(attrs.head && { "data-head": attrs.head }) },
       ["tbody", 0],
     ],
   },
@@ -147,7 +131,7 @@ const blocks: Record<string, NodeSpec> = {
     ],
     toDOM: ({ attrs: { kept, part } }) => [
       "tr",
-      { ...attributes(kept), ...(part !== "tbody" && { "data-part": part }) },
+      { ...attributes("tr", kept), ...(part !== "tbody" && { "data-part": part }) },
       0,
     ],
   },
@@ -166,7 +150,7 @@ const inlines: Record<string, NodeSpec> = {
     selectable: false,
     attrs: { kept },
     parseDOM: [element("br")],
-    toDOM: ({ attrs }) => ["br", attributes(attrs.kept)],
+    toDOM: ({ attrs }) => ["br", attributes("br", attrs.kept)],
   },
   formula: {
     ...piece,
@@ -182,7 +166,7 @@ const inlines: Record<string, NodeSpec> = {
     ],
     toDOM: ({ attrs: { tex, kept } }): DOMOutputSpec => [
       "span",
-      { ...attributes(kept), "data-tex": encodeURIComponent(tex), contenteditable: "false" },
+      attributes("span", kept, { "data-tex": encodeURIComponent(tex), contenteditable: "false" }),
       `@$${alignedTex(tex)}@$`,
     ],
     leafText: () => "\ufffc",
@@ -221,7 +205,7 @@ const inlines: Record<string, NodeSpec> = {
         tag: ANSWER_CLASSES.map((name) => `span.${name}`).join(),
         priority: 95,
         getAttrs: (dom) => ({
-          number: Number((dom.getAttribute("data-own-id") ?? dom.id).split("_")[1]) || 0,
+          number: Number(dom.id.split("_")[1]) || 0,
           index: Number(dom.dataset.index) || 0,
         }),
       },
@@ -238,7 +222,7 @@ const inlines: Record<string, NodeSpec> = {
     draggable: true,
     attrs: { kept },
     parseDOM: [element("img")],
-    toDOM: ({ attrs }) => ["img", attributes(attrs.kept)],
+    toDOM: ({ attrs }) => ["img", attributes("img", attrs.kept)],
   },
   /** What the editor doesn't know stays as it is, in one piece. */
   foreign: {
@@ -264,7 +248,7 @@ const inlines: Record<string, NodeSpec> = {
 const mark = (tag: string, also = ""): MarkSpec => ({
   attrs: { kept },
   parseDOM: [element(`${tag}${also}`)],
-  toDOM: ({ attrs }) => [tag, attributes(attrs.kept), 0],
+  toDOM: ({ attrs }) => [tag, attributes(tag, attrs.kept), 0],
 });
 
 const marks: Record<string, MarkSpec> = {
@@ -274,7 +258,7 @@ const marks: Record<string, MarkSpec> = {
     attrs: { tag: { default: "span" }, kept },
     excludes: "",
     parseDOM: [{ ...element(WRAPS), priority: 40 }],
-    toDOM: ({ attrs }) => [attrs.tag, attributes(attrs.kept), 0],
+    toDOM: ({ attrs }) => [attrs.tag, attributes(attrs.tag, attrs.kept), 0],
   },
   em: mark("em", ",i"),
   strong: mark("strong", ",b"),

@@ -1,5 +1,6 @@
 import { DOMSerializer, type Node } from "prosemirror-model";
 import { inert } from "../../platform/markup";
+import { toStoredForm } from "./kept";
 import { VARIABLE_CLASS } from "./names";
 import { sources } from "./read";
 import { nodes, schema } from "./schema";
@@ -50,25 +51,8 @@ function written(block: Node, doc: Node, asChips = false): string {
     for (const chip of place.querySelectorAll(`input.${VARIABLE_CLASS}`))
       chip.replaceWith(`$${chip.getAttribute("vartext")}$`);
   }
-  for (const piece of place.querySelectorAll<HTMLElement>("[data-foreign]"))
-    piece.outerHTML = piece.dataset.foreign!;
-  for (const row of place.querySelectorAll<HTMLElement>("tr[data-part]")) putInPart(row);
-  for (const table of place.querySelectorAll<HTMLElement>("table[data-head]")) {
-    table.insertAdjacentHTML("afterbegin", table.dataset.head!);
-    table.removeAttribute("data-head");
-  }
-  for (const element of place.querySelectorAll("[data-own-id], [data-own-name], [data-own-style]"))
-    giveOwnNames(element);
+  toStoredForm(place);
   return place.innerHTML.replaceAll("<p></p>", "<p>&nbsp;</p>");
-}
-
-/** The attributes as the author's HTML had them, in its order. */
-function giveOwnNames(element: Element): void {
-  const given = [...element.attributes]
-    .filter(({ name }) => !element.hasAttribute(`data-own-${name}`))
-    .map(({ name, value }) => [name, value] as const);
-  for (const name of element.getAttributeNames()) element.removeAttribute(name);
-  for (const [name, value] of given) element.setAttribute(name.replace(/^data-own-/, ""), value);
 }
 
 /** Text without a tag of its own gets one beside other paragraphs, from which nothing else would part it. */
@@ -82,18 +66,4 @@ function writeLooseText(place: HTMLElement, doc: Node): void {
     if (isBesideParagraph && text.textContent!.trim()) text.removeAttribute("data-bare");
     else text.replaceWith(...text.childNodes);
   }
-}
-
-/** The editor has all rows in one body. */
-function putInPart(row: HTMLElement): void {
-  const part = row.dataset.part!;
-  row.removeAttribute("data-part");
-  const body = row.parentElement!;
-  let target = part === "thead" ? body.previousElementSibling : body.nextElementSibling;
-  if (target?.localName !== part) {
-    target = elsewhere.createElement(part);
-    if (part === "thead") body.before(target);
-    else body.after(target);
-  }
-  target.append(row);
 }

@@ -4,9 +4,10 @@ import { latest } from "../../../platform/latest";
 import { html } from "../../../platform/markup";
 import { drawableTex } from "../drawn-pieces";
 import type { Editor } from "../editor";
+import type { Kept } from "../kept";
 import { FORMULA_CLASS } from "../names";
 import { newFormulaId } from "../read";
-import { type Kept, nodes } from "../schema";
+import { nodes } from "../schema";
 import { openDialog } from "./open";
 
 /** What the buttons write. Selected text goes between the first braces. */

@@ -4,7 +4,8 @@ import { field } from "../../../components/field";
 import { storePicture } from "../../../content/pictures";
 import { html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
-import { type Kept, nodes } from "../schema";
+import type { Kept } from "../kept";
+import { nodes } from "../schema";
 import { openDialog } from "./open";
 
 /** The classes by which readers know how large a picture is meant to be. */

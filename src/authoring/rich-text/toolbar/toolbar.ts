@@ -2,7 +2,7 @@ import { isInTable } from "prosemirror-tables";
 import { draw, filledBy, html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
 import { activeEditor, followActiveEditor, stopFollowing } from "../editors";
-import { first, more, ofTable, source, styles, type Tool } from "./tools";
+import { first, type LineStyle, more, numberings, ofTable, source, styles, type Tool } from "./tools";
 import "./toolbar.css";
 
 interface ToolbarSettings {
@@ -27,11 +27,12 @@ function fill(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): vo
     }
     const editor = activeEditor();
     const isTable = editor && isInTable(editor.view.state);
+    const isNumbered = editor && numberings[0]!.command(editor.view.state);
     const show = (tools: Tool[]) => tools.map((tool) => button(tool, editor));
     draw(
       html`<div role="toolbar" aria-label="Formatting" @pointerdown=${keepSelection} @keydown=${walk}>
         ${show(first)} ${isTable ? html`<hr />${show(ofTable)}` : nothing}
-        ${isOpen ? html`<hr />${lineStyles(editor)} ${show(more)} ${show(ofAdmins)}` : nothing}
+        ${isOpen ? html`<hr />${choice("Style", styles, editor)}${isNumbered ? choice("Numbers", numberings, editor) : nothing} ${show(more)} ${show(ofAdmins)}` : nothing}
         <button type="button" class="more" aria-expanded=${isOpen} @click=${openOrClose}>
           ${isOpen ? "Less" : "More"}
         </button>
@@ -81,7 +82,7 @@ function button({ name, icon, command, open, isOn, inLine }: Tool, editor: Edito
   </button>`;
 }
 
-function lineStyles(editor: Editor | null) {
+function choice(name: string, styles: LineStyle[], editor: Editor | null) {
   const state = editor?.view.state;
   const current = state && styles.findLast(({ isOn }) => isOn(state));
   const choose = ({ target }: Event) => {
@@ -90,7 +91,7 @@ function lineStyles(editor: Editor | null) {
     style.command(editor.view.state, editor.view.dispatch);
     editor.view.focus();
   };
-  return html`<select aria-label="Style" ?disabled=${!editor || editor.isLine} @change=${choose}>
+  return html`<select aria-label=${name} ?disabled=${!editor || editor.isLine} @change=${choose}>
     ${styles.map((style) => html`<option .selected=${style === current}>${style.name}</option>`)}
   </select>`;
 }

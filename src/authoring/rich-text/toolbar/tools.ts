@@ -120,3 +120,18 @@ export const styles: LineStyle[] = [
   { name: "Item", command: write.definition("term"), isOn: isIn("term") },
   { name: "Description", command: write.definition("description"), isOn: isIn("description") },
 ];
+
+const numbering = (name: string, style: string): LineStyle => ({
+  name,
+  command: write.numbering(style),
+  isOn: (state) => write.numberingOf(state) === style,
+});
+
+/** They show while the caret stands in a numbered list. */
+export const numberings: LineStyle[] = [
+  numbering("1, 2, 3", ""),
+  numbering("a, b, c", "lower-alpha"),
+  numbering("A, B, C", "upper-alpha"),
+  numbering("i, ii, iii", "lower-roman"),
+  numbering("I, II, III", "upper-roman"),
+];
