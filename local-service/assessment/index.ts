@@ -8,6 +8,7 @@ import { attempts } from "./attempts.ts";
 import { authoring } from "./authoring.ts";
 import { conceptPractices } from "./concepts.ts";
 import { platforms } from "./platforms.ts";
+import { questionCounts } from "./question-counts.ts";
 import { questions } from "./questions.ts";
 import { quizzes } from "./quizzes.ts";
 import { reviews } from "./reviews.ts";
@@ -56,5 +57,6 @@ export const assessment = new Hono<ServiceContext>()
   .route("/", scores)
   .route("/", reviews)
   .route("/", quizzes)
+  .route("/", questionCounts)
   .route("/", authoring)
   .route("/", tests);

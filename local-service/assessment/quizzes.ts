@@ -7,7 +7,7 @@ import { changedBy, quizFrom } from "../practices/quizzes.ts";
 import type { Test } from "../practices/test.ts";
 import { poolOf, type Question } from "../questions/bank.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { branchHandle, type Concept, concepts, findConcept } from "../samples/concepts.ts";
+import { branchHandle, findConcept } from "../samples/concepts.ts";
 import { testRecord } from "./records.ts";
 
 /** Members put their own quizzes together from the questions of the bank. */
@@ -65,15 +65,6 @@ export const quizzes = new Hono<ServiceContext>()
     const test = context.var.service.tests.find(context.req.param("test"));
     return test ? success(context) : refuse(context, errors.notFound);
   })
-  .get("/browse/info/question/counts/collection/:branch", (context) => {
-    const branch = context.req.param("branch").toLowerCase();
-    const inBranch = concepts.filter((concept) => branchHandle(concept.branch).toLowerCase() === branch);
-    const types = inBranch.flatMap(({ encodedID }) => poolOf([encodedID]).map(({ type }) => type));
-    return success(context, {
-      questionTypes: Object.fromEntries(types.map((type) => [type, true])),
-      questionsCount: [{ title: context.req.param("branch"), contains: inBranch.map(countsOf) }],
-    });
-  })
   .get("/browse/info/questions/:types", (context) => {
     const { service } = context.var;
     const { eids = "", includeQuestionsIn = "", pageSize = 200 } = context.req.query();
@@ -115,13 +106,6 @@ function detailOf(context: Context<ServiceContext>, test: Test, withQuestions = 
 
 function authored(context: Context<ServiceContext>, { id }: Question): AuthoredQuestion {
   return context.var.service.authored.find(id)!;
-}
-
-function countsOf({ encodedID, name, handle }: Concept) {
-  const pool = poolOf([encodedID]);
-  const types = [...new Set(pool.map(({ type }) => type))];
-  const counts = types.map((type) => [type, levelsOf(pool.filter((question) => question.type === type))]);
-  return { encodedID, title: name, handle, questionsCount: Object.fromEntries(counts) };
 }
 
 function levelsOf(questions: Question[]) {

@@ -27,6 +27,13 @@ export class AuthoredQuestions {
     return record ? questionFrom(record) : findQuestion(id);
   }
 
+  /** The finished questions of a member about a concept. */
+  of({ id }: Member, encodedID: string): Question[] {
+    return [...this.#records.values()]
+      .filter((record) => !record.draft && record.owner?.uID === id && record.encodedIDs?.includes(encodedID))
+      .flatMap((record) => questionFrom(record) ?? []);
+  }
+
   /** Keeps a question as it is now. */
   keep(record: AuthoredQuestion): AuthoredQuestion {
     const now = new Date().toISOString();

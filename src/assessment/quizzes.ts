@@ -1,5 +1,6 @@
 import { fetchReply } from "../runtime/requests/fetch-reply";
-import type { AuthoredQuestion, AuthoredTest, CountedNode } from "./authored";
+import type { AuthoredQuestion, AuthoredTest, CountedNode, TypeCounts } from "./authored";
+import { QUIZ_TYPES } from "./quiz-questions";
 import type { QuestionTypeName, Test } from "./records";
 import { SAVING } from "./requests";
 
@@ -93,18 +94,29 @@ export function getMyTestsDetail(page: ListPage): Promise<QuizLibrary> {
 
 export interface QuestionCounts {
   questionTypes: { [Type in QuestionTypeName]?: unknown };
-  questionsCount: CountedNode[];
+  /** All that the collection holds. */
+  questionsCount: Pick<CountedNode, "contains">;
 }
 
 /** How many questions there are for a quiz, by concept, type and level. */
-export const getQuestionCount = (branchHandle: string): Promise<QuestionCounts> =>
+export const getQuestionCount = (collectionHandle: string): Promise<QuestionCounts> =>
   fetchReply(
-    `/assessment/api/browse/info/question/counts/collection/${branchHandle}?privateQuestionsCount=true&for=quiz`,
+    `/assessment/api/browse/info/question/counts/collection/${collectionHandle}?privateQuestionsCount=true&for=quiz`,
     { statusOptional: true },
   );
 
-const QUIZ_QUESTION_TYPES =
-  "multiple-choice,true-false,short-answer,select-all-that-apply,fill-in-the-blanks,highlight-the-words,drag-and-drop,discussion";
+export interface ConceptCounts {
+  /** Each names its concept. */
+  questionsCount?: TypeCounts[];
+  /** Of the member's own questions about all of them. */
+  privateQuestionsCount?: TypeCounts;
+}
+
+/** The same for some concepts, whatever collection they are in. */
+export const getQuestionCountOfConcepts = (encodedIDs: readonly string[]): Promise<ConceptCounts> =>
+  fetchReply(
+    `/assessment/api/browse/info/question/counts/${encodedIDs.join(",")}?privateQuestionsCount=true&for=quiz`,
+  );
 
 export interface QuestionsWanted {
   eids?: string;
@@ -116,7 +128,7 @@ export interface QuestionsWanted {
 
 /** The questions of some concepts, and those that a quiz holds already. */
 export const getQuestionsInfo = (wanted: QuestionsWanted): Promise<{ questions: AuthoredQuestion[] }> =>
-  fetchReply(`/assessment/api/browse/info/questions/${QUIZ_QUESTION_TYPES}`, {
+  fetchReply(`/assessment/api/browse/info/questions/${QUIZ_TYPES}`, {
     data: {
       eids: wanted.eids,
       includeQuestionsIn: wanted.testId,

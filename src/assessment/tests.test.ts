@@ -111,11 +111,11 @@ test("replies that are judged in a way of their own", async () => {
   for (const _ of ["told", "refused"]) {
     quiz.getQuestionCount({ branchHandle: "algebra", ...counts.callbacks });
   }
-  reply(sent[1], undefined, { questionsCount: [] });
+  reply(sent[1], undefined, { questionsCount: {} });
   reply(sent[2], 16006, "refused");
   await vi.waitFor(() => expect(counts.heard).toHaveLength(2));
   expect(counts.heard).toEqual([
-    ["success", { questionsCount: [] }],
+    ["success", { questionsCount: {} }],
     ["error", "refused"],
   ]);
 

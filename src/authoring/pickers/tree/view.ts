@@ -1,0 +1,242 @@
+import { chips } from "../../../components/chips";
+import { nothingThere, type Outcome, outcome } from "../../../components/outcome";
+import { pageNumbers } from "../../../components/page-numbers";
+import { suggestionInput } from "../../../components/suggestions/view";
+import { branchEncodedID, getAllBranches } from "../../../content/catalogue";
+import type { Collection, CollectionRow, PublishedConcept, SubjectName } from "../../../content/collections";
+import { html, live, nothing } from "../../../platform/markup";
+import type { TreeActions } from "./actions";
+import {
+  branchesOf,
+  type ConceptLine,
+  chosenOf,
+  hasNewConcepts,
+  isInQuiz,
+  markOf,
+  questionsBelow,
+  RESULTS_PER_PAGE,
+  type Search,
+  type TreeState,
+} from "./state";
+import "./tree.css";
+
+/** What stands in the dialog `conceptSelectorModal`. */
+export function treeView(state: TreeState, actions: TreeActions) {
+  const { search } = state;
+  const chosen = chosenOf(state);
+  return html`<div class="concept-tree">
+    <button
+      type="button"
+      id="closeConcept"
+      class="icon-button"
+      data-way-back
+      aria-label="Close"
+      @click=${actions.close}
+    >
+      <span class="icon icon-close"></span>
+    </button>
+    <h2>Choose a Concept</h2>
+    <button
+      type="button"
+      id="contributeQuestion"
+      class="link-button"
+      title="Click on contribute a question to add questions"
+      @click=${actions.createQuestions}
+    >
+      Create new questions
+    </button>
+    ${searchField(state, actions)}
+    <div id="browseTabContainer" class="list" ?hidden=${search !== null}>${subjects(state, actions)}</div>
+    <div id="searchTabContainer" class="list" ?hidden=${search === null}>
+      ${search ? results(search, state, actions) : nothing}
+    </div>
+    <div id="selectedConceptView" ?hidden=${chosen.length === 0}>
+      ${chips({
+        name: "Chosen concepts",
+        items: chosen,
+        textOf: ({ title }) => title,
+        remove: (concept) => actions.tick(concept, false),
+        stays: isInQuiz,
+      })}
+    </div>
+    <button
+      type="button"
+      id="selectConcept"
+      class="button wide"
+      ?disabled=${!hasNewConcepts(state)}
+      @click=${actions.select}
+    >
+      Select
+    </button>
+  </div>`;
+}
+
+function searchField({ field, search, isTermMissing }: TreeState, actions: TreeActions) {
+  const submit = (event: Event) => {
+    event.preventDefault();
+    actions.search();
+  };
+  return html`<form role="search" @submit=${submit}>
+      ${suggestionInput(
+        { id: "searchTerm", label: "Search for a concept", placeholder: "Search for a concept" },
+        field,
+        actions.field,
+      )}
+      ${
+        search
+          ? html`<button
+              type="button"
+              id="closeSearchConcept"
+              class="icon-button"
+              aria-label="Close search"
+              @click=${actions.closeSearch}
+            >
+              <span class="icon icon-close"></span>
+            </button>`
+          : nothing
+      }
+      <button id="searchConcept" class="icon-button" aria-label="Search">
+        <span class="icon icon-search"></span>
+      </button>
+    </form>
+    <p class="error-msg" role="alert">${isTermMissing ? "Please enter search term first!" : ""}</p>`;
+}
+
+interface Fold {
+  name: unknown;
+  isOpen: boolean;
+  toggle(): void;
+  classes?: string;
+}
+
+const foldButton = ({ name, isOpen, toggle, classes = "" }: Fold) =>
+  html`<button type="button" class="fold ${classes}" aria-expanded=${isOpen} @click=${toggle}>
+    <span class="icon icon-next"></span>${name}
+  </button>`;
+
+function subjects(state: TreeState, actions: TreeActions) {
+  const subject = ({ shortname, name }: SubjectName) => {
+    const isOpen = state.unfolded.includes(shortname);
+    const order = getAllBranches()
+      .filter(({ subjectID }) => subjectID === shortname)
+      .map(branchEncodedID);
+    return html`<li data-subject=${shortname}>
+      ${foldButton({ name: html`<b dir="auto">${name}</b>`, isOpen, toggle: () => actions.openSubject(shortname) })}
+      ${
+        isOpen
+          ? outcome(state.collections, {
+              trouble: "unable to load branches.",
+              repeat: actions.loadCollections,
+              show: () =>
+                html`<ul>${branchesOf(state, order).map((branch) => branchRow(branch, state, actions))}</ul>`,
+            })
+          : nothing
+      }
+    </li>`;
+  };
+  return outcome(state.subjects, {
+    shape: "rows",
+    repeat: actions.loadSubjects,
+    show: (all) => html`<ul id="subjectListBrowse">${all.map(subject)}</ul>`,
+  });
+}
+
+function branchRow(branch: Collection, state: TreeState, actions: TreeActions) {
+  const isOpen = state.unfolded.includes(branch.handle);
+  const rows: Outcome<CollectionRow[]> = state.branches[branch.handle] ?? "waiting";
+  return html`<li data-subject=${branch.canonicalID}>
+    ${foldButton({
+      name: html`<span class="subject-picture"></span><span dir="auto">${branch.title}</span>`,
+      isOpen,
+      toggle: () => actions.openBranch(branch),
+      classes: "branch",
+    })}
+    ${
+      isOpen
+        ? outcome(rows, {
+            trouble: "unable to load concepts",
+            repeat: () => actions.loadBranch(branch),
+            show: (all) => html`<ul>${all.map((row) => conceptRow(row, state, actions))}</ul>`,
+          })
+        : nothing
+    }
+  </li>`;
+}
+
+function conceptRow(row: CollectionRow, state: TreeState, actions: TreeActions): unknown {
+  const { encodedID = "", title, handle, contains = [] } = row;
+  const own = state.counts[encodedID] ?? 0;
+  const isOpen = state.unfolded.includes(handle);
+  const count = own > 0 ? html` <small>(${own} ${own > 1 ? "questions" : "question"})</small>` : nothing;
+  const hasMore = contains.length > 0 && questionsBelow(row, state.counts) > own;
+  return html`<li>
+    <div class="concept">
+      ${
+        contains.length > 0
+          ? foldButton({
+              name: html`<span dir="auto">${title}${count}</span>`,
+              isOpen,
+              toggle: () => actions.fold(handle),
+              classes: hasMore ? "" : "bare",
+            })
+          : nothing
+      }
+      ${
+        own > 0
+          ? tickBox(
+              { encodedID, title, handle },
+              contains.length > 0 ? nothing : html`${title}${count}`,
+              state,
+              actions,
+            )
+          : contains.length === 0
+            ? html`<span class="bare" dir="auto">${title}</span>`
+            : nothing
+      }
+    </div>
+    ${isOpen ? html`<ul>${contains.map((child) => conceptRow(child, state, actions))}</ul>` : nothing}
+  </li>`;
+}
+
+function tickBox(line: ConceptLine, text: unknown, state: TreeState, actions: TreeActions) {
+  const { isTicked, isHeld } = markOf(state, line);
+  return html`<label class="choice ${isTicked ? "ticked" : ""}">
+    <input
+      type="checkbox"
+      aria-label=${text === nothing ? line.title : nothing}
+      .checked=${live(isTicked)}
+      ?disabled=${isHeld}
+      @change=${({ target }: Event) => actions.tick(line, (target as HTMLInputElement).checked)}
+    />
+    <span dir="auto">${text}</span>
+  </label>`;
+}
+
+function results({ page, pages, total, term }: Search, state: TreeState, actions: TreeActions) {
+  const result = (concept: PublishedConcept) => {
+    const { encodedID, title, handle, collectionTitle } = concept;
+    const count = state.counts[encodedID] ?? 0;
+    const collection = html`<small>${collectionTitle || handle.split("::", 1)[0]!.replaceAll("-", "")}</small>`;
+    return html`<li data-subject=${encodedID}>
+      ${
+        count > 0
+          ? tickBox(
+              { encodedID, title, handle },
+              html`${title} <small>(${count} questions)</small><br />${collection}`,
+              state,
+              actions,
+            )
+          : html`<span class="bare" dir="auto">${title}<br />${collection}</span>`
+      }
+    </li>`;
+  };
+  return html`${outcome(pages[page] ?? "waiting", {
+    shape: "rows",
+    repeat: () => actions.showPage(page),
+    show: (found) =>
+      found.length > 0
+        ? html`<ul aria-label="Found for ${term}">${found.map(result)}</ul>`
+        : nothingThere({ icon: "search", text: "No result found" }),
+  })}
+  ${pageNumbers({ page, count: Math.ceil(total / RESULTS_PER_PAGE), go: actions.showPage })}`;
+}
