@@ -12,9 +12,11 @@ import { keymap } from "prosemirror-keymap";
 import { liftListItem, sinkListItem, splitListItem } from "prosemirror-schema-list";
 import type { Command } from "prosemirror-state";
 import { goToNextCell } from "prosemirror-tables";
-import { insert, nextEntry, toggle, toggleClass } from "./commands";
+import { insert } from "./commands";
+import { nextEntry } from "./glossary";
 import { nodes } from "./schema";
 import { nextCell } from "./tables";
+import { toggle, toggleClass } from "./words";
 
 const item = nodes.item!;
 
