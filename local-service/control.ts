@@ -42,9 +42,11 @@ export const control = new Hono<ServiceContext>()
     context.var.service.assignments.replace(await context.req.json<Assignment[]>());
     return context.json({});
   })
-  /** Opens, ends or moves the summer challenge; see `Season.change`. */
+  /** Which day of the summer challenge today is for a learner, and where they stand; see `SampleChallenge`. */
   .post("/season", async (context) => {
-    context.var.service.season.change(await context.req.json());
+    const { login, now, ...challenge } = await context.req.json();
+    if (now !== undefined) context.var.service.season.setClock(now);
+    if (login !== undefined) context.var.service.season.place(login, challenge);
     return context.json({});
   })
   .post("/reset", (context) => {

@@ -172,10 +172,9 @@ test("notifications open in place, and each change holds or says that it didn't"
 });
 
 test("a letter of the summer challenge leads to the coach, who can be changed", async ({ app, page }) => {
-  const day = 24 * 60 * 60 * 1000;
-  const at = (days: number) => new Date(Date.now() + days * day).toISOString();
-  app.service.season.change({ start: at(-3), end: at(30), enrolled: ["ada"] });
-  app.service.season.changeCoach(app.service.members.find("ada")!, { coachType: "Parent" });
+  const { season } = app.service;
+  season.place("ada", { day: 3, enrolledDay: 1 });
+  season.partOf({ login: "ada" }).coachType = "Parent";
   await openSettings(page, "?email");
   const coach = card(page, "Zembra Korvella");
   await expect(coach).toBeInViewport();

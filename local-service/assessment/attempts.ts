@@ -26,6 +26,7 @@ export const attempts = new Hono<ServiceContext>()
     const attempt = service.attempts.start(test, learnerOf(context), policies, {
       anew: form.restartActivity === "true",
       collection: form.collectionHandle,
+      attemptType: form.attemptType,
     });
     const testScore: StartedTest["testScore"] & { diagnosticReport?: DiagnosticReport } =
       scoreRecord(attempt);

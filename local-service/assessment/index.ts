@@ -1,9 +1,9 @@
 import { Hono } from "hono";
-import type { SummerDayCards } from "../../src/content/summer.ts";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { summerMembers } from "../summer/members.ts";
+import { summer } from "../summer/index.ts";
+import { challengeRecord } from "../summer/record.ts";
 import { attempts } from "./attempts.ts";
 import { authoring } from "./authoring.ts";
 import { conceptPractices } from "./concepts.ts";
@@ -23,7 +23,7 @@ export const assessment = new Hono<ServiceContext>()
     const { season, notifications } = context.var.service;
     const member = signedIn(context);
     if (!member) {
-      const dates = context.req.query("scDates") ? { summerChallenge: season.dates } : {};
+      const dates = context.req.query("scDates") ? { summerChallenge: season.datesOf() } : {};
       return refuse(context, errors.notSignedIn, dates);
     }
     return success(context, {
@@ -32,7 +32,7 @@ export const assessment = new Hono<ServiceContext>()
         _id: String(member.id),
         roles: [member.role],
         isAdmin: member.role === "admin",
-        summerChallenge: season.recordOf(member),
+        summerChallenge: challengeRecord(context.var.service, member),
         inAppNotification: notifications.of(member).inApp,
       },
     });
@@ -40,16 +40,13 @@ export const assessment = new Hono<ServiceContext>()
   .get("/app/versions", (context) =>
     success(context, { app_version_support: { ios: supportedBuilds, android: supportedBuilds } }),
   )
-  // No season, no cards and no message of the day.
-  .get("/sc/get/concepts/today", (context) => success(context, {} satisfies SummerDayCards))
-  .get("/sc/get/message/daily", (context) => success(context))
   .post("/update/settings/member", (context) => {
     const member = signedIn(context);
     if (!member) return refuse(context, errors.notSignedIn);
     context.var.service.notifications.of(member).inApp = context.var.form.inAppNotification === "true";
     return success(context);
   })
-  .route("/", summerMembers)
+  .route("/sc", summer)
   .route("/", attempts)
   .route("/", platforms)
   .route("/", conceptPractices)

@@ -29,7 +29,8 @@ export function testRecord(test: Test): TestRecord {
 }
 
 export function scoreRecord(attempt: Attempt): TestScore {
-  const { questionsCount, startedAt, submittedAt, submissions, isAdaptive, collection } = attempt;
+  const { questionsCount, startedAt, submittedAt, submissions, isAdaptive, collection, attemptType } =
+    attempt;
   // One entry for each question to come, so that the device has where to write its answers.
   const toCome = Array.from({ length: questionsCount }, (_, index) => ({ sequence: index + 1 }));
   return {
@@ -49,6 +50,7 @@ export function scoreRecord(attempt: Attempt): TestScore {
     submissions: [...submissions.map(record), ...toCome.slice(submissions.length)],
     pointsAndAwards: attempt.progress,
     lmsReports: attempt.reportedTo.length > 0 ? [{ groupIDs: attempt.reportedTo }] : [],
+    ...(attemptType && { attemptType }),
     ...(collection && { collectionHandle: collection }),
     ...(isAdaptive && { availableQuestionsCount: attempt.questionsLeft }),
   };

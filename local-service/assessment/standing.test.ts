@@ -38,14 +38,3 @@ test("inside a collection, a concept has an attempt and a successor of its own",
   });
   expect(await info("")).not.toHaveProperty("pointsAndAwards");
 });
-
-test("the season opens, moves and ends as it is told", async () => {
-  await visitor.signIn();
-  const season = async () => (await visitor.ask("get/info/my")).member.summerChallenge;
-  const control = (path: string, change: object) =>
-    fetch(`${local.address()}/service-control/${path}`, { method: "POST", body: JSON.stringify(change) });
-  await control("season", { start: "2026-06-15", end: "2026-08-09", enrolled: ["ada"] });
-  expect(await season()).toMatchObject({ scStartDate: "2026-06-15", scEndDate: "2026-08-09", enroll: true });
-  await control("reset", {});
-  expect(await season()).toMatchObject({ scEndDate: "2017-08-13T00:00:00-07:00", enroll: false });
-});

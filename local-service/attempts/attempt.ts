@@ -42,6 +42,8 @@ export class Attempt {
   learnedAt?: Date;
   /** Handle of the collection in which it was begun. */
   collection = "";
+  /** Names the summer challenge for which it was begun. */
+  attemptType?: string;
   /** The ids of the groups whose learning platform has its score. */
   readonly reportedTo: number[] = [];
   skill = firstSkill;

@@ -2,6 +2,7 @@ import type { Tests } from "../practices/store.ts";
 import { wrongInputOf } from "../questions/mistake.ts";
 import type { ServedQuestions } from "../questions/served.ts";
 import { history } from "../samples/history.ts";
+import { summerHistory } from "../samples/summer.ts";
 import { Attempt } from "./attempt.ts";
 import type { Attempts } from "./store.ts";
 
@@ -16,11 +17,15 @@ export function playHistory(attempts: Attempts, tests: Tests, questions: ServedQ
     serve: (question: Parameters<typeof questions.serve>[0]) => questions.serve(question, --number),
   };
 
-  for (const { learner, test: perma, daysAgo, answers, collection = "" } of history) {
+  for (const { learner, test: perma, daysAgo, answers, collection = "", attemptType } of [
+    ...history,
+    ...summerHistory,
+  ]) {
     const test = tests.find(perma)!;
     const policies = test.type === "practice" ? adaptive : [];
     const attempt = new Attempt(test, learner, 1 + attempts.of(learner, test).length, served, policies);
     attempt.collection = collection;
+    attempt.attemptType = attemptType;
     for (const [index, sign] of [...answers].entries()) {
       const question = attempt.questionAt(index + 1);
       if (!question || sign === ".") continue;

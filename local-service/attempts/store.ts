@@ -3,6 +3,12 @@ import type { Test } from "../practices/test.ts";
 import type { ServedQuestions } from "../questions/served.ts";
 import { Attempt } from "./attempt.ts";
 
+interface Begun {
+  anew?: boolean;
+  collection?: string;
+  attemptType?: string;
+}
+
 /** All attempts at one running service, of members and of guests. */
 export class Attempts {
   readonly #attempts: Attempt[] = [];
@@ -28,15 +34,20 @@ export class Attempts {
     this.#attempts.push(attempt);
   }
 
-  /** Goes on with the learner's last attempt in the same collection where that can be, unless it is to begin anew. */
+  /**
+   * Goes on with the learner's last attempt in the same collection where that can be, unless it is to begin anew.
+   * Practice for the summer challenge and other practice are apart.
+   */
   start(
     test: Test,
     learner: string,
     policies: Policy[] = [],
-    { anew = false, collection = "" } = {},
+    { anew = false, collection = "", attemptType }: Begun = {},
   ): Attempt {
     const earlier = this.of(learner, test);
-    const latest = earlier.find((attempt) => this.counts(attempt.collection, collection));
+    const latest = earlier.find(
+      (attempt) => attempt.attemptType === attemptType && this.counts(attempt.collection, collection),
+    );
     if (latest && !anew && goesOn(latest)) {
       latest.resume();
       return latest;
@@ -45,6 +56,7 @@ export class Attempts {
     const number = 1 + Math.max(0, ...earlier.map((attempt) => attempt.number));
     const attempt = new Attempt(test, learner, number, this.served, policies);
     attempt.collection = collection;
+    attempt.attemptType = attemptType;
     this.#attempts.push(attempt);
     return attempt;
   }

@@ -1,3 +1,5 @@
+import type { ChallengeYear } from "../../src/content/summer.ts";
+
 /** An attempt that was made before the service started. */
 export interface EarlierAttempt {
   /** The learner's login. */
@@ -8,6 +10,7 @@ export interface EarlierAttempt {
   answers: string;
   /** Handle of the collection in which it was opened. */
   collection?: string;
+  attemptType?: ChallengeYear;
 }
 
 const quiz = "quiz/Lines-and-Slopes/ben";
@@ -37,6 +40,6 @@ export const history: EarlierAttempt[] = [
   { learner: "dora", test: "practice/Pythagorean-Theorem-Spaced-Practice", daysAgo: 2, answers: "+-+" },
 ];
 
-function practised(concept: string, daysAgo: number, answers: string): EarlierAttempt {
+export function practised(concept: string, daysAgo: number, answers: string): EarlierAttempt {
   return { learner: "dora", test: `practice/${concept}-practice`, daysAgo, answers };
 }

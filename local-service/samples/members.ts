@@ -82,4 +82,32 @@ export const sampleMembers: Member[] = [
     role: "student",
     providers: ["twitter"],
   },
+  // These take part in the summer challenge: see summer.ts.
+  {
+    id: 1007,
+    login: "gwen",
+    password: "strawberry",
+    email: "gwen@zembra.example",
+    firstName: "Gwen",
+    lastName: "Abara",
+    role: "student",
+  },
+  {
+    id: 1008,
+    login: "hugo",
+    password: "lemonade",
+    email: "hugo@zembra.example",
+    firstName: "Hugo",
+    lastName: "Petit",
+    role: "student",
+  },
+  {
+    id: 1009,
+    login: "iris",
+    password: "sandcastle",
+    email: "iris@zembra.example",
+    firstName: "Iris",
+    lastName: "Novak",
+    role: "student",
+  },
 ];

@@ -1,42 +1,75 @@
 import type { Coach } from "../../src/content/summer.ts";
 import type { Member } from "../samples/members.ts";
+import { type SampleChallenge, sampleChallenges } from "../samples/summer.ts";
 
-/** Between two seasons, so that a member's home is the app's own. */
-const past: SeasonDates = { start: "2017-06-19T00:00:00-07:00", end: "2017-08-13T00:00:00-07:00" };
+/** How many days the challenge has: eight weeks. */
+const lastDay = 56;
+const dayLength = 24 * 60 * 60 * 1000;
+const longAgo = new Date(2017, 5, 19);
 
-interface SeasonDates {
-  start: string;
-  end: string;
+/** One learner's challenge. */
+export interface Part extends Coach {
+  /** Midnight before the first day. */
+  start: Date;
+  /** None for who hasn't joined. */
+  enrolledDay?: number;
+  branches: string[];
+  /** On which day's card a concept stands. */
+  cards: Map<string, number>;
+  notification?: boolean;
 }
 
-/** The summer challenge: when it takes place, and who takes part. */
+/** The summer challenge: when it takes place for a member, and what part the member takes. */
 export class Season {
-  #dates = past;
-  #enrolled: string[] = [];
-  readonly #coaches = new Map<number, Coach>();
+  /** How far its clock is ahead of this machine's. */
+  #ahead = 0;
+  readonly #parts = new Map<string, Part>();
 
-  /** What is left out stays as it is; `enrolled` holds logins. */
-  change({ enrolled, ...dates }: Partial<SeasonDates> & { enrolled?: string[] }): void {
-    this.#dates = { ...this.#dates, ...dates };
-    if (enrolled) this.#enrolled = enrolled;
+  constructor() {
+    this.reset();
+  }
+
+  /** Tests set it with the clock of the page; it goes on from there. */
+  setClock(now: Date | string | number): void {
+    this.#ahead = new Date(now).getTime() - Date.now();
+  }
+
+  /** Tells where a learner stands, and which of the challenge's days today is. */
+  place(login: string, { day, cards = {}, branches = [], enrolledDay }: SampleChallenge): void {
+    const start = new Date(this.now);
+    start.setHours(0, 0, 0, 0);
+    start.setDate(start.getDate() - day + 1);
+    this.#parts.set(login, { start, enrolledDay, branches, cards: new Map(Object.entries(cards)) });
   }
 
   reset(): void {
-    this.change({ ...past, enrolled: [] });
-    this.#coaches.clear();
+    this.#ahead = 0;
+    this.#parts.clear();
+    for (const [login, challenge] of Object.entries(sampleChallenges)) this.place(login, challenge);
   }
 
-  changeCoach({ id }: Member, change: Coach): void {
-    this.#coaches.set(id, { ...this.#coaches.get(id), ...change });
+  get now(): number {
+    return Date.now() + this.#ahead;
   }
 
-  get dates() {
-    return { scStartDate: this.#dates.start, scEndDate: this.#dates.end };
+  partOf({ login }: Pick<Member, "login">): Part {
+    const part = this.#parts.get(login) ?? { start: longAgo, branches: [], cards: new Map() };
+    this.#parts.set(login, part);
+    return part;
   }
 
-  recordOf({ id, login }: Member) {
-    const enroll = this.#enrolled.includes(login);
-    const coach = this.#coaches.get(id);
-    return { ...this.dates, ...coach, enroll, branches: [], completed: [], myStudents: [], memberID: id };
+  /** Today's number, from 1; before and after the challenge there is none. */
+  dayOf({ start }: Part): number | undefined {
+    const today = new Date(this.now).setHours(0, 0, 0, 0);
+    // Where the clocks change, a day is longer or shorter.
+    const day = Math.round((today - start.getTime()) / dayLength) + 1;
+    return day >= 1 && day <= lastDay ? day : undefined;
+  }
+
+  /** For guests, too. */
+  datesOf({ start }: Pick<Part, "start"> = { start: longAgo }) {
+    const end = new Date(start);
+    end.setDate(end.getDate() + lastDay);
+    return { scStartDate: start.toISOString(), scEndDate: end.toISOString() };
   }
 }

@@ -13,6 +13,8 @@ export interface ChallengeMember extends Member {
     branches?: string[];
     /** Those of them in which every concept is practised. */
     completed?: string[];
+    /** The member wants to be reminded every day. */
+    notification?: boolean;
   } & Coach;
   /** Whether the app may show notices; unless it says no, it may. */
   inAppNotification?: boolean;

@@ -1,4 +1,6 @@
+import type { Member } from "../assessment/member";
 import { followMember } from "../assessment/same-member";
+import { seasonOf } from "../assessment/season";
 import { nothingThere } from "../components/outcome";
 import { draw, html, nothing } from "../platform/markup";
 import { phone } from "../platform/phone";
@@ -9,7 +11,14 @@ import { showAssignments } from "./assignments";
 import { launchAppView, loadPractice } from "./load-practice";
 import { showSubjects } from "./subjects";
 
-export function startHome(): void {
+/** Screens that this page can hold, too. */
+interface Others {
+  showSummer(member: Member): Promise<void>;
+}
+let others: Others;
+
+export function startHome(given: Others): void {
+  others = given;
   useResponseCache();
   // The web site's pages have no phone to wait for.
   if (assessment_configs.isApp()) phone.ready(showHome);
@@ -24,6 +33,12 @@ function showHome(): void {
     // A page of the app is always loaded again.
     if (!assessment_configs.isApp()) followMember(member);
     const { assignmentPage, referrer } = readAddress().parameters;
+    const { isOn, isEnrolled } = seasonOf(member);
+    if (isOn && isEnrolled && !assignmentPage && referrer !== "myAssignmentPage") {
+      appLocalStorage.setItem("practice-app-view", "dashboard");
+      void others.showSummer(member).then(launchAppView);
+      return;
+    }
     const view = assignmentPage || referrer === "myAssignmentPage" ? "assignment" : "browse";
     // Whatever was asked for: the phone treats the summer challenge's dashboard in ways of its own.
     appLocalStorage.setItem("practice-app-view", view);

@@ -6,4 +6,6 @@ import { startPage } from "../../../src/shell/start/start-page";
 startPage();
 publishPageEvents();
 publishContent();
-startHome();
+startHome({
+  showSummer: async (member) => (await import("../../../src/summer")).showSummer(member),
+});

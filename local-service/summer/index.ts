@@ -1,0 +1,86 @@
+import { type Context, Hono } from "hono";
+import type { SummerDayCards } from "../../src/content/summer.ts";
+import type { ServiceContext } from "../context.ts";
+import { maySee } from "../members/access.ts";
+import { memberRecord, signedIn } from "../members/session.ts";
+import { errors, failure, refuse, success } from "../replies.ts";
+import { findConcept } from "../samples/concepts.ts";
+import type { Member } from "../samples/members.ts";
+import { cardsOn, changeCard, dealCards, isGoalReached } from "./cards.ts";
+import { challengeRecord } from "./record.ts";
+
+/** The summer challenge, under /assessment/api/sc. */
+export const summer = new Hono<ServiceContext>()
+  .post("/enroll/member", (context) => {
+    const { season } = context.var.service;
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const part = season.partOf(member);
+    if (part.enrolledDay) return success(context, { message: "You have already joined Korvella." });
+    part.enrolledDay = season.dayOf(part) ?? 1;
+    return success(context, {
+      member: { ...memberRecord(member), summerChallenge: challengeRecord(context.var.service, member) },
+    });
+  })
+  .post("/update/member", (context) => {
+    const { service, form } = context.var;
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const { branches, coachName, coachEmail, coachType, emails, notification } = form;
+    Object.assign(service.season.partOf(member), {
+      ...(branches !== undefined && { branches: branches.split(",").filter(Boolean) }),
+      ...(coachName !== undefined && { coachName }),
+      ...(coachEmail !== undefined && { coachEmail }),
+      ...(coachType !== undefined && { coachType }),
+      ...(emails !== undefined && { emails: emails === "true" }),
+      ...(notification !== undefined && { notification: notification === "true" }),
+    });
+    return success(context, { member: { summerChallenge: challengeRecord(service, member) } });
+  })
+  .get("/get/concepts/today", (context) => dayCards(context, 0))
+  .get("/get/concepts/pastday/:daysAgo", (context) => dayCards(context, Number(context.req.param("daysAgo"))))
+  .get("/change/concept/:branch", (context) => {
+    const { service } = context.var;
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const today = service.season.dayOf(service.season.partOf(member));
+    const concept = findConcept(context.req.query("encodedID") ?? "");
+    const branch = context.req.param("branch");
+    if (!today || !concept?.hasPractice || concept.branch.id !== branch) {
+      return failure(context, errors.notFound, "This concept can't be practiced today.");
+    }
+    changeCard(service, member, concept);
+    const { [branch]: card } = cardsOn(service, member, today);
+    return success(context, { tests: { [branch]: card! } } satisfies SummerDayCards);
+  })
+  // No message of the day.
+  .get("/get/message/daily", (context) => success(context));
+
+function dayCards(context: Context<ServiceContext>, daysAgo: number): Response {
+  const { service } = context.var;
+  const member = learnerAsked(context);
+  if (!member) return refuse(context, errors.notSignedIn);
+  const part = service.season.partOf(member);
+  const today = service.season.dayOf(part);
+  if (!today || !part.enrolledDay) {
+    return failure(context, errors.notFound, "There is no Korvella for you today.");
+  }
+  dealCards(service, member);
+  const challengeDay = today - daysAgo;
+  const tests = cardsOn(service, member, challengeDay);
+  return success(context, {
+    challengeDay,
+    enrolledDay: part.enrolledDay,
+    reachedGoal: isGoalReached(tests),
+    member: { ...memberRecord(member), summerChallenge: challengeRecord(service, member) },
+    tests,
+  } satisfies SummerDayCards);
+}
+
+/** Whoever asks, or a student of theirs. */
+function learnerAsked(context: Context<ServiceContext>): Member | undefined {
+  const id = context.req.query("studentID");
+  if (!id) return signedIn(context);
+  const student = context.var.service.members.withId(id);
+  return student && maySee(context, student.login) ? student : undefined;
+}

@@ -1,0 +1,40 @@
+import { beforeEach, expect, test } from "vitest";
+import { adaptive, useLocalService } from "../../tests/setup/visitor.ts";
+
+const local = useLocalService();
+let visitor: ReturnType<typeof local.visitor>;
+const control = (path: string, change: object) =>
+  fetch(`${local.address()}/service-control/${path}`, { method: "POST", body: JSON.stringify(change) });
+
+beforeEach(async () => {
+  await control("reset", {});
+  visitor = local.visitor();
+});
+
+test("a card shows what was practised for the challenge, and each morning brings another concept", async () => {
+  await visitor.signIn();
+  await control("season", {
+    login: "ada",
+    now: "2026-07-01T09:00",
+    day: 12,
+    enrolledDay: 5,
+    branches: ["MAT.ALG"],
+  });
+  const card = async (day = "today") =>
+    (await visitor.ask(`sc/get/concepts/${day}`)).tests["MAT.ALG"]?.practice;
+  await visitor.ask("sc/change/concept/MAT.ALG?encodedID=MAT.ALG.130");
+  const practice = "practice/Linear-Equations-practice";
+  await visitor.practise(practice, [true, true]);
+  expect(await card()).toMatchObject({ day: 12, encodedIDs: ["MAT.ALG.130"] });
+  expect(await card()).not.toHaveProperty("pointsAndAwards");
+
+  const { testScore } = await visitor.ask(`start/test/${practice}`, { ...adaptive, attemptType: "SC2017" });
+  expect(testScore).toMatchObject({ attemptType: "SC2017", nextSequence: 1 });
+  await visitor.question(testScore, 2, visitor.answerTo(await visitor.question(testScore, 1)));
+  expect(await card()).toMatchObject({ pointsAndAwards: { correctAnswers: 1, testScoreID: testScore._id } });
+
+  await control("season", { now: "2026-07-02T00:01" });
+  expect(await card()).toMatchObject({ day: 13, encodedIDs: ["MAT.ALG.110"] });
+  expect(await card("pastday/1")).toMatchObject({ day: 12, encodedIDs: ["MAT.ALG.130"] });
+  expect(await card("pastday/2")).toBeUndefined();
+});
