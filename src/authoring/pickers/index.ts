@@ -1,3 +1,4 @@
+import { getConceptInfo } from "../../assessment/concepts";
 import { chips } from "../../components/chips";
 import { type Source, suggestionField } from "../../components/suggestions/field";
 import { suggestionInput } from "../../components/suggestions/view";
@@ -34,8 +35,9 @@ interface ConceptPicker extends Labelled {
 }
 
 interface SinglePicker extends Labelled {
-  concept: PickedConcept | null;
-  change(concept: PickedConcept | null): void;
+  /** Empty without a choice. Its title comes with `nameConcepts`. */
+  encodedID: string;
+  change(encodedID: string): void;
   /** The field was left without a choice. */
   onLeave?(): void;
 }
@@ -138,6 +140,16 @@ export function pickers({ state, change }: Screen) {
     void fields.concepts.suggest();
   }
 
+  const titleOf = (id: string) => state().titles[id] ?? id;
+
+  async function name(ids: readonly string[], ask: (id: string) => Promise<string>): Promise<void> {
+    const unknown = ids.filter((id) => state().titles[id] === undefined);
+    const titles = await Promise.all(
+      unknown.map(async (id) => [id, (await ask(id).catch(log)) || id] as const),
+    );
+    change({ titles: { ...state().titles, ...Object.fromEntries(titles) } });
+  }
+
   const picked = ({ concept }: Choice, id: string, isAdmin: boolean) =>
     withPlace(concept!, { isAdmin, isInLibrary: state().inLibrary.includes(id) });
 
@@ -152,7 +164,8 @@ export function pickers({ state, change }: Screen) {
         ${chips({
           name: "Concepts",
           items: concepts,
-          textOf: conceptName,
+          textOf: ({ encodedID, title = titleOf(encodedID), branchName }) =>
+            branchName ? `${title} (${branchName})` : title,
           remove: (concept) => change(concepts.filter((one) => one !== concept)),
           // A question is never about nothing.
           stays: ({ encodedID }) => concepts.length === 1 || (!isAdmin && encodedID === own),
@@ -161,12 +174,12 @@ export function pickers({ state, change }: Screen) {
     },
 
     /** At most one concept, for administrators. */
-    concept({ concept, change: changeConcept, onLeave, ...field }: SinglePicker) {
-      if (!concept) {
+    concept({ encodedID, change: changeConcept, onLeave, ...field }: SinglePicker) {
+      if (!encodedID) {
         const add = (choice: Choice) => {
           // The field goes with the choice, and was not left in vain.
-          change({ open: "" });
-          changeConcept(picked(choice, field.id, true));
+          change({ open: "", titles: { ...state().titles, [choice.id!]: choice.title! } });
+          changeConcept(choice.id!);
         };
         return html`<div class="field picker">
           ${input({ ...field, kind: "concepts", add, step: () => switchLibrary(field.id), onLeave })}
@@ -174,7 +187,7 @@ export function pickers({ state, change }: Screen) {
       }
       return html`<div class="field picker">
         <span class="label">${field.label}</span>
-        ${chips({ name: "Concept", items: [concept], textOf: conceptName, remove: () => changeConcept(null) })}
+        ${chips({ name: "Concept", items: [encodedID], textOf: titleOf, remove: () => changeConcept("") })}
       </div>`;
     },
 
@@ -200,10 +213,10 @@ export function pickers({ state, change }: Screen) {
     },
 
     standards({ standards, change: changeStandards, ...field }: StandardPicker) {
-      const { standardTitles: titles, browsing } = state();
+      const { titles, browsing } = state();
       const add = (chosen: readonly { id?: string | number; title?: string }[]) => {
         const named = Object.fromEntries(chosen.map(({ id, title = "" }) => [String(id), title]));
-        change({ standardTitles: { ...state().standardTitles, ...named } });
+        change({ titles: { ...state().titles, ...named } });
         const all = [...new Set([...standards, ...Object.keys(named)])];
         if (all.length > standards.length) changeStandards(all);
       };
@@ -222,18 +235,9 @@ export function pickers({ state, change }: Screen) {
     },
 
     /** Looks up what the standards of a stored question are called. */
-    async nameStandards(ids: readonly string[]): Promise<void> {
-      const unknown = ids.filter((id) => state().standardTitles[id] === undefined);
-      const titles = await Promise.all(
-        unknown.map(async (id) => {
-          const title = await getStandardInfo(id).then(({ title }) => title, log);
-          return [id, title || id];
-        }),
-      );
-      change({ standardTitles: { ...state().standardTitles, ...Object.fromEntries(titles) } });
-    },
+    nameStandards: (ids: readonly string[]) => name(ids, async (id) => (await getStandardInfo(id)).title),
+
+    /** The same for concepts that are known by their ids alone. */
+    nameConcepts: (ids: readonly string[]) => name(ids, async (id) => (await getConceptInfo(id)).name),
   };
 }
-
-const conceptName = ({ encodedID, title, branchName }: PickedConcept) =>
-  `${title ?? encodedID}${title && branchName ? ` (${branchName})` : ""}`;

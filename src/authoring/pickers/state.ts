@@ -25,8 +25,8 @@ export interface PickersState {
   field: SuggestionField<Choice>;
   /** The ids of the concept pickers that look among the member's own concepts. */
   inLibrary: readonly string[];
-  /** By id. One that can't be looked up goes by its id. */
-  standardTitles: Readonly<Record<string, string>>;
+  /** Of standards and concepts, by id. What can't be looked up goes by its id. */
+  titles: Readonly<Record<string, string>>;
   /** The dialog with all standards; null while it is closed. */
   browsing: Browsing | null;
 }
@@ -35,6 +35,6 @@ export const firstPickers: PickersState = {
   open: "",
   field: emptyField,
   inLibrary: [],
-  standardTitles: {},
+  titles: {},
   browsing: null,
 };

@@ -7,7 +7,7 @@ export const title = "Pickers of concepts, grades and standards";
 let redraw = () => {};
 let state: PickersState = firstPickers;
 let concepts: PickedConcept[] = [{ encodedID: "MAT.ALG.130", title: "Linear Equations" }];
-let remedial: PickedConcept | null = null;
+let remedial = "";
 let grades = ["0", "8", "20"];
 let standards: string[] = [];
 
@@ -58,7 +58,7 @@ export function sample(draw: () => void) {
       id: "sample-remedial",
       label: "Concept",
       placeholder: "Add concept",
-      concept: remedial,
+      encodedID: remedial,
       change(chosen) {
         remedial = chosen;
         draw();
