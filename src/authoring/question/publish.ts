@@ -1,4 +1,4 @@
-import type { QuestionVariable } from "../../assessment/authored";
+import type { AuthoredQuestion, QuestionVariable } from "../../assessment/authored";
 import { concept } from "../../assessment/callbacks";
 import type { Member } from "../../assessment/member";
 import { getAvailableLanguage, type QuestionForm } from "../../assessment/questions";
@@ -12,7 +12,7 @@ import { firstAnswers } from "./kinds/answers";
 import { formOf, isEmpty } from "./record";
 import { copy, credit, open, publish, remove, type SaveEnd, save } from "./saving/actions";
 import { questionFailure } from "./saving/failures";
-import { type LessonComponent, storeComponent } from "./saving/objects";
+import { type LessonComponent, storeComponent, storeGeometry } from "./saving/objects";
 import type { Question, Variable } from "./state";
 import { change, state, update } from "./store";
 import { addVariable, changeVariable } from "./variables/actions";
@@ -31,6 +31,15 @@ interface VariableResult {
   message?: string;
 }
 
+type ObjectCall = Call<{ question: AuthoredQuestion }, string>;
+
+interface EmbeddedObject extends ObjectCall {
+  /** Of an object that is stored already. */
+  iloId?: string;
+  /** Saves without publishing. */
+  submit?: boolean;
+}
+
 interface CreditName {
   role: Question["credits"][number]["role"];
   name: string;
@@ -46,6 +55,14 @@ function report(saving: Promise<SaveEnd>, call: Call<Question, string>): boolean
     else call.success?.(question());
   });
   return !isEmpty(formOf(question(), state()));
+}
+
+/** Nobody hears of an object that couldn't be stored yet. */
+function tellStored(storing: Promise<AuthoredQuestion | undefined>, call: ObjectCall): void {
+  storing.then(
+    (stored) => stored && call.success?.({ question: stored }),
+    (failure: RequestFailure) => call.error?.(failure.message),
+  );
 }
 
 /** False when nothing has come of it. */
@@ -81,8 +98,15 @@ const qb = {
     const form = formOf(question(), state());
     return !isEmpty(form) && form;
   },
-  createILOObject(call: { data: LessonComponent; objectId?: string } & Call<unknown>): void {
-    void tell(storeComponent(call.data, call.objectId), call);
+  createILOObject({
+    data,
+    objectId,
+    ...call
+  }: { data: LessonComponent; objectId?: string } & ObjectCall): void {
+    tellStored(storeComponent(data, objectId), call);
+  },
+  createEmbedILO({ iloId, submit, ...call }: EmbeddedObject = {}): void {
+    tellStored(storeGeometry(iloId, submit), call);
   },
 
   get: (name: keyof Question) => question()[name],

@@ -11,8 +11,10 @@ import { addVariable, changeVariable } from "./variables/actions";
 const post = (path: string, form: Record<string, string>) =>
   fetch(path, { method: "POST", body: new URLSearchParams(form) }).then((reply) => reply.json());
 
+const signIn = (login: string, token: string) => post("/auth/login/member", { login, token });
+
 beforeAll(async () => {
-  const { response } = await post("/auth/login/member", { login: "ben", token: "blackboard" });
+  const { response } = await signIn("ben", "blackboard");
   update({ member: response });
 });
 
@@ -57,6 +59,16 @@ test("a variable that fails for some learner isn't kept, and what else was writt
   const { variables, solution } = await reopened();
   expect(variables.map(({ name }) => name)).toEqual(["x"]);
   expect(solution).toBe("<p>Because.</p>");
+});
+
+test("nothing is saved in the name of somebody who has signed in since, nor lost", async () => {
+  begin();
+  change({ stem: "<p>Mine.</p>" });
+  await signIn("ada", "fractions");
+  expect(await save()).toMatchObject({ reason: "signed out" });
+  await signIn("ben", "blackboard");
+  expect(await save()).toBe("saved");
+  expect((await reopened()).stem).toBe("<p>Mine.</p>");
 });
 
 test("a letter typed into a muddled text changes that paragraph alone", async () => {

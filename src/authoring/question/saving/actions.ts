@@ -7,6 +7,7 @@ import {
   type QuestionForm,
   updateQuestion,
 } from "../../../assessment/questions";
+import { isStillHere } from "../../../assessment/same-member";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { withMember } from "../credits";
 import { firstAnswers } from "../kinds/answers";
@@ -116,8 +117,10 @@ function run(request: Request): Promise<SaveEnd> {
   return running;
 }
 
+const SOMEBODY_ELSE = "You aren't signed in here any more. Sign in again in another tab, then try again.";
+
 async function send(sent: QuestionForm, { submit, more }: Request): Promise<SaveEnd> {
-  const { question, saving } = state();
+  const { question, saving, member } = state();
   const { questionId } = question;
   const { stored, untouched } = saving;
   const newRev = questionId !== "" && !question.draft && saving.newRev;
@@ -131,6 +134,8 @@ async function send(sent: QuestionForm, { submit, more }: Request): Promise<Save
   const page = opened;
   setSaving({ isRunning: true });
   try {
+    // The page isn't loaded anew: what stands in it can still be saved by whoever wrote it.
+    if (member && !(await isStillHere(member))) throw new RequestFailure(SOMEBODY_ELSE, "signed out");
     const reply = await (questionId ? updateQuestion(questionId, fields) : addQuestion(fields));
     if (page === opened) settle(reply.question, sent, untouched ?? {}, newRev);
     return "saved";

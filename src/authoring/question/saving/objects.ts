@@ -1,5 +1,8 @@
 import type { AuthoredQuestion, QuestionContent } from "../../../assessment/authored";
 import { addQuestion, type QuestionForm, updateQuestion } from "../../../assessment/questions";
+import { draw, html } from "../../../platform/markup";
+import { closeModal, openModal } from "../../../platform/modal";
+import { geometryTool } from "../kinds/geometry/tool";
 import { variableFields } from "../record";
 import { state } from "../store";
 
@@ -9,23 +12,61 @@ export interface LessonComponent {
   info: { title: string; imgUrl?: string; tags?: unknown };
 }
 
-/** Stores it as a question of its own; with an id, in the place of the one that has it. */
-export async function storeComponent(
+/** Both store an object as a question of its own; with an id, in the place of the one that has it. */
+export const storeComponent = (
   { component, info }: LessonComponent,
-  questionId = "",
-): Promise<AuthoredQuestion> {
-  const { question, encodedID, impersonateMemberID } = state();
-  const fields: QuestionForm = {
+  questionId?: string,
+): Promise<AuthoredQuestion> =>
+  store(questionId, {
     questionTypeName: "ilo-component",
     questionData: JSON.stringify({ ...component, stem: { displayText: info.title } }),
     previewImageUrl: info.imgUrl,
     searchTerms: info.tags,
-    ...variableFields(question.variables),
-  };
-  if (questionId) return (await updateQuestion(questionId, { ...fields, questionId })).question;
+  });
+
+/**
+ * Of the object in the geometry tool, which the author sets into a text. Nothing comes of it without a picture that
+ * can stand there, unless it stays a draft.
+ */
+export async function storeGeometry(
+  questionId?: string,
+  isDraft = false,
+): Promise<AuthoredQuestion | undefined> {
+  const object = geometryTool()?.geometry?.Util.save();
+  if (!object) return undefined;
+  if (!object.previewImageUrl && !isDraft) {
+    askForThumbnail();
+    return undefined;
+  }
+  return store(questionId, {
+    questionTypeName: "geometry-interactive",
+    questionData: JSON.stringify(object),
+    previewImageUrl: object.previewImageUrl,
+    submit: !isDraft,
+  });
+}
+
+async function store(questionId: string | undefined, fields: QuestionForm): Promise<AuthoredQuestion> {
+  const { question, encodedID, impersonateMemberID } = state();
+  const whole = { ...fields, ...variableFields(question.variables) };
+  if (questionId) return (await updateQuestion(questionId, { ...whole, questionId })).question;
   const place = {
     ...(encodedID && { encodedIDs: encodedID }),
     ...(impersonateMemberID && { impersonateMemberID }),
   };
-  return (await addQuestion({ ...fields, ...place })).question;
+  return (await addQuestion({ ...whole, ...place })).question;
+}
+
+function askForThumbnail(): void {
+  const modal = document.createElement("div");
+  modal.id = "emptyThumbnail";
+  modal.className = "reveal-modal small";
+  draw(
+    html`<h2>Please upload thumbnail image for the Vimbo.</h2>
+      <button type="button" class="button" data-way-back @click=${() => closeModal(modal)}>Ok</button>`,
+    modal,
+  );
+  modal.addEventListener("closed", () => modal.remove());
+  document.body.append(modal);
+  openModal(modal);
 }
