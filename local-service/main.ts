@@ -29,6 +29,7 @@ console.log(`
   The site's dashboard    ${address}/my/dashboard/
   The site's components   ${address}/components/
   Launched from a school  ${address}/school/
+  A teacher's new quiz    ${address}/create/exercise/test/
 
   Practise inside the web site
 ${practices.join("\n")}

@@ -26,6 +26,7 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     FACEBOOK_APP: { id: "", clientToken: "" },
     APP_DOWNLOAD_URL: { android: `${address}/store/android`, ios: `${address}/store/ios` },
     HELP_URL: `${address}/help`,
+    QUIZ_HELP_URL: `${address}/help`,
     TERMS_URL: `${address}/terms`,
     PRIVACY_URL: `${address}/privacy`,
     SAMPLE_EMAIL: "ada@zembra.example",

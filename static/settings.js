@@ -32,6 +32,8 @@ globalThis.deployment = {
   // Addresses that the pages link to.
   APP_DOWNLOAD_URL: { android: "", ios: "" },
   HELP_URL: "",
+  // An article about the quiz builder, for teachers.
+  QUIZ_HELP_URL: "",
   TERMS_URL: "",
   PRIVACY_URL: "",
   SAMPLE_EMAIL: "name@example.org",

@@ -20,14 +20,17 @@ export const attempts = new Hono<ServiceContext>()
     if (!test?.questions.length) return refuse(context, errors.notFound);
     if (test.type === "quiz" && !signedIn(context)) return refuse(context, errors.notSignedIn);
     if (test.isForMembers && !signedIn(context)) return refuse(context, errors.guestAttemptsUsedUp);
-    if (isUsedUp(context, test)) return refuse(context, errors.attemptsUsedUp);
+    const isPreview = form.preview === "true";
+    if (!isPreview && isUsedUp(context, test)) return refuse(context, errors.attemptsUsedUp);
 
     const policies: Policy[] = form.policies ? JSON.parse(form.policies) : [];
-    const attempt = service.attempts.start(test, learnerOf(context), policies, {
-      anew: form.restartActivity === "true",
-      collection: form.collectionHandle,
-      attemptType: form.attemptType,
-    });
+    const attempt = isPreview
+      ? service.attempts.preview(test, learnerOf(context), policies)
+      : service.attempts.start(test, learnerOf(context), policies, {
+          anew: form.restartActivity === "true",
+          collection: form.collectionHandle,
+          attemptType: form.attemptType,
+        });
     const testScore: StartedTest["testScore"] & { diagnosticReport?: DiagnosticReport } =
       scoreRecord(attempt);
     if (test.type === "diagnostic practice") testScore.diagnosticReport = service.diagnostics.report(attempt);

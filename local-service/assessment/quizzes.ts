@@ -1,13 +1,15 @@
 import { type Context, Hono } from "hono";
 import type { AuthoredQuestion, AuthoredTest } from "../../src/assessment/authored.ts";
+import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";
-import { changedBy, quizFrom } from "../practices/quizzes.ts";
-import type { Test } from "../practices/test.ts";
+import { changedBy, quizFrom, refusalOf, type Sources } from "../practices/quizzes.ts";
+import type { QuestionSet, Test } from "../practices/test.ts";
 import { poolOf, type Question } from "../questions/bank.ts";
-import { errors, refuse, success } from "../replies.ts";
+import { errors, failure, refuse, success } from "../replies.ts";
 import { branchHandle, findConcept } from "../samples/concepts.ts";
+import { ownQuestions, quizPool } from "./question-counts.ts";
 import { testRecord } from "./records.ts";
 
 /** Members put their own quizzes together from the questions of the bank. */
@@ -30,27 +32,22 @@ export const quizzes = new Hono<ServiceContext>()
     return success(context, { test: detailOf(context, test, withQuestions) });
   })
   .post("/create/test", (context) => {
-    const { service, form } = context.var;
+    const { form } = context.var;
     const member = signedIn(context);
     if (!member) return refuse(context, errors.notSignedIn);
-    const quiz = quizFrom(form, member.login, (id) => service.authored.question(id));
-    service.tests.keep(quiz);
-    return success(context, { test: detailOf(context, quiz) });
+    return keep(context, quizFrom(form, member.login, sourcesOf(context)));
   })
   .post("/update/test/:test", (context) => {
     const quiz = ownQuiz(context);
     if (!quiz) return refuse(context, errors.notFound);
-    const { service, form } = context.var;
-    const changed = changedBy(form, quiz, (id) => service.authored.question(id));
-    service.tests.keep(changed);
-    return success(context, { test: detailOf(context, changed) });
+    return keep(context, changedBy(context.var.form, quiz, sourcesOf(context, quiz)));
   })
   .post("/copy/test/:test", (context) => {
     const { service, form } = context.var;
     const original = service.tests.find(context.req.param("test"));
     const member = signedIn(context);
     if (!original || !member) return refuse(context, errors.notFound);
-    const { id, handle, title, owner } = quizFrom(form, member.login, (id) => service.authored.question(id));
+    const { id, handle, title, owner } = quizFrom(form, member.login, sourcesOf(context));
     const copy = { ...original, id, handle, title, owner };
     service.tests.keep(copy);
     return success(context, { test: detailOf(context, copy) });
@@ -77,6 +74,27 @@ export const quizzes = new Hono<ServiceContext>()
     return success(context, { questions, total: found.size });
   });
 
+/** What a member's quiz is made from. Its own handle is free for it. */
+function sourcesOf(context: Context<ServiceContext>, quiz?: Test): Sources {
+  const { tests, authored } = context.var.service;
+  const login = signedIn(context)?.login;
+  return {
+    find: (id) => authored.question(id),
+    about: (encodedID) => [...quizPool(encodedID), ...ownQuestions(context, encodedID)],
+    isTaken(handle) {
+      const other = tests.find(`quiz/${handle}/${login}`);
+      return other !== undefined && other.id !== quiz?.id;
+    },
+  };
+}
+
+function keep(context: Context<ServiceContext>, quiz: Test): Response {
+  const refusal = refusalOf(quiz);
+  if (refusal) return failure(context, errors.refused, refusal);
+  context.var.service.tests.keep(quiz);
+  return success(context, { test: detailOf(context, quiz) });
+}
+
 /** The member's own, for nobody else may change it. */
 function ownQuiz(context: Context<ServiceContext>): Test | undefined {
   const quiz = context.var.service.tests.find(context.req.param("test") ?? "");
@@ -84,13 +102,17 @@ function ownQuiz(context: Context<ServiceContext>): Test | undefined {
 }
 
 function detailOf(context: Context<ServiceContext>, test: Test, withQuestions = false) {
-  const itemsInput = test.sets?.map((set) => {
+  const sets = test.sets ?? [];
+  const places = sets.map((set) => placeOf(context, set));
+  const itemsInput = sets.map((set, index) => {
     const concept = findConcept(set.encodedID);
     const { name = "", handle = "", branch } = concept ?? {};
+    const place = places[index];
     return {
       ...set,
-      questionsCount: levelsOf(poolOf([set.encodedID])),
+      questionsCount: levelsOf(sourcesOf(context).about(set.encodedID)),
       conceptNode: { name, handle, branch: { handle: branch ? branchHandle(branch) : "" } },
+      ...(place && { conceptCollection: { title: name, handle: place.handle } }),
     };
   });
   return {
@@ -100,8 +122,19 @@ function detailOf(context: Context<ServiceContext>, test: Test, withQuestions = 
       id: question.id,
       ...(withQuestions && { object: authored(context, question) }),
     })),
-    itemsInput: itemsInput ?? [],
+    itemsInput,
+    collectionCreatorIDs: places.flatMap((place) => place?.creatorID ?? []),
+    conceptCollectionHandles: places.flatMap((place) => place?.handle ?? []),
   } satisfies AuthoredTest;
+}
+
+/** Where the concept of a set stands: in the collection from which it was chosen, or in any. */
+function placeOf(context: Context<ServiceContext>, { encodedID, conceptCollectionHandle }: QuestionSet) {
+  const places = context.var.service.collections.placesOf(encodedID).map((place) => ({
+    handle: conceptHandle(place.collectionHandle, place.conceptCollectionAbsoluteHandle),
+    creatorID: place.collectionCreatorID,
+  }));
+  return places.find(({ handle }) => handle === conceptCollectionHandle) ?? places[0];
 }
 
 function authored(context: Context<ServiceContext>, { id }: Question): AuthoredQuestion {

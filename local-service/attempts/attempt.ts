@@ -60,18 +60,22 @@ export class Attempt {
     readonly test: Test,
     /** Whose attempt it is: a member or a guest. */
     public learner: string,
-    /** From 1, among the learner's attempts at this test. */
+    /** From 1, among the learner's attempts at this test; below 0 for one that only looks at it. */
     readonly number: number,
     private readonly served: Pick<ServedQuestions, "serve">,
     policies: Policy[] = [],
   ) {
     this.id = objectId(`attempt/${test.id}/${learner}/${number}`);
-    this.#dice = new Dice(number);
+    this.#dice = new Dice(Math.abs(number));
     this.policies = merged(test.policies, policies);
     this.questions = this.#draw();
     if (!this.isAdaptive) {
       for (const [index, question] of this.questions.entries()) this.#ask(index + 1, question);
     }
+  }
+
+  get isPreview(): boolean {
+    return this.number < 0;
   }
 
   policy(name: string): unknown {
@@ -188,9 +192,9 @@ export class Attempt {
   #draw(): Question[] {
     const { questions, drawn } = this.test;
     if (!drawn) {
-      return this.isAdaptive
-        ? questions
-        : questions.slice(0, Number(this.policy("max_questions") || Infinity));
+      if (this.isAdaptive) return questions;
+      const inOrder = this.policy("shuffle") === true ? this.#dice.shuffled(questions) : questions;
+      return inOrder.slice(0, Number(this.policy("max_questions") || Infinity));
     }
     return [...new Set(questions.map(({ concept }) => concept))].flatMap((concept) =>
       this.#dice.shuffled(questions.filter((question) => question.concept === concept)).slice(0, drawn),

@@ -23,15 +23,24 @@ export class Attempts {
     return this.#attempts.find((attempt) => attempt.id === id);
   }
 
-  /** A learner's attempts, the latest first. */
+  /** A learner's attempts, the latest first. Those at a test count also after its author has changed it. */
   of(learner: string, test?: Test): Attempt[] {
     return this.#attempts
-      .filter((attempt) => attempt.learner === learner && (!test || attempt.test === test))
+      .filter((attempt) => attempt.learner === learner && !attempt.isPreview)
+      .filter((attempt) => !test || attempt.test.id === test.id)
       .reverse();
   }
 
   keep(attempt: Attempt): void {
     this.#attempts.push(attempt);
+  }
+
+  /** A look at the test, which leaves nothing behind. */
+  preview(test: Test, learner: string, policies: Policy[] = []): Attempt {
+    const number = this.#attempts.filter(({ isPreview }) => isPreview).length + 1;
+    const attempt = new Attempt(test, learner, -number, this.served, policies);
+    this.#attempts.push(attempt);
+    return attempt;
   }
 
   /**

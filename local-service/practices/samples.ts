@@ -26,6 +26,11 @@ const prerequisites: Record<string, string[]> = {
 
 const taught = concepts.filter(({ encodedID }) => poolOf([encodedID]).length > 0);
 
+const slopes = ["MAT.ALG.210", "MAT.ALG.220"].map((encodedID) => ({
+  encodedID,
+  questions: new Dice(1).shuffled(poolOf([encodedID])).slice(0, 5),
+}));
+
 export const sampleTests: Test[] = [
   ...concepts.filter(({ hasPractice }) => hasPractice).map(practiceOf),
   {
@@ -35,7 +40,12 @@ export const sampleTests: Test[] = [
     title: "Lines and Slopes",
     owner: teacher,
     encodedIDs: ["MAT.ALG.210", "MAT.ALG.220"],
-    questions: new Dice(1).shuffled(poolOf(["MAT.ALG.210", "MAT.ALG.220"])).slice(0, 10),
+    questions: slopes.flatMap(({ questions }) => questions),
+    sets: slopes.map(({ encodedID, questions }) => ({
+      type: "questionset" as const,
+      encodedID,
+      count: questions.length,
+    })),
     policies: policies({ timelimit: 600, immediate_evaluation: false, noofattempts: 0 }),
   },
   {

@@ -24,7 +24,6 @@ export interface Test {
   isForMembers?: boolean;
   /** What a member's quiz was put together from. */
   sets?: QuestionSet[];
-  /** As the quiz builder encoded it. */
   description?: string;
 }
 

@@ -16,6 +16,7 @@ import { groupPage } from "./group-page.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
 import { formulaPicture, samplePicture } from "./picture.ts";
+import { isQuizPage, quizPage } from "./quiz-page.ts";
 import { school, schoolPages } from "./school.ts";
 import { settingsPage } from "./settings-page.ts";
 
@@ -79,6 +80,7 @@ export function isSitePage(path: string): boolean {
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteFiles.has(path) ||
+    isQuizPage(path) ||
     plainPage(path) !== undefined
   );
 }
@@ -125,6 +127,7 @@ export const site = new Hono<ServiceContext>()
       markRole(context, member);
       return context.html(conceptPage(concept, member));
     }
+    if (isQuizPage(context.req.path)) return context.html(quizPage(new URL(context.req.url)));
     const found = plainPage(context.req.path);
     if (!found) return next();
     const [title, text] = found;

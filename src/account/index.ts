@@ -29,7 +29,7 @@ async function finishFirst(event: MouseEvent): Promise<void> {
   if (!change || isFinishing) return;
   event.preventDefault();
   isFinishing = true;
-  if ("payload" in (await change)) exit.click();
+  if ((await change) === "saved") exit.click();
   isFinishing = false;
 }
 

@@ -4,37 +4,38 @@ import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { openSignIn } from "../shell/links/pages";
 import { state, update } from "./store";
 
-let last: Promise<Ended<unknown>> | null = null;
-
-/** The last change, as long as it is on its way. */
-export const changeUnderWay = () => last;
-
-/** Changes something of the member whom the page shows. */
+/** Changes something of the member whom the page shows. Where somebody else is signed in by now, the page becomes theirs. */
 export async function sendChange<Payload>(request: () => Promise<Payload>): Promise<Ended<Payload>> {
-  const sent = endOf(request);
-  last = sent;
-  const ended = await sent;
-  if (last === sent) last = null;
-  return ended;
-}
-
-async function endOf<Payload>(request: () => Promise<Payload>): Promise<Ended<Payload>> {
-  // Where somebody else is signed in by now, the page is on its way out, and says nothing more.
+  // The page is on its way out, and says nothing more.
   if (!(await maySend({ uID: state().uID }))) await new Promise(() => {});
   const ended = await outcomeOf(request());
   if ("failure" in ended && ended.failure.reason === "signed out") askToSignIn();
   return ended;
 }
 
-/** The same, while the page takes no input. `trouble` says what to tell the member of a refused or lost change. */
-export async function save(
+let last: Promise<"saved" | { trouble: string }> | null = null;
+
+/** The end of a change that is on its way; null when there is none. */
+export const changeUnderWay = () => (state().changes > 0 ? last : null);
+
+/**
+ * The same, while the page takes no input. `trouble` says what to tell the member of a refused or lost change.
+ */
+export function save(
   request: () => Promise<unknown>,
-  trouble: string | ((failure: RequestFailure) => string),
+  trouble: Trouble,
 ): Promise<"saved" | { trouble: string }> {
   update({ changes: state().changes + 1 });
+  last = endOf(request, trouble);
+  return last;
+}
+
+type Trouble = string | ((failure: RequestFailure) => string);
+
+async function endOf(request: () => Promise<unknown>, trouble: Trouble) {
   const ended = await sendChange(request);
   update({ changes: state().changes - 1 });
-  if ("payload" in ended) return "saved";
+  if ("payload" in ended) return "saved" as const;
   return { trouble: typeof trouble === "string" ? trouble : trouble(ended.failure) };
 }
 

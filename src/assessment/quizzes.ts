@@ -39,9 +39,9 @@ export const copyTest = (
 
 export const deleteTest = (testId: string) => post<unknown>(`/assessment/api/delete/test/${testId}`);
 
-/** A quiz, by its id or perma, with its sets and questions as its author sees them. */
-export const getQuiz = (test: string): Promise<{ test: AuthoredTest }> =>
-  fetchReply(`/assessment/api/get/detail/test/${test}?itemDetails=True`);
+/** A quiz, by its id or perma, with its sets as its author sees them; `withQuestions` adds each question itself. */
+export const getQuiz = (test: string, { withQuestions = false } = {}): Promise<{ test: AuthoredTest }> =>
+  fetchReply(`/assessment/api/get/detail/test/${test}${withQuestions ? "?itemDetails=True" : ""}`);
 
 /** Order and page of a list. */
 export interface ListPage {

@@ -5,11 +5,13 @@ interface Switch {
   id: string;
   label: unknown;
   isOn: boolean;
+  /** It can't be changed now, and keeps its state. */
+  isDisabled?: boolean;
   turn(isOn: boolean): void;
 }
 
 /** Something that is on or off, and changes at once: the whole line can be touched. */
-export const switchLine = ({ id, label, isOn, turn }: Switch) =>
+export const switchLine = ({ id, label, isOn, isDisabled = false, turn }: Switch) =>
   html`<label class="switch-line" for=${id}>
     <span>${label}</span>
     <input
@@ -17,6 +19,7 @@ export const switchLine = ({ id, label, isOn, turn }: Switch) =>
       role="switch"
       id=${id}
       .checked=${live(isOn)}
+      ?disabled=${isDisabled}
       @change=${({ target }: Event) => turn((target as HTMLInputElement).checked)}
     />
   </label>`;

@@ -31,6 +31,8 @@ export interface Deployment {
 
   APP_DOWNLOAD_URL: { android: string; ios: string };
   HELP_URL: string;
+  /** Tells teachers about the quiz builder; unset, nothing leads there. */
+  QUIZ_HELP_URL: string;
   TERMS_URL: string;
   PRIVACY_URL: string;
   SAMPLE_EMAIL: string;
@@ -67,6 +69,7 @@ const unset: Deployment = {
   FACEBOOK_APP: { id: "", clientToken: "" },
   APP_DOWNLOAD_URL: { android: "", ios: "" },
   HELP_URL: "",
+  QUIZ_HELP_URL: "",
   TERMS_URL: "",
   PRIVACY_URL: "",
   SAMPLE_EMAIL: "name@example.org",
@@ -75,12 +78,6 @@ const unset: Deployment = {
   CONTEST_URL: "",
   SHARE_HOSTS: { twitter: "", facebook: "" },
 };
-
-// Our own pages load it by themselves; whoever takes a script of ours into another page may forget it.
-setTimeout(() => {
-  if (!globalThis.deployment)
-    console.warn("settings.js is missing: this page has to load it before our scripts.");
-});
 
 /** The settings as they stand now, with nothing missing. */
 export function settings(): Deployment {

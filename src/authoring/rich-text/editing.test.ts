@@ -3,10 +3,10 @@ import { TextSelection } from "prosemirror-state";
 import { beforeEach, expect, test } from "vitest";
 import { draw, html } from "../../platform/markup";
 import { answerPlaces } from "./answers";
+import { toggle } from "./commands";
 import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer } from "./editors";
 import { richText } from "./field";
 import { publishRichText } from "./publish";
-import { toggle } from "./words";
 
 let page: HTMLElement;
 let text = "";

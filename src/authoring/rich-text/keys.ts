@@ -12,11 +12,9 @@ import { keymap } from "prosemirror-keymap";
 import { liftListItem, sinkListItem, splitListItem } from "prosemirror-schema-list";
 import type { Command } from "prosemirror-state";
 import { goToNextCell } from "prosemirror-tables";
-import { insert } from "./commands";
-import { nextEntry } from "./glossary";
+import { insert, nextEntry, toggle, toggleClass } from "./commands";
 import { nodes } from "./schema";
 import { nextCell } from "./tables";
-import { toggle, toggleClass } from "./words";
 
 const item = nodes.item!;
 
@@ -24,16 +22,7 @@ const split = splitBlockAs((node, atEnd) =>
   atEnd || node.type === nodes.paragraph ? { type: nodes.paragraph!, attrs: { p: true } } : null,
 );
 
-/** To the buttons, from where Escape leads back. */
-const toToolbar: Command = (_, __, view) => {
-  const place = view?.dom.closest(".reveal-modal") ?? document;
-  const control = place.querySelector<HTMLElement>(".rich-text-toolbar [tabindex='0']");
-  control?.focus();
-  return Boolean(control);
-};
-
 const writing: Record<string, Command> = {
-  "Alt-F10": toToolbar,
   "Mod-b": toggle("strong"),
   "Mod-i": toggle("em"),
   "Mod-u": toggleClass("x-zembra-underline"),

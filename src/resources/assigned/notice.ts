@@ -1,6 +1,5 @@
 import { draw, nothing } from "../../platform/markup";
 import { isInApp } from "../../runtime/config";
-import { type Elements, elementsOf } from "../../runtime/elements";
 import type { ModalityQuickAssignmentNotification } from "./model";
 import type { NoticeState, Referrer } from "./state";
 import { type TextId, texts } from "./texts";
@@ -9,7 +8,7 @@ import { assignedNotice } from "./view";
 export interface NoticeOptions {
   referrer?: Referrer;
   /** Without it, the notice finds its places on the site's page by itself. */
-  $container?: Elements;
+  $container?: HTMLElement;
 }
 
 /** A notice about an assignment, as it stands on the page. What its taps do is the matter of its kind. */
@@ -17,7 +16,7 @@ export abstract class AssignmentNotice {
   protected abstract readonly id: string;
   abstract readonly model?: ModalityQuickAssignmentNotification;
   readonly referrer?: Referrer;
-  readonly $container?: Elements;
+  readonly $container?: HTMLElement;
   /** The last text about work that isn't turned in. */
   state = "";
   protected notice: NoticeState | null = null;
@@ -26,7 +25,7 @@ export abstract class AssignmentNotice {
   constructor({ referrer, $container }: NoticeOptions) {
     this.referrer = referrer;
     this.$container = $container;
-    this.#places = $container ? elementsOf($container) : placesOn(referrer);
+    this.#places = $container ? [$container] : placesOn(referrer);
   }
 
   abstract turnInAssignment(): void;

@@ -34,6 +34,12 @@ export interface AssessmentFrameListener {
   /** Shows the page of another concept, or of a quiz by its handle and its owner's login. */
   loadCoverSheet?(request: CoverSheetRequest): void;
   contributeQuestionForConcept?(concept: { conceptId: string }): void;
+  /** The next three are the quiz editor's: its title, that its list of questions opens or closes, and its way back. */
+  setTitle?(title: string): void;
+  renderEditMode?(isOn: boolean): void;
+  backHandle?(): void;
+  /** What the quiz builder does when the host's own back control is pressed. */
+  handleBack?(event?: Event): object;
   trigger?(event: string | { type: string; [field: string]: unknown }): void;
 }
 

@@ -1,6 +1,5 @@
 import { settings } from "../../platform/settings";
 import { writeCookie } from "../../platform/storage";
-import { type Elements, elementsOf } from "../../runtime/elements";
 import { Events } from "../../runtime/events";
 import type { AssessmentFrameListener, ResizeRequest } from "../../runtime/frame/frames";
 import { siteModule } from "../loader";
@@ -68,7 +67,7 @@ export interface HostOptions {
   /** Names of what the host offers; without any, it is `resize` alone. */
   apis?: string[];
   /** The frame, or a set of them. */
-  container?: Elements;
+  container?: HTMLElement | ArrayLike<HTMLElement>;
 }
 
 /** Outlives each record that is published: who has subscribed stays subscribed. */
@@ -100,7 +99,7 @@ function init({ apis, container }: HostOptions = {}): PublishedListener {
 }
 
 function framesOf(container: HostOptions["container"]): HTMLElement[] {
-  const given = elementsOf(container);
+  const given = container instanceof HTMLElement ? [container] : Array.from(container ?? []);
   return given.length > 0 ? given : [...document.querySelectorAll<HTMLElement>("#assessmentFrame")];
 }
 
@@ -110,8 +109,9 @@ function reloadFrame(): void {
     | null
     | undefined;
   try {
-    // The player fits itself to a turned screen, and a reload would take the answer that is being written.
-    if (frame?.ae?.views.tv || window.top?.location.pathname.includes("/summer/")) return;
+    // These fit themselves to a turned screen, and a reload would take the answer or the quiz that is being written.
+    const { tv, tb } = frame?.ae?.views ?? {};
+    if (tv || tb || window.top?.location.pathname.includes("/summer/")) return;
     frame?.location.reload();
   } catch {
     // A page of another origin, in the frame or around this one.

@@ -1,12 +1,11 @@
 import { draw } from "../../platform/markup";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { store } from "../../platform/store";
-import { type Elements, elementsOf } from "../../runtime/elements";
 import { platformSlides, practiceSlides } from "./slides";
 import { type WalkthroughState, walkthrough } from "./view";
 
 interface WalkthroughOptions {
-  container: Elements;
+  container: HTMLElement | ArrayLike<HTMLElement>;
   /** Of the learning platform that opened the page. */
   context?: string;
   /** The teacher wants to begin. */
@@ -58,7 +57,8 @@ export class AdaptiveWalkthrough {
   }
 
   get #container(): HTMLElement {
-    return elementsOf(this.#options!.container)[0]!;
+    const { container } = this.#options!;
+    return container instanceof HTMLElement ? container : container[0]!;
   }
 
   #close(): void {

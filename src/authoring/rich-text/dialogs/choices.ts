@@ -1,8 +1,7 @@
 import { html } from "../../../platform/markup";
-import { insert } from "../commands";
+import { colour, insert } from "../commands";
 import type { Editor } from "../editor";
 import { schema } from "../schema";
-import { colour } from "../words";
 import { openDialog } from "./open";
 
 const COLOURS: Record<string, string> = {

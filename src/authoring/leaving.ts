@@ -1,0 +1,51 @@
+import { localStore } from "../platform/storage";
+import { returnAddress } from "../runtime/address/return-address";
+import { frameHost } from "../runtime/frame/host";
+import { leaveFor } from "../runtime/leave";
+import { log } from "../runtime/log";
+
+// How the pages on which teachers write are left, and how they find each other again.
+
+/** The browser asks before the page is left, as long as there is something to lose. */
+export function warnOfLoss(lossOf: () => string | null): void {
+  window.addEventListener("beforeunload", (event) => {
+    const loss = lossOf();
+    if (loss === null) return;
+    event.preventDefault();
+    // Some web views show this text.
+    event.returnValue = loss;
+  });
+}
+
+const WAY_TO_QUIZ = "backTestURL";
+
+/** The quiz editor's address that the question builder left for, which is forgotten by that; null without one. */
+export function takeWayToQuiz(): string | null {
+  const address = returnAddress(localStore.get(WAY_TO_QUIZ));
+  keepWayToQuiz("");
+  return address;
+}
+
+/** The quiz builder goes there at its next start, whatever its own address says. */
+export function keepWayToQuiz(address: string): void {
+  try {
+    localStore.set(WAY_TO_QUIZ, address);
+  } catch {
+    log("Cannot access localStorage.");
+  }
+}
+
+/** These pages are for members: a guest signs in, and comes back to where they were. */
+export function signInFirst(): void {
+  const here = frameHost().setParentURL ? topAddress() : location.href;
+  const authorized = `/account/federated/authorized/?next=${encodeURIComponent(here)}`;
+  leaveFor(`${AUTH_SERVER_URL}/auth/signin?requestor=/&returnTo=${encodeURIComponent(authorized)}`);
+}
+
+function topAddress(): string {
+  try {
+    return window.top!.location.href;
+  } catch {
+    return location.href;
+  }
+}

@@ -1,0 +1,26 @@
+import { scrollWindow } from "../../runtime/frame/frame-size";
+import { MAX_QUESTIONS, totalOf } from "./sets/state";
+import type { Complaint } from "./settings/rules";
+import { noFeedback } from "./state";
+import { state, update } from "./store";
+
+/** Says what keeps the quiz from being stored; of the form's complaints the first, and marks all. */
+export function errorInTest(trouble: Complaint[] | string): void {
+  const isText = typeof trouble === "string";
+  const message = isText ? trouble : (trouble[0]?.message ?? "");
+  const isFull = message.includes("The quiz maximum is 100 questions.");
+  const noSets: Complaint[] = state().sets.length ? [] : [{ id: "addExercise", message: "" }];
+  update({
+    feedback: {
+      ...noFeedback,
+      message,
+      complaints: isText ? noSets : trouble,
+      isOverLimit: isFull && totalOf(state().sets) > MAX_QUESTIONS,
+    },
+  });
+  // It stands at the top of the form.
+  scrollWindow();
+}
+
+export const clearFeedback = (): void =>
+  update({ feedback: { ...noFeedback, warning: state().feedback.warning }, hasNotice: false });

@@ -1,0 +1,36 @@
+import type { AuthoredTest } from "../../../assessment/authored";
+import { returnAddress } from "../../../runtime/address/return-address";
+import type { Quiz } from "../quiz";
+import { state } from "../store";
+import { getEditorURL } from "./editor-address";
+import { hostHref, pushAddress, setBackLink, topAddress, withoutWrittenQuestion } from "./page";
+
+/** Brings the address of the browser and the host's way back in step with a quiz that was just stored. */
+export function followStored(test: AuthoredTest, before: Quiz): void {
+  if (!before.testId) {
+    pushAddress(addressOf(test));
+    followBackLink();
+  } else if (test.handle && test.handle !== before.testHandle) {
+    const { pathname, search } = new URL(topAddress() || location.href);
+    pushAddress(
+      (pathname + search).replace(before.testHandle, () => test.handle!),
+      {
+        [before.testHandle]: test.handle,
+      },
+    );
+    setBackLink(topAddress());
+  }
+}
+
+function addressOf(test: AuthoredTest): string {
+  const { referrer, ep } = state().place;
+  const host = hostHref();
+  const address = getEditorURL(test, { referrer, host, collectionHandle: "" });
+  const needsCoverSheet = referrer.includes("practice_details") && !topAddress().includes("coversheet");
+  return needsCoverSheet ? `${address}&coversheetUrl=${returnAddress(ep) ? ep : ""}` : address;
+}
+
+/** The host's link to the quiz leads to it as it is now, without what was on the way to it. */
+export function followBackLink(): void {
+  setBackLink(withoutWrittenQuestion(hostHref()));
+}

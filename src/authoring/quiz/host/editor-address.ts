@@ -1,0 +1,32 @@
+import type { AuthoredTest } from "../../../assessment/authored";
+import { givenReturnAddress } from "../../../runtime/address/page-address";
+import { coverSheetIn } from "../place";
+
+interface Around {
+  referrer: string;
+  /** The host's own address. */
+  host: string;
+  /** Of the set whose questions were looked at last. */
+  collectionHandle: string;
+}
+
+/** Where the web site opens a stored quiz for its author. */
+export function getEditorURL(
+  { testType, handle, owner, encodedIDs }: AuthoredTest,
+  { referrer, host, collectionHandle }: Around,
+): string {
+  const realm = owner?.login ? encodeURIComponent(`user:${owner.login}`) : "";
+  const test = [testType?.name || "quiz", encodedIDs?.[0], handle, realm].join("/");
+  const back = wayBack(referrer, host);
+  // It stands before the way back, which runs to the end of the address.
+  const isNamed = !collectionHandle || /[?&]collectionHandle=/.test(back);
+  const collection = isNamed ? "" : `&collectionHandle=${collectionHandle}`;
+  return `/editor/test/${test}?referrer=${referrer}${collection}${back}`;
+}
+
+function wayBack(referrer: string, host: string): string {
+  if (referrer === "coversheet" || host.includes("coversheetUrl"))
+    return `&coversheetUrl=${coverSheetIn(host)}`;
+  const ep = givenReturnAddress(host);
+  return referrer === "assignment" && ep.includes("group-assignments") ? `&ep=${ep}` : "";
+}

@@ -1,0 +1,57 @@
+/** The page that frames the builder, or else the builder's own window; null where it can't be reached. */
+function hostWindow(): Window | null {
+  try {
+    // Reading it raises where the host is of another origin.
+    return window.parent.location.href ? window.parent : null;
+  } catch {
+    return null;
+  }
+}
+
+export const hostHref = (): string => hostWindow()?.location.href ?? "";
+
+/** Of the page around this one; null without one. */
+export const hostDocument = (): Document | null =>
+  window === window.parent ? null : (hostWindow()?.document ?? null);
+
+const inHost = (selector: string): HTMLElement | null =>
+  hostDocument()?.querySelector<HTMLElement>(selector) ?? null;
+
+/** Changes what the browser shows as the address, and nothing else: a reload then opens the same quiz. */
+export function pushAddress(address: string, state: unknown = null): void {
+  try {
+    const { top } = window;
+    if (top && top.location.href !== new URL(address, top.location.href).href)
+      top.history.pushState(state, "", address);
+  } catch {
+    // A host of another origin has an address of its own.
+  }
+}
+
+export function topAddress(): string {
+  try {
+    return window.top!.location.href;
+  } catch {
+    return "";
+  }
+}
+
+/** The host's heading. */
+export function showModeTitle(title: string): void {
+  const heading = inHost("#mode_title");
+  if (heading) heading.textContent = title;
+}
+
+export function setBackLink(address: string): void {
+  const link = inHost("#createworkbookwrapper :is(h1, h2, h3, h4, h5, h6) .js-quiz-back");
+  link?.setAttribute("href", address);
+}
+
+export function hideBackButton(): void {
+  const wrapper = inHost("#createworkbookwrapper");
+  for (const button of wrapper?.querySelectorAll(".back-button") ?? []) button.classList.add("hide");
+}
+
+/** The address without the concepts for which a question was just written. */
+export const withoutWrittenQuestion = (address: string): string =>
+  address.replace(/&questionEID=.*[A-Z]+\.[A-Z0-9]+\.[0-9]+/, "");

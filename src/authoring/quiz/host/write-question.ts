@@ -1,0 +1,77 @@
+import { loadPage } from "../../../runtime/address/hand-off";
+import { frameHost } from "../../../runtime/frame/host";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { errorInTest } from "../feedback";
+import { save } from "../saving/actions";
+import { forgetForm, keepForm } from "../saving/stash";
+import { getUniqueTitle } from "../settings/state";
+import { state, update } from "../store";
+import { hostHref, pushAddress, topAddress } from "./page";
+
+/** Stores the quiz with all that is typed, and leaves it to the host to open the page for new questions. */
+export async function writeQuestion(): Promise<void> {
+  const { sets, settings, place } = state();
+  const title = settings.title.trim() || (sets.length ? getUniqueTitle() : "");
+  // A quiz against the clock shows no solutions.
+  const solution = settings.solution && settings.timeLimitUnit === "unlimited";
+  update({ settings: { ...settings, title, solution } });
+  keepForm(state());
+  pushAddress(addressToComeBackTo(topAddress(), place));
+
+  let isEmpty = false;
+  const end = await save({
+    invalid(complaints) {
+      isEmpty = sets.length === 0;
+      if (!isEmpty) errorInTest(complaints);
+    },
+  });
+  if (isEmpty) rememberWayBack();
+  if (end === "saved" || isEmpty || lacksQuestions(end)) leave();
+  else stay();
+}
+
+/** The service stores no quiz without questions, and its author is about to write the first. */
+const lacksQuestions = (end: unknown): boolean =>
+  end instanceof RequestFailure &&
+  !state().quiz.testId &&
+  /quiz\smust\scontain\sat\sleast\sone\squestion/.test(end.message);
+
+function leave(): void {
+  forgetRemovedSet();
+  // By now the quiz may have an id.
+  keepForm(state());
+  if (!frameHost().contributeQuestionForConcept) {
+    forgetForm();
+    return;
+  }
+  update({ isLeaving: true });
+  loadPage({ page: "createQuestion", ep: state().place.ep });
+}
+
+/** The complaint stands in the form, below the dialog. */
+function stay(): void {
+  forgetForm();
+  update({ dialog: null });
+}
+
+function rememberWayBack(): void {
+  const address = topAddress();
+  if (!address.includes("encoded_id")) return;
+  const { origin, pathname } = new URL(address);
+  pushAddress(`${origin}${pathname}?ep=${state().place.ep}`);
+}
+
+/** The concept of a set that was taken away isn't to come back with the page. */
+function forgetRemovedSet(): void {
+  const { removedEID } = state();
+  const parameter = `questionEID=${removedEID}`;
+  if (removedEID) pushAddress(hostHref().replace(`${parameter}&`, "").replace(parameter, ""));
+}
+
+const TITLE = /&title=.*[A-Z]+\.[A-Z0-9]+\.\d+/;
+
+function addressToComeBackTo(address: string, place: { referrer: string; coversheetURL: string }): string {
+  const own = address.replace(TITLE, "");
+  if (place.referrer !== "coversheet") return own;
+  return `${own.replace(/&coversheetUrl.*$/, "")}&coversheetUrl=${place.coversheetURL}`;
+}

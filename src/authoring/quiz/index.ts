@@ -1,0 +1,57 @@
+import { arrangeDialogs } from "../../components/dialog";
+import { draw } from "../../platform/markup";
+import { returnAddress } from "../../runtime/address/return-address";
+import { onElementHeightChange } from "../../runtime/elements";
+import { bindForResize, resize } from "../../runtime/frame/frame-size";
+import { takeWayToQuiz, warnOfLoss } from "../leaving";
+import { hideBackButton, hostDocument, hostHref } from "./host/page";
+import { openQuiz } from "./loading";
+import { placeOf } from "./place";
+import { closeDevices } from "./preview/actions";
+import { publishQuizBuilder } from "./publish";
+import { leaveCount } from "./sets/actions";
+import { firstState } from "./state";
+import { start, state } from "./store";
+import { quizBuilder } from "./view";
+
+/** Starts the page on which a teacher puts a quiz together. */
+export function startQuizBuilder(container: HTMLElement): void {
+  publishQuizBuilder();
+  start(
+    (state) => {
+      draw(quizBuilder(state), container);
+      arrangeDialogs(container);
+    },
+    { ...firstState, place: placeOf(location.href, hostHref()) },
+  );
+  // The question builder has left for the editor of its quiz, which this page isn't yet.
+  const elsewhere = takeWayToQuiz();
+  if (elsewhere) {
+    window.top!.location.assign(elsewhere);
+    return;
+  }
+  bindForResize();
+  onElementHeightChange(container, () => resize({ noPadding: true }));
+  warnOfLoss(() => (isAtRisk() ? "Quiz properties will be reset" : null));
+  const { ep } = state().place;
+  if (ep && !returnAddress(ep)) hideBackButton();
+  listenAround();
+  void openQuiz();
+}
+
+const isAtRisk = (): boolean => {
+  const { isUnsaved, saving, isLeaving } = state();
+  return !isLeaving && (isUnsaved || saving.isRunning);
+};
+
+/** A tap beside the number that is being changed, or beside an open menu, closes it. */
+function listenAround(): void {
+  document.addEventListener("click", (event) => {
+    // What was tapped may have left the page by now.
+    const path = event.composedPath().filter((target) => target instanceof Element);
+    const isIn = (selector: string) => path.some((element) => element.matches(selector));
+    if (state().count && !isIn(".editable-number, .reveal-modal")) leaveCount();
+    if (state().preview.isMenuOpen && !isIn(".devices")) closeDevices();
+  });
+  hostDocument()?.addEventListener("click", closeDevices, true);
+}

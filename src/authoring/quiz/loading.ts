@@ -1,0 +1,77 @@
+import { askForMember, type Member } from "../../assessment/member";
+import { getQuiz } from "../../assessment/quizzes";
+import { outcomeOf } from "../../components/outcome";
+import { frameHost } from "../../runtime/frame/host";
+import { isSignedOut, LOST_NETWORK } from "../../runtime/requests/envelope";
+import { RequestFailure, TROUBLE } from "../../runtime/requests/fetch-reply";
+import { signInFirst } from "../leaving";
+import { showModeTitle } from "./host/page";
+import { firstConcepts, withOwner } from "./place";
+import { newQuiz, type Quiz, withStored } from "./quiz";
+import { takeForm } from "./saving/stash";
+import { showNotice } from "./sets/actions";
+import { findSets } from "./sets/find";
+import { shownSet } from "./sets/state";
+import { settingsOf } from "./settings/state";
+import { state, update } from "./store";
+
+/** Opens the quiz that the address names, or begins a new one. */
+export async function openQuiz(): Promise<void> {
+  update({ opening: "waiting" });
+  const who = await outcomeOf(memberOfPage());
+  if ("failure" in who) {
+    if (who.failure.reason === "signed out") signInFirst();
+    else update({ opening: who });
+    return;
+  }
+  update({ member: who.payload });
+  if (state().place.action === "edit") await openStored();
+  else {
+    const { eid, isNew } = firstConcepts(state().place);
+    showForm();
+    if (eid) await findSets(eid, isNew);
+  }
+}
+
+const memberOfPage = () =>
+  new Promise<Member>((resolve, reject) =>
+    askForMember(
+      (member, { responseHeader, response }) => {
+        const reason = isSignedOut(responseHeader?.status) ? "signed out" : "refused";
+        if (member) resolve(member);
+        else reject(new RequestFailure(response?.message || TROUBLE, reason));
+      },
+      () => reject(new RequestFailure(LOST_NETWORK, "lost")),
+    ),
+  );
+
+async function openStored(): Promise<void> {
+  const { place, member } = state();
+  const test = await outcomeOf(getQuiz(place.testId || withOwner(place.testPerma, member?.login)));
+  if ("failure" in test) {
+    update({ opening: test });
+    return;
+  }
+  showStoredQuiz(withStored(newQuiz, test.payload.test));
+
+  // A question was just written for a concept that the quiz may not have yet.
+  const known = state().sets.map(({ encodedID }) => encodedID);
+  const written = place.questionEID.split(",").filter((eid) => eid && !known.includes(eid));
+  if (written.length > 0) await findSets(written.join(","), true);
+}
+
+export function showStoredQuiz(quiz: Quiz): void {
+  update({ quiz, settings: settingsOf(quiz), sets: quiz.itemsInput.map(shownSet), isUnsaved: false });
+  frameHost().setTitle?.(`${quiz.testTitle} | Zembra`);
+  showForm();
+  showNotice();
+}
+
+function showForm(): void {
+  const settings = takeForm(state());
+  if (settings) {
+    update({ settings, isUnsaved: true });
+    showModeTitle(settings.title);
+  }
+  update({ opening: { payload: null } });
+}

@@ -1,0 +1,35 @@
+import { resize } from "../../runtime/frame/frame-size";
+import { conceptTree } from "../pickers/tree";
+import { followBackLink } from "./host/actions";
+import { writeQuestion } from "./host/write-question";
+import { isBusy } from "./saving/actions";
+import { closeNotice, showSets } from "./sets/actions";
+import { state, update } from "./store";
+
+/** Where the author chooses concepts. What the quiz has already comes back with them, in the order of the page. */
+export const picker = conceptTree({
+  state: () => state().picker,
+  change: (fields) => update({ picker: { ...state().picker, ...fields } }),
+  select: (concepts) => showSets([], concepts),
+  close: () => update({ dialog: null }),
+  createQuestions: () => void writeQuestion(),
+});
+
+export function openPicker(): void {
+  if (isBusy()) return;
+  const { sets } = state();
+  if (sets.length > 0) followBackLink();
+  closeNotice();
+  picker.open(
+    sets.map(({ encodedID, title, count, total, isPicked, handle }) => ({
+      id: encodedID,
+      title,
+      noOfQuestions: count,
+      totalQuestions: total,
+      userSelectedQuestions: isPicked,
+      handle,
+    })),
+  );
+  update({ dialog: { id: "conceptSelectorModal" } });
+  resize({ modal: true });
+}

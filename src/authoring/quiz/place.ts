@@ -1,0 +1,65 @@
+import { getHashParam, gup, unescapeURI } from "../../runtime/address/addresses";
+import { givenReturnAddress } from "../../runtime/address/page-address";
+
+/** What the builder's own address and that of its host say about the quiz and about the way back. */
+export interface Place {
+  action: "create" | "edit";
+  testId: string;
+  /** As "quiz/fractions-review/user:ben". */
+  testPerma: string;
+  impersonateMemberID: string;
+  /** The concepts to begin with, joined with ",". */
+  encodedID: string;
+  /** Concepts for which a question has just been written. */
+  questionEID: string;
+  /** A question to choose when the list of questions opens at the start. */
+  selectedQuestionID: string;
+  /** Whether it is to open. */
+  questionPage: boolean;
+  editView: boolean;
+  user: string;
+  referrer: string;
+  /** The return address as it came, to be checked by whoever follows it or passes it on. */
+  ep: string;
+  /** The rest of the host's address, undecoded. */
+  coversheetURL: string;
+}
+
+export function placeOf(own: string, host: string): Place {
+  const address = unescapeURI(own);
+  const [action, ...test] = getHashParam(address).split("/");
+  const isEdit = action === "edit";
+  const referrer = gup("referrer", address);
+  const inHost = (name: string) => (host ? gup(name, host) : "");
+  return {
+    action: isEdit ? "edit" : "create",
+    testId: isEdit && test.length === 1 ? test[0]! : "",
+    testPerma: isEdit && test.length > 1 ? test.join("/") : "",
+    impersonateMemberID: gup("impersonateMemberID", address),
+    encodedID: gup("encoded_id", address) || inHost("encoded_id"),
+    questionEID: inHost("questionEID"),
+    selectedQuestionID: gup("question_id", address),
+    questionPage: gup("questionPage", address) !== "",
+    editView: inHost("editView") !== "",
+    user: gup("user", address),
+    referrer: referrer === "concept_details" ? "modality_details" : referrer,
+    ep: givenReturnAddress(host),
+    coversheetURL: coverSheetIn(host),
+  };
+}
+
+/** It swallows the rest of the address. */
+export function coverSheetIn(address: string): string {
+  const [, ...rest] = address.split("coversheetUrl=");
+  return rest.join("coversheetUrl=");
+}
+
+/** A quiz without its owner is the member's own. */
+export const withOwner = (perma: string, login = ""): string =>
+  perma && !perma.includes("user:") ? `${perma}/user:${encodeURIComponent(login)}` : perma;
+
+/** What a new quiz begins with, and whether a question was just written for it. */
+export function firstConcepts({ encodedID, questionEID, referrer }: Place): { eid: string; isNew: boolean } {
+  const isNew = questionEID !== "" && (encodedID === "" || referrer === "modality_details");
+  return { eid: isNew ? questionEID : encodedID, isNew };
+}

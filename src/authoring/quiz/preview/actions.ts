@@ -1,0 +1,27 @@
+import { openLayer } from "../../../platform/layers";
+import { save } from "../saving/actions";
+import { state, update } from "../store";
+import { type Device, firstPreview } from "./state";
+
+/** Learners would get the quiz as it was last stored, so it is stored first. */
+export async function previewQuiz(): Promise<void> {
+  if ((await save()) === "saved") openPreview();
+}
+
+export function openPreview(): void {
+  update({ dialog: null, view: "preview", preview: firstPreview });
+  openLayer({ isOpen: () => state().view === "preview", goBack: closePreview });
+  window.scrollTo(0, 0);
+}
+
+/** The player calls it, too, where it would show a learner the result. */
+export const closePreview = (): void => update({ view: "form", preview: firstPreview });
+
+export const toggleDevices = (): void =>
+  update({ preview: { ...state().preview, isMenuOpen: !state().preview.isMenuOpen } });
+
+export function closeDevices(): void {
+  if (state().preview.isMenuOpen) update({ preview: { ...state().preview, isMenuOpen: false } });
+}
+
+export const chooseDevice = (device: Device): void => update({ preview: { device, isMenuOpen: false } });

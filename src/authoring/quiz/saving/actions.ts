@@ -1,0 +1,79 @@
+import { ads } from "../../../analytics/ads/controller";
+import { createTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { clearFeedback, errorInTest } from "../feedback";
+import { followStored } from "../host/actions";
+import { testSaveData, withStored, withStoredSets } from "../quiz";
+import { isCountChanged } from "../sets/state";
+import { type Complaint, validateFields } from "../settings/rules";
+import { withSettings } from "../settings/state";
+import { noSaving, type Saving } from "../state";
+import { state, update } from "../store";
+
+/** "busy": what the author is about would have been cut off. */
+export type SaveEnd = "saved" | "invalid" | "busy" | RequestFailure;
+
+interface SaveSettings {
+  /** Nothing can be changed until it has ended. */
+  isHeld?: boolean;
+  /** Takes the complaints about the form, which are told otherwise. */
+  invalid?(complaints: Complaint[]): void;
+}
+
+/** While a count is being changed, or the quiz is stored, nothing of it can be. */
+export const isBusy = ({ saving, count, sets } = state()): boolean =>
+  saving.isHeld || isCountChanged(count, sets);
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Stores the quiz: one save at a time, so that a new quiz is stored once. */
+export async function save({ isHeld = true, invalid = errorInTest }: SaveSettings = {}): Promise<SaveEnd> {
+  if (isBusy()) return "busy";
+  clearFeedback();
+  const complaints = validateFields(state().settings, state().sets.length > 0);
+  if (complaints.length > 0) {
+    invalid(complaints);
+    return "invalid";
+  }
+  const text = state().quiz.testId ? "saving quiz ..." : "creating quiz ...";
+  const saving = { isRunning: true, isHeld, text: isHeld ? text : "" };
+  update({ saving });
+  const end = last.then(() => send(saving));
+  last = end.catch(() => {});
+  return end;
+}
+
+async function send(saving: Saving): Promise<SaveEnd> {
+  const { settings, place } = state();
+  const quiz = withSettings(state().quiz, settings);
+  // What is changed from now on goes with the next save.
+  update({ quiz, saving, isUnsaved: false });
+  const data = testSaveData(quiz, place.impersonateMemberID);
+  try {
+    settle(await (quiz.testId ? updateTest(quiz.testId, data) : createTest(data)));
+    return "saved";
+  } catch (failure) {
+    if (!(failure instanceof RequestFailure)) throw failure;
+    update({ isUnsaved: true });
+    errorInTest(failure.message);
+    return failure;
+  } finally {
+    update({ saving: noSaving });
+  }
+}
+
+function settle({ test, message = "" }: SavedTest): void {
+  const before = state().quiz;
+  const quiz = before.testId
+    ? { ...withStoredSets(before, test), testHandle: test.handle || before.testHandle }
+    : withStored(before, test);
+  update({ quiz, feedback: { ...state().feedback, warning: message } });
+
+  const { referrer } = state().place;
+  if (referrer) {
+    const { questionsCount = 0, encodedIDs = [] } = test;
+    const eids = encodedIDs.join(",");
+    ads.logEvent({ test_id: test._id, eids, questions_count: questionsCount, createTest: 1, referrer });
+  }
+  followStored(test, before);
+}

@@ -1,0 +1,88 @@
+import { localStore } from "../../../platform/storage";
+import { log } from "../../../runtime/log";
+import type { Settings } from "../settings/state";
+import type { BuilderState } from "../state";
+
+// The form, for the time that its author is away to write a question. It waits for them alone, and for this quiz.
+
+const KEY = "quizMetaData";
+
+interface Stash {
+  name: string;
+  description: string;
+  noAttempts: number | "unlimited";
+  timeLimit: string;
+  timeLimitUnit: Settings["timeLimitUnit"];
+  shuffle: boolean;
+  solution: boolean;
+  show_hints: boolean;
+  /** Others who write here may leave out these two. */
+  memberID?: string;
+  testId?: string;
+}
+
+type Owner = Pick<BuilderState, "member" | "quiz">;
+
+export function keepForm({ settings, member, quiz }: Owner & Pick<BuilderState, "settings">): void {
+  const { title, description, noAttempts, ...rest } = settings;
+  const stash: Stash = {
+    name: title.trim(),
+    description: description.trim(),
+    noAttempts: noAttempts || "unlimited",
+    ...rest,
+    memberID: String(member?.uID ?? ""),
+    testId: quiz.testId,
+  };
+  try {
+    localStore.set(KEY, JSON.stringify(stash));
+  } catch {
+    log("Cannot access localStorage.");
+  }
+}
+
+export const forgetForm = (): void => localStore.remove(KEY);
+
+/** What this member had in the form of this quiz; it is there once. */
+export function takeForm({ member, quiz }: Owner): Settings | null {
+  const stash = read();
+  const { memberID = String(member?.uID ?? ""), testId = quiz.testId } = stash ?? {};
+  if (!stash || memberID !== String(member?.uID ?? "") || testId !== quiz.testId) return null;
+  forgetForm();
+  const isLimited = stash.timeLimit !== "" && stash.timeLimit !== "unlimited";
+  return {
+    title: stash.name,
+    description: stash.description,
+    noAttempts: Number(stash.noAttempts) || 0,
+    // What is stored are minutes. An empty field would be missed where nobody sees one.
+    timeLimit: isLimited ? stash.timeLimit : "unlimited",
+    timeLimitUnit: isLimited ? "minute" : "unlimited",
+    shuffle: stash.shuffle,
+    solution: stash.solution,
+    show_hints: stash.show_hints,
+  };
+}
+
+/** One that can't be read is of no use to anybody. */
+function read(): Stash | null {
+  const text = localStore.get(KEY);
+  if (!text) return null;
+  try {
+    const stash = JSON.parse(text) as Stash;
+    if (typeof stash?.name === "string") return { ...empty, ...stash };
+  } catch {
+    log("The form of the quiz can't be read.");
+  }
+  forgetForm();
+  return null;
+}
+
+const empty: Stash = {
+  name: "",
+  description: "",
+  noAttempts: "unlimited",
+  timeLimit: "unlimited",
+  timeLimitUnit: "unlimited",
+  shuffle: false,
+  solution: false,
+  show_hints: true,
+};

@@ -1,0 +1,115 @@
+import { withMoved } from "../../../components/sorted-list";
+import { readCookie, writeCookie } from "../../../platform/storage";
+import { clearFeedback } from "../feedback";
+import { hostHref } from "../host/page";
+import { withoutSet, withSet } from "../quiz";
+import { isBusy } from "../saving/actions";
+import { change, state, update } from "../store";
+import {
+  isCountChanged,
+  MAX_QUESTIONS,
+  type SetRecord,
+  type ShownSet,
+  shownSet,
+  totalOf,
+  withinBounds,
+} from "./state";
+
+/** Shows sets that were found or chosen. Those whose count nobody has set yet are new to the quiz. */
+export function showSets(shown: ShownSet[], records: SetRecord[]): void {
+  let { itemsInput } = state().quiz;
+  const added = records.map((record) => {
+    const set = shownSet(record);
+    if (record.count === undefined) {
+      const { encodedID, count } = set;
+      itemsInput = withSet(itemsInput, { encodedID, count, conceptCollectionHandle: record.handle });
+    }
+    return set;
+  });
+  change({ sets: [...shown, ...added], quiz: { ...state().quiz, itemsInput } });
+  calmDown();
+  showNotice();
+}
+
+/** With sets again, and no more questions than a quiz may have, an earlier complaint has nothing to say. */
+function calmDown(): void {
+  if (totalOf(state().sets) <= MAX_QUESTIONS) clearFeedback();
+}
+
+const NOTICE_SEEN = "ae_editQuizTooltipShown";
+
+/** Tells what is new on this page, until its reader has made a set. */
+export function showNotice(): void {
+  if (readCookie(NOTICE_SEEN) === "true") return;
+  update({ hasNotice: true });
+  if (state().sets.length > 0) writeCookie(NOTICE_SEEN, "true", { days: 365 });
+}
+
+export const closeNotice = (): void => update({ hasNotice: false });
+
+export function removeSet({ encodedID }: ShownSet): void {
+  if (isBusy()) return;
+  const { quiz, sets, removedEID } = state();
+  const isAskedFor = hostHref().includes(`questionEID=${encodedID}`);
+  change({
+    sets: sets.filter((set) => set.encodedID !== encodedID),
+    quiz: { ...quiz, itemsInput: withoutSet(quiz.itemsInput, encodedID) },
+    count: null,
+    removedEID: isAskedFor ? encodedID : removedEID,
+  });
+  calmDown();
+}
+
+/** Only on the page: learners get the sets in the order in which they were added. */
+export const moveSet = (from: number, to: number): void =>
+  update({ sets: withMoved(state().sets, from, to) });
+
+/** Opens the count for a change; one that is open already must be settled first. */
+export function openCount({ encodedID, count, total }: ShownSet): void {
+  if (isBusy() || total === 1) return;
+  update({ count: { encodedID, lastValue: count } });
+}
+
+/** Takes what is typed as it is typed, within what there is. */
+export function setCount({ encodedID, total }: ShownSet, value: number): void {
+  const count = withinBounds(value, total);
+  change({ sets: state().sets.map((set) => (set.encodedID === encodedID ? { ...set, count } : set)) });
+}
+
+/** The author is done with it. A change is asked about, since it costs what was picked by hand. */
+export function leaveCount(): void {
+  const { count, sets } = state();
+  if (!count || state().dialog) return;
+  if (!isCountChanged(count, sets)) {
+    update({ count: null });
+    return;
+  }
+  update({ dialog: { id: "countWarningModal" } });
+  document.getElementById("continueCount")?.focus();
+}
+
+export function confirmCount(): void {
+  const { quiz, sets, count } = state();
+  const set = sets.find(({ encodedID }) => encodedID === count?.encodedID);
+  if (!set) return;
+  const { encodedID, handle: conceptCollectionHandle } = set;
+  const wanted = { encodedID, count: set.count, conceptCollectionHandle, random: true };
+  change({
+    quiz: { ...quiz, itemsInput: withSet(quiz.itemsInput, wanted) },
+    sets: sets.map((other) => (other === set ? { ...set, isPicked: false } : other)),
+    count: null,
+    dialog: null,
+  });
+  calmDown();
+}
+
+export function cancelCount(): void {
+  const { sets, count } = state();
+  if (!count) return;
+  const { encodedID, lastValue } = count;
+  update({
+    sets: sets.map((set) => (set.encodedID === encodedID ? { ...set, count: lastValue } : set)),
+    count: null,
+    dialog: null,
+  });
+}

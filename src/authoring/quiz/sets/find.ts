@@ -1,0 +1,34 @@
+import { getCollections } from "../../../assessment/questions";
+import { getQuestionCount } from "../../../assessment/quizzes";
+import { type Outcome, outcomeOf } from "../../../components/outcome";
+import { gup, unescapeURI } from "../../../runtime/address/addresses";
+import { topAddress } from "../host/page";
+import { state, update } from "../store";
+import { showSets } from "./actions";
+import { conceptsIn, type SetRecord } from "./state";
+
+/** Finds sets for concepts that the address names. Of several, only those with a question just written all come. */
+export async function findSets(eids: string, isNew: boolean): Promise<void> {
+  const show = (end: Outcome<null>) => update({ search: { eids, isNew, end } });
+  show("waiting");
+  const search = await outcomeOf(find(eids));
+  if ("failure" in search) {
+    show(search);
+    return;
+  }
+  show({ payload: null });
+  const { sets } = state();
+  const found = isNew ? search.payload : search.payload.slice(0, 1);
+  const missing = found.filter(({ encodedID }) => !sets.some((set) => set.encodedID === encodedID));
+  if (missing.length > 0) showSets(sets, missing);
+}
+
+async function find(eids: string): Promise<SetRecord[]> {
+  const { collections } = await getCollections(eids);
+  // A concept may stand in several; the address says in which one its author found it.
+  const given = collections.length > 1 && gup("collectionHandle", unescapeURI(topAddress()));
+  const collection = given || collections[0]?.handle;
+  if (!collection) return [];
+  const { questionsCount } = await getQuestionCount(collection);
+  return conceptsIn(questionsCount, eids.split(","));
+}

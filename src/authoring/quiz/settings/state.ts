@@ -1,0 +1,77 @@
+import type { Quiz } from "../quiz";
+
+/** What the form holds, as it is typed and chosen. */
+export interface Settings {
+  title: string;
+  description: string;
+  /** 0 sets no limit. */
+  noAttempts: number;
+  /** Minutes as they are typed, or "unlimited". */
+  timeLimit: string;
+  timeLimitUnit: "minute" | "unlimited";
+  shuffle: boolean;
+  /** Stays as it was chosen while a time limit rules it out. */
+  solution: boolean;
+  show_hints: boolean;
+}
+
+export const firstSettings: Settings = {
+  title: "",
+  description: "",
+  noAttempts: 0,
+  timeLimit: "unlimited",
+  timeLimitUnit: "unlimited",
+  shuffle: false,
+  solution: false,
+  show_hints: true,
+};
+
+export const ATTEMPTS = [0, 1, 2, 5, 10, 15, 20];
+
+export function settingsOf({ testTitle, description, policies }: Quiz): Settings {
+  const seconds = Number(policies.timelimit) || 0;
+  return {
+    title: testTitle,
+    description,
+    noAttempts: Number(policies.noofattempts) || 0,
+    timeLimit: seconds ? String(Math.round(seconds / 6) / 10) : "unlimited",
+    timeLimitUnit: seconds ? "minute" : "unlimited",
+    shuffle: isOn(policies.shuffle),
+    solution: isOn(policies.enable_solution),
+    show_hints: isOn(policies.show_hints),
+  };
+}
+
+/** Some quizzes hold their switches as texts. */
+const isOn = (value: unknown) => value === true || value === "true" || value === 1;
+
+export function withSettings(quiz: Quiz, settings: Settings): Quiz {
+  return {
+    ...quiz,
+    testTitle: settings.title,
+    description: settings.description,
+    policies: {
+      ...quiz.policies,
+      timelimit: secondsOf(settings),
+      shuffle: settings.shuffle,
+      show_hints: settings.show_hints,
+      enable_solution: settings.solution,
+      noofattempts: settings.noAttempts,
+    },
+  };
+}
+
+export const secondsOf = ({ timeLimit, timeLimitUnit }: Settings): number =>
+  timeLimitUnit === "minute" ? Number.parseInt(timeLimit, 10) * 60 : 0;
+
+export const withUnit = (settings: Settings, timeLimitUnit: Settings["timeLimitUnit"]): Settings => ({
+  ...settings,
+  timeLimitUnit,
+  timeLimit: timeLimitUnit === "minute" ? "" : "unlimited",
+});
+
+const MONTHS = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"];
+
+/** A title for a quiz that is stored before it has one: "Untitled mar-5-2024 147" at 14:07. */
+export const getUniqueTitle = (now = new Date()): string =>
+  `Untitled ${MONTHS[now.getMonth()]}-${now.getDate()}-${now.getFullYear()} ${now.getHours()}${now.getMinutes()}`;

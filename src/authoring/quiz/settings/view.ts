@@ -1,0 +1,105 @@
+import { field } from "../../../components/field";
+import { switchLine } from "../../../components/switch";
+import { html, live, nothing } from "../../../platform/markup";
+import type { BuilderState } from "../state";
+import { update } from "../store";
+import { chooseUnit, leaveTitle, set } from "./actions";
+import type { Complaint } from "./rules";
+import { ATTEMPTS, type Settings } from "./state";
+
+export function quizProperties({ settings, showsSettings, feedback }: BuilderState) {
+  const complaint = (id: Complaint["id"]) =>
+    feedback.complaints.find((complaint) => complaint.id === id)?.message;
+  // What is wrong must be seen.
+  const isOpen = showsSettings || Boolean(complaint("testDescription") || complaint("timeLimit"));
+  return html`<section class="card quiz-properties" aria-labelledby="quiz-properties">
+    <h2 id="quiz-properties">Quiz Properties</h2>
+    ${field({
+      id: "testTitle",
+      label: html`Title <span class="tag">Required</span>`,
+      value: settings.title,
+      complaint: complaint("testTitle"),
+      attributes: { maxlength: 100, placeholder: "New Quiz", dir: "auto", autocomplete: "off" },
+      onInput: (title) => set({ title }),
+      onLeave: leaveTitle,
+    })}
+    <button
+      type="button"
+      class="link-button"
+      aria-expanded="${isOpen}"
+      aria-controls="moreSettings"
+      @click=${() => update({ showsSettings: !isOpen })}
+    >
+      ${isOpen ? "Fewer settings" : "More settings"}
+    </button>
+    <div id="moreSettings" class=${isOpen ? "" : "closed"}>${moreSettings(settings, complaint)}</div>
+  </section>`;
+}
+
+function moreSettings(settings: Settings, complaint: (id: Complaint["id"]) => string | undefined) {
+  const isTimed = settings.timeLimitUnit === "minute";
+  return html`${field({
+    id: "testDescription",
+    label: "Description",
+    value: settings.description,
+    rows: 3,
+    complaint: complaint("testDescription"),
+    attributes: { placeholder: "Say something about this quiz...", spellcheck: "false", dir: "auto" },
+    onInput: (description) => set({ description }),
+  })}
+    <div class="field">
+      <label for="noAttempts">Number of Attempts</label>
+      ${choice("noAttempts", attemptsOf(settings), settings.noAttempts, (value) => set({ noAttempts: Number(value) }))}
+    </div>
+    <div class="time-limit">
+      <div class="field">
+        <label for="timeLimitUnit">Time Limit</label>
+        ${choice("timeLimitUnit", UNITS, settings.timeLimitUnit, (unit) => chooseUnit(unit as Settings["timeLimitUnit"]))}
+      </div>
+      ${
+        isTimed
+          ? field({
+              id: "timeLimit",
+              label: "Minutes",
+              value: settings.timeLimit,
+              complaint: complaint("timeLimit"),
+              attributes: { maxlength: 15, inputmode: "numeric", autocomplete: "off" },
+              onInput: (text) => set({ timeLimit: text.replace(/\D/g, "") }),
+            })
+          : nothing
+      }
+    </div>
+    ${switchLine({ id: "hintSwitchEdit", label: "Show Hints", isOn: settings.show_hints, turn: (show_hints) => set({ show_hints }) })}
+    ${switchLine({
+      id: "solutionSwitchEdit",
+      label: html`Show Solution <small class="soft">${SOLUTION}</small>`,
+      isOn: settings.solution,
+      isDisabled: isTimed,
+      turn: (solution) => set({ solution }),
+    })}
+    ${switchLine({ id: "shuffleSwitchEdit", label: "Shuffle Questions", isOn: settings.shuffle, turn: (shuffle) => set({ shuffle }) })}`;
+}
+
+const SOLUTION =
+  "Students will have the option to view solution after they answer each question. This option is not available for timed quizzes.";
+
+const UNITS = { minute: "min", unlimited: "unlimited" };
+
+/** A quiz from elsewhere may allow another number. */
+function attemptsOf({ noAttempts }: Settings): Record<string, string> {
+  const numbers = [...new Set([...ATTEMPTS, noAttempts])].toSorted((one, other) => one - other);
+  return Object.fromEntries(numbers.map((number) => [number, number ? `${number}` : "unlimited"]));
+}
+
+const choice = (
+  id: string,
+  options: Record<string, string>,
+  chosen: string | number,
+  choose: (value: string) => void,
+) =>
+  html`<select id=${id} @change=${({ target }: Event) => choose((target as HTMLSelectElement).value)}>
+    ${Object.entries(options).map(
+      ([value, label]) =>
+        html`<option value=${value} .selected=${live(value === `${chosen}`)}>${label}</option>`,
+    )}
+  </select>`;

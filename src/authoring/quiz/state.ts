@@ -1,0 +1,94 @@
+import type { Member } from "../../assessment/member";
+import type { Outcome } from "../../components/outcome";
+import { firstTree, type TreeState } from "../pickers/tree";
+import { type Place, placeOf } from "./place";
+import { firstPreview, type Preview } from "./preview/state";
+import { newQuiz, type Quiz } from "./quiz";
+import type { CountEditor, ShownSet } from "./sets/state";
+import type { Complaint } from "./settings/rules";
+import { firstSettings, type Settings } from "./settings/state";
+
+/** What all regions of the quiz builder share. */
+export interface BuilderState {
+  place: Place;
+  /** Null until the service has said who is signed in. */
+  member: Member | null;
+  /** What the page needs before its form can be filled in. */
+  opening: Outcome<null>;
+  view: "form" | "preview";
+  /** The quiz as it was last stored or sent, with the sets as they are now. */
+  quiz: Quiz;
+  settings: Settings;
+  /** On a narrow screen, all settings but the title wait behind a button. */
+  showsSettings: boolean;
+  /** In the order of the page. */
+  sets: ShownSet[];
+  count: CountEditor | null;
+  /** A set that was taken away although the host's address asks for its concept. */
+  removedEID: string;
+  /** The sets of concepts that the address names. */
+  search: { eids: string; isNew: boolean; end: Outcome<null> };
+  /** Something was changed since the service last stored the quiz. */
+  isUnsaved: boolean;
+  /** The page ends with the author's consent. */
+  isLeaving: boolean;
+  saving: Saving;
+  feedback: Feedback;
+  dialog: Dialog | null;
+  /** Tells what is new on this page. */
+  hasNotice: boolean;
+  picker: TreeState;
+  preview: Preview;
+  /** Of the button that leads back from a stored quiz. */
+  backLabel: string;
+}
+
+export interface Saving {
+  isRunning: boolean;
+  /** Meanwhile, nothing can be changed. */
+  isHeld: boolean;
+  /** What the author reads of it. */
+  text: string;
+}
+
+/** What is wrong, and where. */
+export interface Feedback {
+  message: string;
+  complaints: Complaint[];
+  /** The service takes no quiz of so many questions. */
+  isOverLimit: boolean;
+  /** What the service says of a quiz that it has stored: HTML. */
+  warning: string;
+}
+
+export type Dialog =
+  | { id: "conceptSelectorModal" }
+  | { id: "messageModal"; message: string }
+  | { id: "createUpdateSuccessModal"; message: string }
+  | { id: "countWarningModal" };
+
+export const noSaving: Saving = { isRunning: false, isHeld: false, text: "" };
+export const noFeedback: Feedback = { message: "", complaints: [], isOverLimit: false, warning: "" };
+
+export const firstState: BuilderState = {
+  place: placeOf("", ""),
+  member: null,
+  opening: "waiting",
+  view: "form",
+  quiz: newQuiz,
+  settings: firstSettings,
+  showsSettings: false,
+  sets: [],
+  count: null,
+  removedEID: "",
+  search: { eids: "", isNew: false, end: { payload: null } },
+  isUnsaved: false,
+  isLeaving: false,
+  saving: noSaving,
+  feedback: noFeedback,
+  dialog: null,
+  hasNotice: false,
+  picker: firstTree,
+  preview: firstPreview,
+  backLabel: "Back to My Quizzes",
+};
