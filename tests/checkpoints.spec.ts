@@ -35,7 +35,9 @@ test("whoever is stuck finds out what is missing, looks at it, and goes on", asy
   // The next question is lost on its way, and with it the answer.
   app.service.answerNext(questions, { drop: true, times: 2 });
   await answer(page, app, inDiagnostic);
-  await expect(needsHelp(page).getByText("You are currently offline!")).toBeVisible();
+  await expect(
+    needsHelp(page).getByText("Something went wrong on our side. Please try again."),
+  ).toBeVisible();
   await expect(async () => {
     await button(page, "Retry").last().tap({ timeout: 1000 });
     await expect(button(page, "Next")).toBeVisible({ timeout: 1000 });

@@ -22,7 +22,7 @@ export async function follow(): Promise<void> {
   const isLatest = ask();
   const place = readPlace();
   const { group = "", search } = entry();
-  update({ place, group, menu: null });
+  update({ place, group, menu: null, lacksTerm: false });
   if (followSearch(search)) return;
   if (!place.handle && !place.topic) {
     // However it was written, it has one address.

@@ -45,7 +45,7 @@ export function openModal(
   arrange();
 
   modal.focus({ preventScroll: true });
-  bringHostTo(modal);
+  placeInSight(modal);
   modal.dispatchEvent(new Event("opened"));
 }
 
@@ -76,14 +76,22 @@ export function closeModal(modal: HTMLElement): void {
   modal.dispatchEvent(new Event("closed"));
 }
 
-/** A frame is as high as its page, so the dialog may lie outside what the host's window shows. */
-function bringHostTo(modal: HTMLElement): void {
-  const frame = window.frameElement; // null also where the host is of another origin
-  const host = frame?.ownerDocument.defaultView;
-  if (!frame || !host) return;
-  const { top, bottom } = modal.getBoundingClientRect();
-  const offset = frame.getBoundingClientRect().top;
-  if (offset + top < 0 || offset + bottom > host.innerHeight) host.scrollBy(0, offset + top - 16);
+/** Pixels, in which a dialog can be read. */
+const LEAST_ROOM = 400;
+
+/** A frame may be as high as its page: the dialog opens in the part of it that the reader sees. */
+function placeInSight(modal: HTMLElement): void {
+  if (window === window.parent) return;
+  // Only an observer sees through hosts of other origins, and frames in frames.
+  const observer = new IntersectionObserver(([seen]) => {
+    observer.disconnect();
+    const { top, height } = seen!.intersectionRect;
+    const room = Math.min(Math.max(height, LEAST_ROOM), innerHeight);
+    modal.style.setProperty("--seen-top", `${Math.min(top, innerHeight - room)}px`);
+    modal.style.setProperty("--seen-height", `${room}px`);
+    if (height < room) modal.scrollIntoView({ block: "nearest" });
+  });
+  observer.observe(backdrop);
 }
 
 function makeBackdrop(): HTMLElement {

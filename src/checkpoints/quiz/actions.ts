@@ -9,14 +9,13 @@ import { question as kinds } from "../../questions/registry";
 import { BaseQuestion } from "../../questions/renderer";
 import { settled } from "../../questions/settled";
 import { getCollectionData } from "../../runtime/address/addresses";
+import { whyLost } from "../../runtime/requests/fetch-reply";
 import { lostRequests } from "../../runtime/requests/retry";
 import { state, update } from "../store";
 import { type Course, type Flow, running, setRunning } from "./course";
 import { firstQuiz } from "./state";
 
 // A short quiz: an attempt of its own, while that of the player waits.
-
-const OFFLINE = "You are currently offline!";
 
 export function beginQuiz(flow: Flow, testId: string): void {
   dropQuiz();
@@ -93,7 +92,7 @@ export async function askQuestion(sequence: number): Promise<void> {
   if (running() !== course) return;
   if ("failure" in result) {
     const { reason, status, message } = result.failure;
-    offerRetry(() => askQuestion(sequence), reason === "lost" && !status ? OFFLINE : message);
+    offerRetry(() => askQuestion(sequence), reason === "lost" && !status ? whyLost() : message);
     return;
   }
   releaseCarried({ testScoreID, evalResult });
@@ -168,7 +167,7 @@ export function submitQuiz(): void {
 }
 
 /** Says that nothing goes on, and offers to repeat what failed. */
-function offerRetry(repeat: () => void, trouble = OFFLINE): void {
+function offerRetry(repeat: () => void, trouble = whyLost()): void {
   const course = running();
   if (!course) return;
   course.retry = repeat;

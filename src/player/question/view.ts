@@ -1,5 +1,6 @@
 import { isAdaptive } from "../../attempt/course";
 import { html, nothing } from "../../platform/markup";
+import { whyLost } from "../../runtime/requests/fetch-reply";
 import { goOn, submitQuiz } from "../ending/next";
 import { tryAgain } from "../run/launch";
 import { openContentLink } from "../screen/links";
@@ -70,7 +71,7 @@ export function questionControls(state: PlayerState) {
     ${label}
   </button>`;
   return html`<div class="question-controls ${question.holdsTaps ? "holds-taps" : ""}">
-    <p id="message_box" class=${hideUnless(question.isOffline)} role="alert">You are currently offline!</p>
+    <p id="message_box" class=${hideUnless(question.isOffline)} role="alert">${question.isOffline ? whyLost() : nothing}</p>
     ${button("showAnswer", "Show correct answer", showAnswer, "morvelle")}
     ${button("skipQuestion", "Skip", goOn, "dusty-grey")}
     ${button("submitResponse", run.testType === "practice" ? "Check It" : "Submit Answer", submitResponseData)}

@@ -6,6 +6,7 @@ import {
   sendRequest,
   type TextStatus,
 } from "../../platform/http";
+import { phone } from "../../platform/phone";
 import { CDNCache, type ExpirationAge } from "../cache/cdn-cache";
 import { ERROR_CODES } from "../config";
 import { type Envelope, isSignedOut, LOST_NETWORK, leavesItsPath } from "./envelope";
@@ -45,6 +46,10 @@ export class RequestFailure extends Error {
 }
 
 export const TROUBLE = "Something went wrong on our side. Please try again.";
+
+/** Why nothing came back, as far as the phone knows. */
+export const whyLost = (): string =>
+  phone.connectionType() === "none" ? "You are currently offline!" : TROUBLE;
 
 /**
  * Asks a path of the service and gives the payload of its reply. It always ends: with the payload, or by raising

@@ -40,12 +40,18 @@ const support = (current: number, min: number) => ({ app_version_support: { andr
 test.each([
   ["the newest", support(251918, 251919), { goOn: [[]] }],
   ["old but supported", support(251919, 251918), { showUpdateAvailable: [[false]] }],
-  ["no longer supported", support(251919, 251919), { showUpdateAvailable: [[true]] }],
   ["of a platform without entry", { app_version_support: { ios: { current: 251919 } } }, { goOn: [[]] }],
   ["not spoken of", {}, { goOn: [[]] }],
 ])("the installed build is %s", async (_, response, outcome) => {
   expect(await check({ response })).toEqual(outcome);
   expect(state.getItem("lastVersionCheck")).toBe(now);
+});
+
+test("a build that is no longer supported is told so at each start", async () => {
+  for (const _ of "12") {
+    vi.mocked(showUpdateAvailable).mockClear();
+    expect(await check({ response: support(251919, 251919) })).toEqual({ showUpdateAvailable: [[true]] });
+  }
 });
 
 test("a check that was made while the phone's clock was a year ahead doesn't count", async () => {

@@ -62,9 +62,11 @@ function showsDialog({ popup_message: message, app_version_support: support }: V
     return true;
   }
 
-  state.setItem("lastVersionCheck", Date.now());
   const builds = support?.[getAppPlatform()];
+  const isForced = builds !== undefined && APP_VERSION < Math.min(builds.min, builds.current);
+  // Another start doesn't lead past an update that has to be.
+  if (!isForced) state.setItem("lastVersionCheck", Date.now());
   if (!builds || APP_VERSION >= builds.current) return false;
-  showUpdateAvailable(APP_VERSION < builds.min);
+  showUpdateAvailable(isForced);
   return true;
 }
