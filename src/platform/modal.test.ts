@@ -91,20 +91,27 @@ test("a dialog that the page took away doesn't block the next", async () => {
   await expect.poll(isDimmed).toBe(false);
 });
 
-test("a dialog in a tall frame brings the host's window to it", async () => {
+test("a dialog in a tall frame opens where the host's reader looks", async () => {
   const frame = document.createElement("iframe");
-  frame.style.cssText = "display: block; width: 300px; height: 5000px";
-  const source = new URL("./modal.ts", import.meta.url).href;
-  frame.srcdoc = `<div class="reveal-modal" style="position: fixed; top: 3000px; height: 100px">Here</div>
+  frame.style.cssText = "display: block; width: 600px; height: 5000px";
+  const [sheet, source] = ["../../www/styles/main.css", "./modal.ts"].map((path) =>
+    JSON.stringify(new URL(path, import.meta.url).href),
+  );
+  frame.srcdoc = `<div class="reveal-modal" style="height: 300px">Here</div>
     <script type="module">
-      import { openModal } from ${JSON.stringify(source)};
+      import ${sheet};
+      import { openModal } from ${source};
       openModal(document.querySelector(".reveal-modal"));
     </script>`;
   document.body.append(frame);
+  scrollTo(0, 2000);
   await expect.poll(() => frame.contentDocument?.querySelector(".reveal-modal.open")).toBeTruthy();
-  const dialog = frame.contentDocument!.querySelector(".reveal-modal")!.getBoundingClientRect();
-  const top = frame.getBoundingClientRect().top + dialog.top;
-  expect(top).toBeGreaterThanOrEqual(0);
-  expect(top + dialog.height).toBeLessThanOrEqual(innerHeight);
+  const place = () => {
+    const dialog = frame.contentDocument!.querySelector(".reveal-modal")!.getBoundingClientRect();
+    const top = frame.getBoundingClientRect().top + dialog.top;
+    return top >= 0 && top + dialog.height <= innerHeight;
+  };
+  await expect.poll(place).toBe(true);
+  expect(scrollY).toBe(2000);
   frame.remove();
 });

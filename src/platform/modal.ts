@@ -89,7 +89,7 @@ function placeInSight(modal: HTMLElement): void {
     const room = Math.min(Math.max(height, LEAST_ROOM), innerHeight);
     modal.style.setProperty("--seen-top", `${Math.min(top, innerHeight - room)}px`);
     modal.style.setProperty("--seen-height", `${room}px`);
-    if (height < room) modal.scrollIntoView({ block: "nearest" });
+    modal.scrollIntoView({ block: "nearest" });
   });
   observer.observe(backdrop);
 }
