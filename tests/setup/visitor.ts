@@ -9,10 +9,10 @@ export const adaptive = { policies: JSON.stringify([{ name: "adaptive", value: t
 export const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
 
 /** Runs a local service of its own for the tests of a file. */
-export function useLocalService() {
+export function useLocalService(options?: { allBranches: boolean }) {
   let running!: RunningService;
   beforeAll(async () => {
-    running = await startLocalService();
+    running = await startLocalService(options);
   });
   afterAll(() => running.close());
   return {

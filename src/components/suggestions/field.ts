@@ -75,7 +75,8 @@ export function suggestionField<Item extends Suggestion>({
     if (isLatest()) change({ typed, suggestions, marked: -1, isAsking: false });
   }
 
-  const textOf = ({ title = field().typed }: Item) => title;
+  /** While the keys are in the list, the field shows a suggestion in place of what was typed. */
+  const textOf = ({ title }: Item) => title ?? (field().marked < 0 ? field().text : field().typed);
 
   return {
     close,
@@ -85,7 +86,7 @@ export function suggestionField<Item extends Suggestion>({
       if (text.trim() === "") close();
       clearTimeout(waiting);
       waiting = setTimeout(suggest, pause);
-      change({ text });
+      change({ text, marked: -1 });
     },
 
     /** To the next suggestion or the one before, round and round; its title then stands in the field. */

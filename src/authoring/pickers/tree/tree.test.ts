@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { answerNext, received } from "../../../../tests/setup/service";
+import type { Collection } from "../../../content/collections";
+import { draw } from "../../../platform/markup";
+import { store } from "../../../platform/store";
+import { conceptTree, firstTree, type KnownSet } from ".";
+
+const { state, update, start } = store(firstTree);
+const select = vi.fn();
+const tree = conceptTree({ state, change: update, select, close() {}, createQuestions() {} });
+const container = document.createElement("div");
+document.body.append(container);
+
+const button = (name: string) =>
+  [...container.querySelectorAll<HTMLElement>("button")].find(
+    (one) => one.textContent!.trim() === name || one.ariaLabel === name,
+  )!;
+const lines = (selector: string) =>
+  [...container.querySelectorAll(selector)].map(({ textContent }) =>
+    textContent!.replace(/\s+/g, " ").trim(),
+  );
+const box = (title: string) =>
+  [...container.querySelectorAll("label")]
+    .find(({ textContent }) => textContent!.includes(title))!
+    .querySelector("input")!;
+
+const search = "/taxonomy/collections/search";
+const easy = (count: number) => ({ "true-false": { easy: count, medium: 0, hard: 0 } });
+const concept = (letter: string) => ({
+  encodedID: `MAT.ALG.${letter}`,
+  title: `Concept ${letter}`,
+  handle: `algebra-::-${letter}`,
+});
+const quizSet: KnownSet = {
+  id: "MAT.GEO.110",
+  title: "Triangles",
+  noOfQuestions: 5,
+  totalQuestions: 9,
+  userSelectedQuestions: true,
+  handle: "geometry-::-triangles",
+};
+
+async function find(found: object[], counts: Record<string, number>, total = found.length): Promise<void> {
+  await answerNext(search, { response: { collections: found, total } });
+  const questionsCount = Object.entries(counts).map(([encodedID, count]) => ({ encodedID, ...easy(count) }));
+  await answerNext("/assessment/api/browse/info/question/counts/*", { response: { questionsCount } });
+  await userEvent.fill(container.querySelector("#searchTerm")!, "slope");
+  button("Search").click();
+  await expect.poll(() => lines("#searchTabContainer li").length).toBeGreaterThan(0);
+}
+
+beforeEach(() => {
+  select.mockClear();
+  start(() => draw(tree.view(), container), firstTree);
+});
+
+test("a quiz gets its own sets back first, then what was ticked, in the order of the first ticks", async () => {
+  tree.open([quizSet]);
+  const [b, c] = [concept("B"), concept("C")];
+  await find([b, c, { ...b, handle: "lines-::-B" }], { "MAT.ALG.B": 3, "MAT.ALG.C": 1 });
+  // As the service says it, also of one.
+  expect(lines("#searchTabContainer li")[1]).toContain("Concept C (1 questions)");
+  for (const title of ["Concept B", "Concept C", "Concept B", "Concept B"]) box(title).click();
+  const others = [...container.querySelectorAll<HTMLInputElement>("#searchTabContainer input")];
+  expect(others.map(({ checked, disabled }) => [checked, disabled])).toEqual([
+    [true, false],
+    [true, false],
+    [true, true],
+  ]);
+  expect(lines("#selectedConceptView li")).toEqual(["Triangles", "Concept B", "Concept C"]);
+  button("Select").click();
+  const { id, noOfQuestions, ...known } = quizSet;
+  const ticked = { userSelectedQuestions: false };
+  expect(select.mock.calls[0]![0]).toEqual([
+    { ...known, encodedID: id, count: noOfQuestions },
+    { ...b, ...ticked, totalQuestions: 3 },
+    { ...c, ...ticked, totalQuestions: 1 },
+  ]);
+});
+
+test("a long search goes on page by page, and nobody waits for an earlier page", async () => {
+  tree.open([]);
+  await find([concept("B")], { "MAT.ALG.B": 3 }, 25);
+  await answerNext(search, { response: { collections: [concept("late")], total: 25 }, delay: 500 });
+  button("Page 2").click();
+  await answerNext(search, { response: { collections: [concept("C")], total: 25 } });
+  await expect.poll(async () => (await received(search)).at(-1)?.query.offset).toBe("10");
+  button("Page 3").click();
+  await expect.poll(() => lines("#searchTabContainer li")[0]).toContain("Concept C");
+  button("Page 1").click();
+  expect(lines("#searchTabContainer li")[0]).toContain("Concept B");
+  expect((await received(search)).at(-1)?.query.offset).toBe("20");
+});
+
+test("a branch that doesn't come says so, and comes when asked again", async () => {
+  const branch: Collection = { handle: "algebra", title: "Algebra", creatorID: 3, canonicalID: "MAT.ALG" };
+  const strange = { ...concept("B"), title: "<b>$&</b>" };
+  const below = { ...concept("group"), encodedID: undefined, contains: [strange, concept("none")] };
+  update({ collections: { payload: [{ ...branch, canonicalID: "MAT.XYZ" }, branch] } });
+  const subjects = ["MAT", "SOC"].map((shortname) => ({ shortname, name: `Subject ${shortname}` }));
+  await answerNext("/taxonomy/get/info/subjects", { response: { subjects, offset: 0, limit: 10 } });
+  tree.open([]);
+  await expect.poll(() => lines("#subjectListBrowse > li")).toEqual(["Subject MAT"]);
+  button("Subject MAT").click();
+  const counts = "/assessment/api/browse/info/question/counts/collection/algebra";
+  const detail = "/assessment/api/browse/tests/practice/collection";
+  const content = { response: { collection: { contains: [below] } } };
+  await answerNext(counts, { httpStatus: 500 });
+  await answerNext(detail, content);
+  button("Algebra").click();
+  await expect.poll(() => lines(".outcome p")).toEqual(["unable to load concepts"]);
+
+  const contains = [{ ...strange, questionsCount: easy(1) }];
+  await answerNext(counts, { response: { questionsCount: { contains } } });
+  await answerNext(detail, content);
+  button("Try again").click();
+  await expect.poll(() => button("Concept group")).toBeDefined();
+  button("Concept group").click();
+  expect(lines(".concept-tree li li li li")).toEqual(["<b>$&</b> (1 question)", "Concept none"]);
+  expect(container.querySelectorAll("#browseTabContainer input")).toHaveLength(1);
+});
