@@ -1,7 +1,11 @@
 import type { Credit, Level, QuestionVariable } from "../../assessment/authored";
 import type { Member } from "../../assessment/member";
 import type { QuestionForm } from "../../assessment/questions";
+import type { Outcome } from "../../components/outcome";
+import { firstPickers, type PickersState } from "../pickers/state";
 import { type Answers, firstAnswers } from "./kinds/answers";
+import type { Complaint } from "./kinds/complaint";
+import { type Place, placeOf } from "./place";
 
 /**
  * A question as its author is writing it. All its texts are HTML as it is stored: formulas stand in it as spans, and
@@ -97,6 +101,9 @@ export const newQuestion: Question = {
 
 /** What all regions of the question builder share. */
 export interface BuilderState {
+  place: Place;
+  /** The page is drawn once the question is there, or a new one can begin. */
+  opening: Outcome<null>;
   question: Question;
   /** Null until the service has said who is signed in. */
   member: Member | null;
@@ -105,6 +112,11 @@ export interface BuilderState {
   /** From the page's address: who the question is written for, where that is somebody else. */
   impersonateMemberID: string;
   saving: Saving;
+  /** What kept the question from being published when the author last tried. */
+  complaints: Complaint[];
+  /** Words of the stem are selected that could be cut out as an answer. */
+  canCut: boolean;
+  pickers: PickersState;
 }
 
 export interface Saving {
@@ -131,9 +143,14 @@ export const nothingSaved: Saving = {
 };
 
 export const firstState: BuilderState = {
+  place: placeOf(""),
+  opening: "waiting",
   question: newQuestion,
   member: null,
   encodedID: "",
   impersonateMemberID: "",
   saving: nothingSaved,
+  complaints: [],
+  canCut: false,
+  pickers: firstPickers,
 };

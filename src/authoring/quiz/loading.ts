@@ -1,10 +1,8 @@
-import { askForMember, type Member } from "../../assessment/member";
 import { getQuiz } from "../../assessment/quizzes";
 import { outcomeOf } from "../../components/outcome";
 import { frameHost } from "../../runtime/frame/host";
-import { isSignedOut, LOST_NETWORK } from "../../runtime/requests/envelope";
-import { RequestFailure, TROUBLE } from "../../runtime/requests/fetch-reply";
 import { signInFirst } from "../leaving";
+import { memberOfPage } from "../member";
 import { showModeTitle } from "./host/page";
 import { firstConcepts, withOwner } from "./place";
 import { newQuiz, type Quiz, withStored } from "./quiz";
@@ -32,18 +30,6 @@ export async function openQuiz(): Promise<void> {
     if (eid) await findSets(eid, isNew);
   }
 }
-
-const memberOfPage = () =>
-  new Promise<Member>((resolve, reject) =>
-    askForMember(
-      (member, { responseHeader, response }) => {
-        const reason = isSignedOut(responseHeader?.status) ? "signed out" : "refused";
-        if (member) resolve(member);
-        else reject(new RequestFailure(response?.message || TROUBLE, reason));
-      },
-      () => reject(new RequestFailure(LOST_NETWORK, "lost")),
-    ),
-  );
 
 async function openStored(): Promise<void> {
   const { place, member } = state();

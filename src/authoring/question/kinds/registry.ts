@@ -1,0 +1,19 @@
+import type { Answers, QuestionType } from "./answers";
+import type { Kind } from "./kind";
+import { optionsKind } from "./options/kind";
+
+type AnswersOf<Type extends QuestionType, One extends Answers = Answers> = One extends Answers
+  ? Type extends One["type"]
+    ? One
+    : never
+  : never;
+
+/** All types of questions, in the order in which they are offered. */
+export const kinds: { [Type in QuestionType]?: Kind<AnswersOf<Type>> } = {
+  "multiple-choice": optionsKind("Multiple Choice"),
+  "select-all-that-apply": optionsKind("Select All That Apply"),
+  "true-false": optionsKind("True/False"),
+  discussion: optionsKind("Discussion", "always"),
+};
+
+export const kindOf = ({ type }: Answers): Kind => kinds[type] as unknown as Kind;

@@ -1,0 +1,61 @@
+import { unescapeURI } from "../../runtime/address/addresses";
+import { readConceptHandle } from "../../runtime/address/concept-handle";
+import { givenReturnAddress, readAddress } from "../../runtime/address/page-address";
+import { firstAnswers, type QuestionType } from "./kinds/answers";
+
+/** What the page's address says about the question and about the way back. */
+export interface Place {
+  /** Empty for a new question. */
+  questionId: string;
+  encodedIDs: string[];
+  /** The concept among them that the question is written for; empty without any. */
+  encodedID: string;
+  /** Of a new question. */
+  type: QuestionType;
+  /** The concept that the quiz editor goes back to. */
+  conceptId: string;
+  impersonateMemberID: string;
+  /** The quiz for which the question is written. */
+  testHandle: string;
+  editQuiz: string;
+  referrer: string;
+  /** Runs to the end of the address, whatever follows. */
+  coversheetUrl: string;
+  /** As it came: whoever follows it, or passes it on, checks it. */
+  ep: string;
+  /** Where the concept stands, when it was chosen in a collection. */
+  collectionHandle: string;
+  collectionCreatorID: string;
+  absoluteHandle: string;
+}
+
+const COVER_SHEET = "coversheetUrl=";
+
+export function placeOf(href: string): Place {
+  const address = unescapeURI(href);
+  const [before = "", ...behind] = address.split(COVER_SHEET);
+  const { route, parameters } = readAddress(before);
+  const value = (name: string) => parameters[name] ?? "";
+  const [action, ...rest] = route.split("/");
+  const [questionId = "", ids = ""] = action === "edit" ? rest : ["", action === "create" ? rest[0] : ""];
+  const encodedIDs = [...new Set(ids.split(",").map((id) => id.trim()))].filter(Boolean);
+  const conceptId = value("conceptId");
+  const type = value("qType");
+  return {
+    questionId,
+    encodedIDs,
+    encodedID: encodedIDs.includes(conceptId) ? conceptId : (encodedIDs[0] ?? ""),
+    type: Object.hasOwn(firstAnswers, type) ? (type as QuestionType) : "multiple-choice",
+    conceptId,
+    impersonateMemberID: value("impersonateMemberID"),
+    testHandle: value("testHandle"),
+    editQuiz: value("editQuiz"),
+    referrer: value("referrer"),
+    coversheetUrl: behind.join(COVER_SHEET),
+    ep: givenReturnAddress(address),
+    collectionHandle: value("collectionHandle"),
+    collectionCreatorID: value("collectionCreatorID"),
+    absoluteHandle:
+      value("absoluteHandle") || (readConceptHandle(value("conceptCollectionHandle")).concept ?? ""),
+  };
+}

@@ -1,0 +1,5 @@
+import { startQuestionBuilder } from "../../../src/authoring/question";
+import { startPage } from "../../../src/shell/start/start-page";
+
+startPage();
+startQuestionBuilder(document.getElementById("questionBuilder")!);
