@@ -1,6 +1,7 @@
 import { samplePractices } from "./practices/samples.ts";
 import { sampleMembers } from "./samples/members.ts";
 import { sampleQuestions } from "./samples/questions.ts";
+import { sampleChallenges } from "./samples/summer.ts";
 import { startLocalService } from "./server.ts";
 
 const { address, close } = await startLocalService({
@@ -10,7 +11,10 @@ const { address, close } = await startLocalService({
 
 const people = sampleMembers
   .filter(({ password }) => password)
-  .map(({ login, password, role }) => `    ${login.padEnd(8)}${password.padEnd(14)}${role}`);
+  .map(({ login, password, role }) => {
+    const { what = role } = sampleChallenges[login] ?? {};
+    return `    ${login.padEnd(8)}${password.padEnd(14)}${what}`;
+  });
 
 const practices = samplePractices.map(
   ({ route, what }) => `    ${what.padEnd(38)}${address}/assessment/ui/?test/view/${route}`,
@@ -30,6 +34,7 @@ console.log(`
   The site's components   ${address}/components/
   Launched from a school  ${address}/school/
   A teacher's new quiz    ${address}/create/exercise/test/
+  The summer challenge    ${address}/summer/
 
   Practise inside the web site
 ${practices.join("\n")}

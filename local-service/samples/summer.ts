@@ -2,6 +2,8 @@ import { type EarlierAttempt, practised } from "./history.ts";
 
 /** Where a learner stands in the summer challenge when the service starts. */
 export interface SampleChallenge {
+  /** What this learner shows. */
+  what?: string;
   /** Which of its days today is: from 1, 0 and less before its start. */
   day: number;
   /** The day on which the learner joined, or where it hasn't begun, the first. */
@@ -13,9 +15,10 @@ export interface SampleChallenge {
 
 /** By login. For everybody else it is long over, so that their home is the app's own. */
 export const sampleChallenges: Record<string, SampleChallenge> = {
-  gwen: { day: 3 },
-  hugo: { day: -8, enrolledDay: 1 },
+  gwen: { what: "student, invited to the summer challenge", day: 3 },
+  hugo: { what: "student, waits for the summer challenge to begin", day: -8, enrolledDay: 1 },
   iris: {
+    what: "student in the third week of the summer challenge",
     day: 17,
     enrolledDay: 3,
     branches: ["MAT.ARI", "MAT.ALG", "MAT.GEO", "SCI.BIO"],

@@ -19,6 +19,7 @@ import { formulaPicture, samplePicture } from "./picture.ts";
 import { isQuizPage, quizPage } from "./quiz-page.ts";
 import { school, schoolPages } from "./school.ts";
 import { settingsPage } from "./settings-page.ts";
+import { summerPage } from "./summer-page.ts";
 
 /** Pages of the web site that ours only leave for: address, title, what stands there. */
 const plainPages: [address: RegExp, title: string, text: string][] = [
@@ -34,6 +35,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],
   [/^\/browsers$/, "Get a newer browser", "Any browser of the last years will do."],
   [/^\/trevanta$/, "Trevanta", "All about the contest."],
+  [/^\/browse$/, "Subjects", "The web site's own way to everything there is to learn."],
   [/^\/help$/, "Help", "Answers to common questions."],
   [/^\/store\/(android|ios)$/, "Get the app", "The store's page, where a newer version is installed."],
   [/^\/embed\/$/, "Learning resource", "A lesson, a video or a simulation is shown here."],
@@ -48,6 +50,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 const groupPath = "/my/groups/";
 /** With the site's header, and our modules in use. */
 const memberPages = { "/components/": componentsPage, "/account/settings/": settingsPage };
+const summerPath = /^\/summer(\/|$)/;
 const configPath = "/media/modality/json/modality_config.json";
 const webPictures = "/media/common/images/";
 
@@ -72,6 +75,7 @@ export function isSitePage(path: string): boolean {
     path === "/my/dashboard/" ||
     path === groupPath ||
     path in memberPages ||
+    summerPath.test(path) ||
     path === configPath ||
     schoolPages.includes(path) ||
     path.startsWith(webPictures) ||
@@ -115,7 +119,9 @@ export const site = new Hono<ServiceContext>()
       const type = file.endsWith(".css") ? "css" : "javascript";
       return context.body(read(file), 200, { "Content-Type": `text/${type}; charset=utf-8` });
     }
-    const memberPage = memberPages[context.req.path as keyof typeof memberPages];
+    const memberPage = summerPath.test(context.req.path)
+      ? summerPage
+      : memberPages[context.req.path as keyof typeof memberPages];
     if (memberPage) {
       const member = signedIn(context);
       markRole(context, member);

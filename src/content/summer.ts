@@ -163,7 +163,8 @@ export function notifyEmailCoach(coach: Coach): Promise<{ member?: ChallengeMemb
   });
 }
 
-export function enrollSCUser(): Promise<{ member: ChallengeMember }> {
+/** A reply without the member has a `message`: they have joined before. */
+export function enrollSCUser(): Promise<{ member?: ChallengeMember; message?: string }> {
   return fetchReply(markedForApp("/assessment/api/sc/enroll/member"), {
     type: "POST",
     data: { timezone: timezone() },

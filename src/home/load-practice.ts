@@ -45,6 +45,9 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
 function forgetOthersPlace({ login = "" }: Member): void {
   if (localStore.get("currentUser") === login) return;
   keepHomePlace();
+  for (const field of ["practice-app-view", "practice-back-view", "offset"] as const) {
+    appLocalStorage.setItem(field, "");
+  }
   keepAssignmentCount(0);
   try {
     localStore.set("currentUser", login);

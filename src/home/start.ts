@@ -4,58 +4,72 @@ import { seasonOf } from "../assessment/season";
 import { nothingThere } from "../components/outcome";
 import { draw, html, nothing } from "../platform/markup";
 import { phone } from "../platform/phone";
-import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
-import { appLocalStorage } from "../shell/app-state";
+import { appLocalStorage, asksForAssignments } from "../shell/app-state";
+import { hostFrame } from "../shell/host-frame";
+import { hasChosenSubjects } from "../shell/summer-choice";
 import { showAssignments } from "./assignments";
 import { launchAppView, loadPractice } from "./load-practice";
+import { openingView } from "./opening-view";
 import { showSubjects } from "./subjects";
 
-/** Screens that this page can hold, too. */
-interface Others {
-  showSummer(member: Member): Promise<void>;
-}
-let others: Others;
+/** A screen that takes the place of home, and comes only when it is needed. */
+type OtherScreen = () => Promise<(member: Member) => void>;
 
-export function startHome(given: Others): void {
-  others = given;
+export function startHome(others: { summer: OtherScreen }): void {
   useResponseCache();
+  const show = () => showHome(others);
   // The web site's pages have no phone to wait for.
-  if (assessment_configs.isApp()) phone.ready(showHome);
-  else showHome();
+  if (assessment_configs.isApp()) phone.ready(show);
+  else show();
 }
 
-/** My Assignments where the address asks for them, else the subjects. */
-function showHome(): void {
+/** My Assignments where the address asks for them; else the summer challenge, or the subjects. */
+function showHome(others: { summer: OtherScreen }): void {
+  const failed = () => showFailure(() => showHome(others));
   // The page's own loader shows again.
   draw(nothing, document.body);
   loadPractice((member) => {
     // A page of the app is always loaded again.
     if (!assessment_configs.isApp()) followMember(member);
-    const { assignmentPage, referrer } = readAddress().parameters;
-    const { isOn, isEnrolled } = seasonOf(member);
-    if (isOn && isEnrolled && !assignmentPage && referrer !== "myAssignmentPage") {
-      appLocalStorage.setItem("practice-app-view", "dashboard");
-      void others.showSummer(member).then(launchAppView);
+    const view = viewFor(member);
+    if (view === "enroll" || view === "dashboard") {
+      others.summer().then((showSummer) => {
+        showSummer(member);
+        launchAppView();
+      }, failed);
       return;
     }
-    const view = assignmentPage || referrer === "myAssignmentPage" ? "assignment" : "browse";
-    // Whatever was asked for: the phone treats the summer challenge's dashboard in ways of its own.
-    appLocalStorage.setItem("practice-app-view", view);
     if (view === "assignment") showAssignments(member);
     else showSubjects(member);
     launchAppView();
-  }, showFailure);
+  }, failed);
 }
 
-function showFailure(): void {
+function viewFor(member: Member) {
+  if (asksForAssignments()) return "assignment";
+  const isApp = assessment_configs.isApp();
+  const isHosted = hostFrame() !== null;
+  const view = openingView({
+    stored: appLocalStorage.getItem("practice-app-view"),
+    season: seasonOf(member),
+    isApp,
+    isHosted,
+    hasChosenSubjects: hasChosenSubjects(member),
+  });
+  // What the site's own pages show is for them to remember.
+  if (isApp || isHosted) appLocalStorage.setItem("practice-app-view", view);
+  return view === "assignment" ? "browse" : view;
+}
+
+function showFailure(again: () => void): void {
   draw(
     html`<main class="page">
       <div role="alert">
         ${nothingThere({
           title: "We can't reach Zembra right now",
           text: "Check your connection, then try again.",
-          wayOn: html`<button type="button" class="button" @click=${showHome}>Try again</button>`,
+          wayOn: html`<button type="button" class="button" @click=${again}>Try again</button>`,
         })}
       </div>
     </main>`,

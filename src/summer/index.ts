@@ -1,24 +1,28 @@
+import { arrangeDialogs } from "../components/dialog";
 import type { ChallengeMember } from "../content/summer";
 import { draw } from "../platform/markup";
 import { followWidth } from "../platform/width";
+import { countAssignments, knownAssignments } from "../shell/assignment-count";
 import { followBrowserBack } from "../shell/links/browser-back";
 import { setBackButtonHandler } from "../shell/slots";
-import { goBackInDay, openDay } from "./dashboard/day/actions";
-import { firstState } from "./state";
+import { goBack, hasWayBack } from "./actions";
+import { begin } from "./entry/actions";
+import { followHost } from "./host";
 import { start, state, update } from "./store";
 import { summerPage } from "./view";
 
-/** Shows the summer challenge to a member. */
+/** Shows the summer challenge to a member, as far as they are in it. */
 export function showSummer(member: ChallengeMember): void {
-  const keepStep = followBrowserBack(() => state().day.daysAgo > 0, goBackInDay);
-  start(
-    (state) => {
-      draw(summerPage(state), document.body);
-      keepStep();
-    },
-    { ...firstState, member },
-  );
+  const keepStep = followBrowserBack(() => hasWayBack(state()), goBack);
+  start((state) => {
+    draw(summerPage(state), document.body);
+    arrangeDialogs(document.body);
+    keepStep();
+  });
   followWidth((isWide) => update({ isWide }));
-  setBackButtonHandler(goBackInDay);
-  void openDay();
+  followHost();
+  update({ assignments: knownAssignments() });
+  if (assessment_configs.isApp()) void countAssignments().then((assignments) => update({ assignments }));
+  setBackButtonHandler(goBack);
+  begin(member);
 }

@@ -41,7 +41,8 @@ export function logout(successCallBack: () => void = openHome): void {
   clearCookies(() => {
     clearUserInfo();
     forgetScore();
-    for (const field of ["practice-app-view", "userResponse"] as const) appLocalStorage.setItem(field, "");
+    for (const field of ["practice-app-view", "userResponse", "offset"] as const)
+      appLocalStorage.setItem(field, "");
     const isAndroid = getAppPlatform() === "android";
     if (isAndroid && !_device_model.includes("chrome")) phone.accounts?.dropToken();
     forgetReplies(successCallBack);

@@ -4,7 +4,7 @@ import { pages } from "../../runtime/address/pages";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { getAppPlatform } from "../app-platform";
-import { appLocalStorage, isSCPage } from "../app-state";
+import { appLocalStorage, isSCPage, renewDashboard } from "../app-state";
 import { addAppVersionToMenu } from "../menu/version";
 import { checkForNetwork } from "../notices/network";
 import { slots } from "../slots";
@@ -39,16 +39,18 @@ function goBack(): void {
   if (!slots.backButtonHandler?.()) phone.exitApp?.();
 }
 
+const isDashboard = (): boolean => location.pathname === pages.home() && isSCPage();
+
 /** The app is in front again. */
 function comeBack(): void {
   if (!location.pathname.includes("index.html")) return;
   // A link leads away from the page; a reload would lose it.
-  if (openPendingLink() || !isSCPage()) return;
+  if (openPendingLink() || !isDashboard()) return;
 
   const state = appLocalStorage;
   const minutesAway = Math.floor((Date.now() - Number(new Date(state.getItem("storedDate") || 0))) / 60_000);
   if (minutesAway <= 30 || holdsUnsentAnswers()) return;
-  state.setItem("storedDate", new Date());
+  renewDashboard();
   location.reload();
 }
 
@@ -69,8 +71,7 @@ function restoreStatusBar(): void {
 
 async function lookForMessage(): Promise<void> {
   if (document.getElementById("appIndexPage")) return;
-  const isDashboard = location.pathname === pages.home() && isSCPage();
-  if (isDashboard) (await import("../notices/push")).clearBadge();
+  if (isDashboard()) (await import("../notices/push")).clearBadge();
   else (await import("../notices/daily-message")).checkForPullMessage();
 }
 

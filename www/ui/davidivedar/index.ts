@@ -7,5 +7,5 @@ startPage();
 publishPageEvents();
 publishContent();
 startHome({
-  showSummer: async (member) => (await import("../../../src/summer")).showSummer(member),
+  summer: async () => (await import("../../../src/summer")).showSummer,
 });

@@ -1,5 +1,6 @@
 import { outcomeOf } from "../../../components/outcome";
 import { getPracticeCards } from "../../../content/summer";
+import type { SummerState } from "../../state";
 import { state, update } from "../../store";
 import type { DayState } from "./state";
 
@@ -18,3 +19,5 @@ export function goBackInDay(): boolean {
   void openDay();
   return true;
 }
+
+export const hasStepInDay = ({ day }: SummerState): boolean => day.daysAgo > 0;

@@ -1,0 +1,95 @@
+import { maySend } from "../../assessment/same-member";
+import { seasonOf } from "../../assessment/season";
+import { failureOf, outcomeOf } from "../../components/outcome";
+import { type ChallengeMember, enrollSCUser, getUserInfo } from "../../content/summer";
+import { localStore } from "../../platform/storage";
+import { writeAddress } from "../../runtime/address/page-address";
+import { pages } from "../../runtime/address/pages";
+import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
+import { slots } from "../../shell/slots";
+import { chooseSubjects } from "../../shell/summer-choice";
+import { openDashboard } from "../dashboard/open";
+import { tellHost } from "../host";
+import { openOnboarding } from "../onboarding/open";
+import { state, update } from "../store";
+import { firstEntry } from "./state";
+
+/** Shows what comes next for a member: the invitation, the countdown, the subjects to choose, or today's cards. */
+export function begin(member: ChallengeMember): void {
+  slots._summerChallenge = member.summerChallenge;
+  update({ member, entry: { ...firstEntry, now: Date.now() } });
+  const { isOn, isEnrolled } = seasonOf(member);
+  if (!isEnrolled) {
+    update({ screen: "invitation" });
+    tellHost("/summer/authenticated/");
+    if (takeReference()) void accept();
+  } else if (!isOn) {
+    update({ screen: "countdown" });
+    countDown();
+  } else if (member.summerChallenge?.branches?.length) openDashboard();
+  else openOnboarding();
+}
+
+/** Who accepted before they signed in doesn't accept a second time. */
+function takeReference(): boolean {
+  const isAccepted = (appLocalStorage.getItem("referenceSC") || localStore.get("referenceSC")) === "accept";
+  if (isAccepted) {
+    appLocalStorage.setItem("referenceSC", "");
+    localStore.remove("referenceSC");
+  }
+  return isAccepted;
+}
+
+export async function accept(): Promise<void> {
+  if (state().entry.isJoining) return;
+  update({ entry: { ...firstEntry, isJoining: true } });
+  if (!(await maySend(state().member))) return;
+  const outcome = await outcomeOf(join());
+  if ("payload" in outcome) begin({ ...state().member, summerChallenge: outcome.payload.summerChallenge });
+  else update({ entry: { ...firstEntry, failure: failureOf(outcome)! } });
+}
+
+/** Who has joined on another device is told so, without their record. */
+async function join(): Promise<ChallengeMember> {
+  const { member } = await enrollSCUser();
+  return member ?? (await getUserInfo()).member ?? state().member;
+}
+
+/** Opens the subjects, now and at each start until the member asks for the challenge again. */
+export function decline(subject = ""): void {
+  keepHomePlace({ subject });
+  chooseSubjects(state().member);
+  // Back doesn't lead to what was declined.
+  location.replace(pages.home());
+}
+
+function countDown(): void {
+  const start = Date.parse(state().member.summerChallenge?.scStartDate ?? "");
+  const timer = setInterval(() => {
+    const now = Date.now();
+    update({ entry: { ...state().entry, now } });
+    if (now < start) return;
+    clearInterval(timer);
+    // The whole page begins anew with the challenge.
+    location.reload();
+  }, 1000);
+}
+
+/** The menu led here from the subjects or the assignments. */
+const cameFrom = () => {
+  const before = appLocalStorage.getItem("practice-back-view");
+  return before === "browse" || before === "assignment" ? before : null;
+};
+
+export const hasWayBackFromEntry = (): boolean => cameFrom() !== null;
+
+/** Back to where the menu led here from; false when there is nothing to go back to. */
+export function goBackFromEntry(): boolean {
+  const before = cameFrom();
+  appLocalStorage.setItem("practice-back-view", before ? "enroll" : "");
+  if (!before) return false;
+  appLocalStorage.setItem("practice-app-view", before);
+  const parameters = { assignmentPage: before === "assignment" || undefined };
+  location.replace(writeAddress(pages.home(), { parameters }));
+  return true;
+}

@@ -1,0 +1,73 @@
+import { branchEncodedID } from "../../content/catalogue";
+import { html } from "../../platform/markup";
+import { settings } from "../../platform/settings";
+import { pages } from "../../runtime/address/pages";
+import { allSubjects } from "../../subjects/start/view";
+import { friends } from "../pictures";
+import type { SummerState } from "../state";
+import { decline } from "./actions";
+import { remainingTime } from "./state";
+import "./entry.css";
+
+const units = ["DAYS", "HOURS", "MINUTES", "SECONDS"];
+
+/** For who has joined before the challenge begins. */
+export function countdownView(state: SummerState) {
+  const { member, entry } = state;
+  const start = Date.parse(member.summerChallenge?.scStartDate ?? "");
+  const remaining = remainingTime(start, entry.now);
+  return html`<section class="countdown">
+    <div class="banner">
+      ${friends}
+      <h1 tabindex="-1"><bdi>${member.firstName || member.login}</bdi>,<br />you're in!</h1>
+      <p>Thank you for signing up.</p>
+      <dl id="summerCounter" role="timer" aria-label=${remaining}>
+        ${remaining.split(":").map((figure, place) => html`<div><dd>${figure}</dd><dt>${units[place]}</dt></div>`)}
+      </dl>
+      <p><b>Until Korvella begins!</b><br />We'll send you a reminder as the start date nears.</p>
+    </div>
+    ${assessment_configs.isApp() ? subjects(state) : elsewhere()}
+  </section>`;
+}
+
+function subjects({ isWide }: SummerState) {
+  if (!isWide) {
+    return html`<div class="meanwhile">
+      <p>Until then, practice any of your subjects with the Zembra app.</p>
+      <button type="button" class="button wide" @click=${() => decline()}>View subjects</button>
+    </div>`;
+  }
+  return html`<div class="meanwhile">
+    <p>In the meantime, practice any of your subjects.</p>
+    ${allSubjects({
+      isWide,
+      tileOf: (branch) => ({
+        name: branch.name,
+        encodedID: branchEncodedID(branch),
+        open: () => decline(branchEncodedID(branch)),
+      }),
+      openGroup() {},
+    })}
+  </div>`;
+}
+
+function elsewhere() {
+  const { ios, android } = settings().APP_DOWNLOAD_URL;
+  return html`<div class="meanwhile">
+    <p>In the meantime...</p>
+    <a class="button wide" target="_top" href="${pages.browse()}?backUrl=${hostAddress()}">Keep learning on Zembra</a>
+    <p>Download our mobile app</p>
+    <p class="buttons">
+      <a class="button small dusty-grey" target="_blank" rel="noopener" href=${ios}>Download on the app store</a>
+      <a class="button small dusty-grey" target="_blank" rel="noopener" href=${android}>Android app on Google Play</a>
+    </p>
+  </div>`;
+}
+
+function hostAddress(): string {
+  try {
+    return (window.top ?? window).location.href;
+  } catch {
+    return location.href;
+  }
+}

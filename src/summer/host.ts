@@ -1,0 +1,37 @@
+import { isWide } from "../platform/width";
+import { bindForResize, resize } from "../runtime/frame/frame-size";
+import { hostFrame, triggerAFLEvent } from "../shell/host-frame";
+
+/** The page of the web site that frames this one makes it its address. */
+export function tellHost(pagePath: string): void {
+  triggerAFLEvent({ type: "summerPageChange", pagePath });
+}
+
+/** Fits the frame to the page, and what stands around it on the site's page to the window. */
+export function followHost(): void {
+  const host = hostFrame()?.ownerDocument;
+  if (!host) return;
+  host.getElementById("smr-loading")?.remove();
+  bindForResize();
+  new ResizeObserver(() => resize()).observe(document.body);
+  arrange(host);
+  let { innerWidth } = window;
+  window.addEventListener("resize", () => {
+    // The frame's own height changes all the time.
+    if (innerWidth === window.innerWidth) return;
+    innerWidth = window.innerWidth;
+    arrange(host);
+  });
+}
+
+function arrange(host: Document): void {
+  const shareBar = host.getElementById("sharePlaneWrapper");
+  if (shareBar) {
+    shareBar.style.height = isWide() && innerWidth < 1023 ? "39px" : "43px";
+    shareBar.style.maxWidth = innerWidth > 1024 ? "80%" : "none";
+  }
+  const footer = host.getElementById("footer");
+  for (const space of host.querySelectorAll<HTMLElement>(".footer-space")) {
+    space.style.paddingBottom = `${footer?.offsetHeight ?? 0}px`;
+  }
+}

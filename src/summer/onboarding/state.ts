@@ -1,0 +1,104 @@
+import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
+import type { ChallengeMember } from "../../content/summer";
+import { branchesOf, type GroupName } from "../../subjects/groups";
+
+export type Tab = "math" | "science" | "english";
+
+export interface Onboarding {
+  /** The member comes from the dashboard, to change the subjects alone. */
+  isEditing: boolean;
+  /** On a phone they come one after the other; where there is room, all but the first stand together. */
+  step: "start" | "subjects" | "coach";
+  tab: Tab;
+  /** Encoded ids of branches. */
+  chosen: string[];
+  /** Named before. */
+  hasCoach: boolean;
+  name: string;
+  email: string;
+  type: CoachType;
+  wrong: Complaints;
+  wantsReminders: boolean;
+  isSending: boolean;
+  /** No answer came; the member can try again. */
+  isLost: boolean;
+  /** What the member has to read before they go on. */
+  message: string;
+}
+
+export const coachTypes = { teacher: "Teacher/Parent", friend: "Friend", other: "Other" };
+type CoachType = keyof typeof coachTypes;
+type Complaints = { name?: string; email?: string };
+
+export const firstOnboarding: Onboarding = {
+  isEditing: false,
+  step: "start",
+  tab: "math",
+  chosen: [],
+  hasCoach: false,
+  name: "",
+  email: "",
+  type: "teacher",
+  wrong: {},
+  wantsReminders: true,
+  isSending: false,
+  isLost: false,
+  message: "",
+};
+
+export const tabs: { id: Tab; label: string; groups: GroupName[] }[] = [
+  { id: "math", label: "MATH", groups: ["Elementary Math", "Math"] },
+  { id: "science", label: "SCIENCE", groups: ["Science"] },
+  { id: "english", label: "ENGLISH", groups: ["English"] },
+];
+
+export const subjectsOf = (groups: GroupName[]): SubjectBranch[] => groups.flatMap(branchesOf);
+
+/** In the order in which they stand on the screen. */
+export function withChoice(chosen: string[], branch: string, isChosen: boolean): string[] {
+  const others = chosen.filter((one) => one !== branch);
+  const all = tabs.flatMap(({ groups }) => subjectsOf(groups)).map(branchEncodedID);
+  return all.filter((one) => others.includes(one) || (isChosen && one === branch));
+}
+
+/** What is known of the member already. */
+export function beginningFor({ summerChallenge = {} }: ChallengeMember): Partial<Onboarding> {
+  const { branches = [], coachName = "", coachEmail = "", coachType = "" } = summerChallenge;
+  const type = coachType in coachTypes ? (coachType as CoachType) : "teacher";
+  return {
+    chosen: branches,
+    ...(coachEmail && { hasCoach: true, name: coachName, email: coachEmail, type }),
+  };
+}
+
+/** As they are sent. */
+export const coachOf = ({ name, email }: Pick<Onboarding, "name" | "email">) => ({
+  name: name.trim().replace(/\s+/g, " "),
+  email: email.trim(),
+});
+
+const NAME = /^[a-z]+\.?[a-z\s_/.]*[a-z]{2}$/i;
+const WORD = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+";
+const QUOTED = '"(?:[^\\s"\\\\\\u0080-\\uffff]|\\\\[\\0-\\x7f])+"';
+const EMAIL = new RegExp(
+  `^(?:${WORD}(?:\\.${WORD})*|${QUOTED})@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\\.)+[a-z]{2,6}$`,
+  "i",
+);
+
+/** A coach is optional, but has both. */
+export function complaintsAbout(coach: Pick<Onboarding, "name" | "email">): Complaints {
+  const { name, email } = coachOf(coach);
+  if (!name && !email) return {};
+  const aboutName = complaintAboutName(name);
+  return aboutName ? { name: aboutName } : { email: complaintAboutEmail(email) };
+}
+
+export function complaintAboutName(name: string): string | undefined {
+  if (!name) return "Please enter coach name";
+  return NAME.test(name) ? undefined : "please enter a valid name";
+}
+
+export function complaintAboutEmail(email: string): string | undefined {
+  if (!email) return "Please enter coach email";
+  return EMAIL.test(email) ? undefined : "Please enter a valid email";
+}
