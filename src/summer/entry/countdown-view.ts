@@ -24,7 +24,8 @@ export function countdownView(state: SummerState) {
       <dl id="summerCounter" role="timer" aria-label=${remaining}>
         ${remaining.split(":").map((figure, place) => html`<div><dd>${figure}</dd><dt>${units[place]}</dt></div>`)}
       </dl>
-      <p><b>Until Korvella begins!</b><br />We'll send you a reminder as the start date nears.</p>
+      <p><b>Until Korvella begins!</b></p>
+      <p>We'll send you a reminder as the start date nears.</p>
     </div>
     ${assessment_configs.isApp() ? subjects(state) : elsewhere()}
   </section>`;

@@ -21,7 +21,7 @@ export function invitationView({ entry: { isJoining, failure } }: SummerState) {
     </div>
     <div class="answer">
       ${isApp ? nothing : html`<h2>Are you a student?</h2>`}
-      <p class="message poor" role="alert" ?hidden=${!failure}>${failure?.message}</p>
+      <p class=${failure ? "message poor" : "unseen"} role="alert">${failure?.message}</p>
       <button type="button" class="button wide" aria-busy=${isJoining} @click=${accept}>
         ${isJoining ? html`<span class="loader"></span><span class="unseen">one moment</span>` : "I accept the challenge"}
       </button>
