@@ -153,3 +153,30 @@ test("what the service can't take any more is dropped, and its learner told once
   await question(again).waitFor();
   expect(app.service.receivedAt(late)).toHaveLength(1);
 });
+
+for (const [page, address] of [
+  ["the pages to browse", "/assessment/ui/browse/practice/"],
+  ["the details of another practice", "/assessment/ui/?test/detail/practice/Photosynthesis-practice"],
+] as const) {
+  test(`what was answered before the site knew its member goes out on ${page}`, async ({ app, context }) => {
+    const first = await context.newPage();
+    await signIn(first);
+    await first.route("**/get/info/my*", () => {});
+    await first.goto(onWebSite);
+    await question(first).waitFor();
+    await first.route("**/render/questionInstance/**", lose);
+    await answerRightly(first, app);
+    await first.close();
+
+    // Nobody else can hand it in.
+    const other = await context.newPage();
+    await signIn(other, "dora");
+    await other.goto(address);
+    await expect.poll(() => app.service.receivedAt(late)).toHaveLength(1);
+    const [attempt] = app.service.attempts.of("ada");
+    expect(attempt).toMatchObject({ correctAnswers: 0 });
+    await signIn(other);
+    await other.goto(address);
+    await expect.poll(() => attempt!.correctAnswers).toBe(1);
+  });
+}

@@ -9,6 +9,7 @@ test.each([
   location.href,
   "https://www.zembra.example/algebra/",
   "https://zembra.example/",
+  "/account/settings/",
   // Without its slashes it is a page beside this one here, and another host elsewhere.
   `${location.protocol}evil.example`,
 ])("followed: %s", (address) => {
@@ -33,6 +34,7 @@ test.each([
   ["a user name on our host", "https://evil.example@www.zembra.example/"],
   ["another scheme on the maker's host", "ftp://www.zembra.example/"],
   ["an action of the service", "/auth/signout"],
+  ["an action beside the settings", "/account/settings/../signout"],
   ["an action on another of its hosts", "https://www.zembra.example/my//%61uth/signout?x"],
   ["a file", "file:///etc/passwd"],
   ["an address that can't be one", "http://["],

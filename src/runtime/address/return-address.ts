@@ -13,8 +13,11 @@ export const NO_WAY_BACK = "none";
 export function returnAddress(address: string | null | undefined): string | null {
   const target = ourAddress(address);
   // Whoever goes back must not sign out by it.
-  return target && !isAction(target) ? target : null;
+  return target && (!isAction(target) || isSettingsPage(new URL(target))) ? target : null;
 }
+
+/** It stands among actions, and members come back to it once they have signed in. */
+const isSettingsPage = ({ pathname }: URL): boolean => /^\/account\/settings\/?$/.test(pathname);
 
 /** The whole address when it is one of this site or of the maker's, whatever happens there, else null. */
 export function ourAddress(address: string | null | undefined): string | null {
