@@ -1,24 +1,43 @@
 import { arrangeDialogs } from "../../components/dialog";
 import { draw } from "../../platform/markup";
+import { frameHost } from "../../runtime/frame/host";
+import { warnOfLoss } from "../leaving";
 import { publishRichText } from "../rich-text/publish";
+import { isWritingHint } from "./hints/dialog";
 import { openQuestion } from "./opening";
 import { placeOf } from "./place";
+import { resizePreview } from "./preview/actions";
 import { publishQuestionBuilder } from "./publish";
+import { rememberQuestion } from "./reload";
+import { isUnsaved } from "./saving/actions";
+import { saveAfterChange, startSaving } from "./saving/autosave";
 import { firstState } from "./state";
-import { start } from "./store";
+import { start, state, update } from "./store";
 import { questionBuilder } from "./view";
 
 /** Starts the page on which a teacher writes a question. */
 export function startQuestionBuilder(container: HTMLElement): void {
+  // A host that offers it opens the page in its own place.
+  frameHost().setParentURL?.(location.href);
   const place = placeOf(location.href);
   publishRichText();
   publishQuestionBuilder();
+  window.assessmentFrameListener = { resize: resizePreview };
+  const { encodedID, impersonateMemberID } = place;
   start(
     (state) => {
       draw(questionBuilder(state), container);
       arrangeDialogs(container);
+      rememberQuestion(state);
+      saveAfterChange(state);
     },
-    { ...firstState, place, encodedID: place.encodedID, impersonateMemberID: place.impersonateMemberID },
+    { ...firstState, place, encodedID, impersonateMemberID },
   );
+  startSaving(container);
+  warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
+  // How long ago the question was saved.
+  setInterval(() => state().saving.savedAt && update({}), 30_000);
   void openQuestion();
 }
+
+const isAtRisk = () => "payload" in Object(state().opening) && (isUnsaved() || isWritingHint());

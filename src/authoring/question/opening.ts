@@ -5,7 +5,10 @@ import { signInFirst } from "../leaving";
 import { memberOfPage } from "../member";
 import { focusEditor } from "../rich-text";
 import { firstAnswers } from "./kinds/answers";
+import { kindOf } from "./kinds/registry";
+import { pick } from "./picker";
 import type { Place } from "./place";
+import { begunBefore, forgetQuestion } from "./reload";
 import { begin, fill, open } from "./saving/actions";
 import type { Concept } from "./state";
 import { state, update } from "./store";
@@ -22,16 +25,28 @@ export async function openQuestion(): Promise<void> {
   const { place } = state();
   update({ member: who.payload });
   followMember(who.payload);
-  if (place.questionId) {
-    const opened = await outcomeOf(open(place.questionId));
-    if ("failure" in opened) {
+  const begun = begunBefore(who.payload);
+  const questionId = place.questionId || begun;
+  const opened = questionId ? await outcomeOf(open(questionId)) : null;
+  if (opened && "failure" in opened) {
+    // Somebody may have deleted what was begun here.
+    if (place.questionId || opened.failure.reason !== "refused") {
       update({ opening: opened });
       return;
     }
-  } else begin({ answers: firstAnswers[place.type], concepts: conceptsOf(place) });
-  update({ opening: { payload: null } });
-  if (!place.questionId) focusEditor("questionStem");
+    forgetQuestion();
+  }
+  const isNew = !opened || "failure" in opened;
+  if (isNew) begin({ answers: firstAnswers[place.type], concepts: conceptsOf(place) });
+  const { answers, standards, variables } = state().question;
+  if (kindOf(answers).feedback === "always") fill({ hasFeedback: true });
+  update({
+    opening: { payload: null },
+    openPanel: variables.length > 0 && matchMedia("(min-width: 1000px)").matches ? "variables" : null,
+  });
+  if (isNew) focusEditor("questionStem");
   void nameConcepts();
+  void pick.nameStandards(standards);
 }
 
 const conceptsOf = ({ encodedIDs, encodedID, ...place }: Place): Concept[] =>

@@ -7,7 +7,7 @@ import { ae } from "../../runtime/ae";
 import { log } from "../../runtime/log";
 import { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { withChangedCredit, withCredit } from "./credits";
-import { withChangedHint, withoutHint } from "./hints";
+import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
 import { formOf, isEmpty } from "./record";
 import { copy, credit, open, publish, remove, type SaveEnd, save } from "./saving/actions";

@@ -2,6 +2,7 @@ import type { Credit, Level, QuestionVariable } from "../../assessment/authored"
 import type { Member } from "../../assessment/member";
 import type { QuestionForm } from "../../assessment/questions";
 import type { Outcome } from "../../components/outcome";
+import type { Device } from "../devices";
 import { firstPickers, type PickersState } from "../pickers/state";
 import { type Answers, firstAnswers } from "./kinds/answers";
 import type { Complaint } from "./kinds/complaint";
@@ -117,6 +118,27 @@ export interface BuilderState {
   /** Words of the stem are selected that could be cut out as an answer. */
   canCut: boolean;
   pickers: PickersState;
+  publishing: "no" | "running" | "failed";
+  /** The panel that is open beside the question. */
+  openPanel: Panel | null;
+  /** Said once the question is published. */
+  message: string | null;
+  /** Where the author chooses a device for the preview. */
+  devices: DeviceList;
+  /** Null while the form shows. */
+  preview: Preview | null;
+}
+
+export type Panel = "completion" | "variables";
+
+/** Of the bar below the question, or of the message after publishing it. */
+export type DeviceList = "bar" | "message" | null;
+
+/** The question as learners get it. */
+export interface Preview {
+  device: Device;
+  /** What the player has asked for. */
+  height: number | null;
 }
 
 export interface Saving {
@@ -153,4 +175,9 @@ export const firstState: BuilderState = {
   complaints: [],
   canCut: false,
   pickers: firstPickers,
+  publishing: "no",
+  openPanel: null,
+  message: null,
+  devices: null,
+  preview: null,
 };

@@ -28,6 +28,14 @@ export const answerPlaces = (stem: string): AnswerPlace[] =>
     html: place.innerHTML,
   }));
 
+/** The stem with the answers' words in it, and no answers. */
+export function withoutAnswerPlaces(stem: string): string {
+  const text = inert(stem);
+  const places = text.querySelectorAll(ANSWER_PLACES);
+  for (const place of places) place.replaceWith(...place.childNodes);
+  return places.length > 0 ? text.innerHTML : stem;
+}
+
 function answersIn(doc: Node): { node: Node; at: number }[] {
   const found: { node: Node; at: number }[] = [];
   doc.descendants((node, at) => {

@@ -1,5 +1,12 @@
 /** The editor of the authoring pages: what they draw, and what they ask of an open one. */
-export { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, answerPlaces } from "./answers";
+export {
+  ANSWER_PLACES,
+  type AnswerPlace,
+  answerNumber,
+  answerPlace,
+  answerPlaces,
+  withoutAnswerPlaces,
+} from "./answers";
 export {
   activeEditorId,
   cutAnswer,

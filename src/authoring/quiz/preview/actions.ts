@@ -1,7 +1,8 @@
 import { openLayer } from "../../../platform/layers";
+import type { Device } from "../../devices";
 import { save } from "../saving/actions";
 import { state, update } from "../store";
-import { type Device, firstPreview } from "./state";
+import { firstPreview } from "./state";
 
 /** Learners would get the quiz as it was last stored, so it is stored first. */
 export async function previewQuiz(): Promise<void> {

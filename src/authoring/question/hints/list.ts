@@ -1,4 +1,4 @@
-import type { Hint, Question } from "./state";
+import type { Hint, Question } from "../state";
 
 /** Numbered on, so that no hint takes the name of another. */
 export function withNewHint(question: Question, text: string): Question {

@@ -1,0 +1,72 @@
+import { draw, html } from "../../../platform/markup";
+import { closeModal, openModal } from "../../../platform/modal";
+import { focusEditor, hasContent, richText, toolbar, variableChip } from "../../rich-text";
+import type { Hint } from "../state";
+import { change, state } from "../store";
+import { withChangedHint, withNewHint } from "./list";
+
+/** What stands in the open dialog and not yet in the question. */
+let unsaved = "";
+
+export const isWritingHint = (): boolean => unsaved !== "";
+
+/** Asks for a new hint, or for changes to one. */
+export function openHintDialog(hint?: Hint): void {
+  let text = hint?.text ?? "";
+  let complaint = "";
+  const modal = document.createElement("div");
+  modal.id = "hintModal";
+  modal.className = "reveal-modal medium hint-dialog";
+  const close = () => closeModal(modal);
+
+  function keep(): void {
+    if (!hasContent(text)) {
+      complaint = "Please enter a hint.";
+      show();
+      focusEditor("hintEditor");
+      return;
+    }
+    const { question } = state();
+    close();
+    change(hint ? withChangedHint(question, { ...hint, text }) : withNewHint(question, text));
+  }
+
+  function show(): void {
+    const { question, member } = state();
+    draw(
+      html`<h2>${hint ? "Change hint" : "New hint"}</h2>
+        ${toolbar({ isAdmin: member?.isAdmin === true })}
+        <div class="variables">${question.variables.map(variableChip)}</div>
+        ${richText({
+          id: "hintEditor",
+          label: "Hint",
+          html: text,
+          variables: question.variables,
+          placeholder: "Add Hint.",
+          complaint,
+          onInput(html) {
+            text = html;
+            unsaved = html === (hint?.text ?? "") ? "" : html || " ";
+            complaint = "";
+            show();
+          },
+        })}
+        <div class="buttons">
+          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
+          <button type="button" id="addHint" class="button small" @click=${keep}>${hint ? "Update" : "+ Add"}</button>
+        </div>`,
+      modal,
+    );
+  }
+
+  modal.addEventListener("closed", () => {
+    unsaved = "";
+    // Its editor ends with it.
+    draw(html``, modal);
+    modal.remove();
+  });
+  document.body.append(modal);
+  show();
+  openModal(modal, { closeOnBackgroundClick: false });
+  focusEditor("hintEditor");
+}

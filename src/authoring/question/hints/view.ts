@@ -1,0 +1,31 @@
+import { authored, html } from "../../../platform/markup";
+import type { Hint, Question } from "../state";
+import { change } from "../store";
+import { openHintDialog } from "./dialog";
+import { withoutHint } from "./list";
+import "./hints.css";
+
+/** What learners can ask for, one after the other. */
+export const hintList = (question: Question) =>
+  html`<ol id="hintContainer" class="hint-list">
+      ${question.hints.map((hint) => hintLine(question, hint))}
+    </ol>
+    <button type="button" id="showHintModal" class="button small morvelle" title="Add hint" @click=${() => openHintDialog()}>
+      Add
+    </button>`;
+
+function hintLine(question: Question, hint: Hint) {
+  const name = hint.id.replace("_", " ");
+  return html`<li>
+    <div class="text"><small>${name}</small>${authored(hint.text)}</div>
+    <button type="button" class="link-button" aria-label="Edit ${name}" @click=${() => openHintDialog(hint)}>Edit</button>
+    <button
+      type="button"
+      class="link-button"
+      aria-label="Remove ${name}"
+      @click=${() => change(withoutHint(question, hint.id))}
+    >
+      Remove
+    </button>
+  </li>`;
+}

@@ -1,0 +1,82 @@
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { hasContent } from "../../rich-text";
+import { complaintsAbout } from "../checks";
+import { firstAnswers } from "../kinds/answers";
+import type { Question } from "../state";
+import { state, update } from "../store";
+import { isUnsaved, type SaveEnd, save } from "./actions";
+
+/** The last save got no answer: it is worth another try. */
+let isLost = false;
+
+/**
+ * Brings what the author has changed to the service, without publishing it. A published question is never changed
+ * into one that couldn't be published: then the page says what is missing.
+ */
+export async function saveChanges(): Promise<SaveEnd | "incomplete"> {
+  const { question } = state();
+  if (!question.questionId && !isBegun(question)) return "nothing";
+  if (!question.draft && isUnsaved()) {
+    const complaints = complaintsAbout(state());
+    update({ complaints });
+    if (complaints.length > 0) return "incomplete";
+  }
+  const end = await save();
+  isLost = end instanceof RequestFailure && end.reason === "lost";
+  if (end === "saved") forgetMended();
+  return end;
+}
+
+/** Concept, grade or type alone make no question yet. */
+const isBegun = ({ stem, solution, answers, variables, hints }: Question): boolean =>
+  hasContent(stem) ||
+  hasContent(solution) ||
+  variables.length > 0 ||
+  hints.length > 0 ||
+  JSON.stringify(answers) !== JSON.stringify(firstAnswers[answers.type]);
+
+/** What is still wrong stays marked. */
+function forgetMended(): void {
+  const { complaints } = state();
+  if (complaints.length === 0) return;
+  const now = complaintsAbout(state());
+  update({
+    complaints: complaints.filter(({ id, message }) =>
+      now.some((complaint) => complaint.id === id && complaint.message === message),
+    ),
+  });
+}
+
+/** Fields in which one types are saved when they are left; all else at once. */
+const isWriting = (): boolean =>
+  document.activeElement?.matches(
+    ":is(.rich-text, textarea, input:not([type=radio], [type=checkbox], .picker *))",
+  ) ?? false;
+
+let seen: Question | null = null;
+let isDue = false;
+
+/** Hears of each drawing of the page. */
+export function saveAfterChange({ question }: { question: Question }): void {
+  if (question === seen) return;
+  seen = question;
+  if (isDue || isWriting()) return;
+  isDue = true;
+  queueMicrotask(() => {
+    isDue = false;
+    saveIfChanged();
+  });
+}
+
+const saveIfChanged = () => {
+  if (isUnsaved()) void saveChanges();
+};
+
+/** From now on, the page saves by itself. */
+export function startSaving(page: HTMLElement): void {
+  page.addEventListener("focusout", saveIfChanged);
+  window.addEventListener("online", saveIfChanged);
+  setInterval(() => {
+    if (isLost) saveIfChanged();
+  }, 30_000);
+}
