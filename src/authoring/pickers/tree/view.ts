@@ -35,6 +35,7 @@ export function treeView(state: TreeState, actions: TreeActions) {
     >
       <span class="icon icon-close"></span>
     </button>
+    <header>
     <h2>Choose a Concept</h2>
     <button
       type="button"
@@ -45,11 +46,13 @@ export function treeView(state: TreeState, actions: TreeActions) {
     >
       Create new questions
     </button>
+    </header>
     ${searchField(state, actions)}
     <div id="browseTabContainer" class="list" ?hidden=${search !== null}>${subjects(state, actions)}</div>
     <div id="searchTabContainer" class="list" ?hidden=${search === null}>
       ${search ? results(search, state, actions) : nothing}
     </div>
+    <footer>
     <div id="selectedConceptView" ?hidden=${chosen.length === 0}>
       ${chips({
         name: "Chosen concepts",
@@ -68,6 +71,7 @@ export function treeView(state: TreeState, actions: TreeActions) {
     >
       Select
     </button>
+    </footer>
   </div>`;
 }
 
