@@ -180,3 +180,10 @@ for (const [page, address] of [
     await expect.poll(() => attempt!.correctAnswers).toBe(1);
   });
 }
+
+test("a report waits for the answer that was kept, and counts it", async ({ app, context, page }) => {
+  await answerAndClose(page, app);
+  const report = await context.newPage();
+  await report.goto("/ui/index.html?test/detail/practice/Linear-Equations-practice&isPageView=true");
+  await expect(report.getByText("1 of 10 correct answers")).toBeVisible();
+});

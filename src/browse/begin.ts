@@ -19,7 +19,7 @@ export function begin(): void {
   onComeBack(comeBack);
   void knowMember().then(() => {
     const { member } = state();
-    if (member) deliverOnOpening(member);
+    if (member) void deliverOnOpening(member);
     showScores();
   });
   reopenSearch();

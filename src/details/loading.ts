@@ -4,7 +4,7 @@ import { type Member, memberHere } from "../assessment/member";
 import type { Test, TestScore } from "../assessment/records";
 import { followMember } from "../assessment/same-member";
 import { getTest, type TestInfo } from "../assessment/tests";
-import { deliverOnOpening } from "../attempt/kept/opening";
+import { deliverBeforeScores } from "../attempt/kept/opening";
 import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { onComeBack } from "../platform/come-back";
@@ -26,7 +26,7 @@ export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   readPage();
   onComeBack(loadAnew);
   if (!assessment_configs.isApp()) followMember();
-  void memberHere().then((member) => member && deliverOnOpening(member));
+  await deliverBeforeScores();
   await load();
   // The player tells of what it can't load.
   if (testOn(state())) loadPlayer().catch(() => {});

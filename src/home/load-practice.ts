@@ -33,7 +33,7 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
       const { isOn, isOver } = seasonOf(member);
       assessment_configs.isSummerChallengeOn = isOn;
       assessment_configs.isSummerChallengeOver = isOver;
-      deliverOnOpening(member);
+      void deliverOnOpening(member);
       show(member);
     },
     failed,

@@ -1,4 +1,4 @@
-import type { Member } from "../../assessment/member";
+import { type Member, memberHere } from "../../assessment/member";
 import { type StartCall, startTest as start } from "../../assessment/tests";
 import { nameOf } from "./state";
 import { holdsKept } from "./store";
@@ -7,9 +7,19 @@ import { holdsKept } from "./store";
 const late = () => import("./deliver");
 
 /** The app opens for a member: what an earlier page kept for them is sent. */
-export function deliverOnOpening(member: Member): void {
+export async function deliverOnOpening(member: Member): Promise<void> {
   // Whatever fails here stays kept.
-  if (holdsKept()) late().then(({ deliverKept }) => deliverKept({ uID: nameOf(member) }), console.log);
+  if (holdsKept()) await late().then(({ deliverKept }) => deliverKept({ uID: nameOf(member) }), console.log);
+}
+
+/** Milliseconds. */
+const PATIENCE = 2000;
+
+/** The same for a page that tells how it went: it waits a moment for what counts there, too. */
+export async function deliverBeforeScores(): Promise<void> {
+  if (!holdsKept()) return;
+  const sent = memberHere().then((member) => member && deliverOnOpening(member));
+  await Promise.race([sent, new Promise((end) => setTimeout(end, PATIENCE))]);
 }
 
 /**
