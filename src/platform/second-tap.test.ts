@@ -68,3 +68,13 @@ test("what stays under the finger takes every tap", async () => {
   await expect.poll(() => taps).toEqual(["7", "7", "7"]);
   key.remove();
 });
+
+test("the words beside a box tick it", async () => {
+  const label = document.createElement("label");
+  label.style.cssText = "position: fixed; inset: 200px auto auto 0";
+  label.innerHTML = `Algebra, at length <input type="checkbox">`;
+  document.body.append(label);
+  await tap([10, 210]);
+  await expect.poll(() => label.querySelector("input")!.checked).toBe(true);
+  label.remove();
+});

@@ -49,8 +49,11 @@ function onTap(event: MouseEvent): void {
 const CONTROLS =
   "a, button, input, select, textarea, label, summary, [role=button], [role=option], [tabindex='0']";
 
-/** Its picture or its words may change under the finger. */
-const controlOf = (element: Element | null) => element?.closest(CONTROLS) ?? element;
+/** Its picture or its words may change under the finger. A tap on a label goes on to what it names. */
+function controlOf(element: Element | null): Element | null {
+  const control = element?.closest(CONTROLS) ?? element;
+  return (control instanceof HTMLLabelElement && control.control) || control;
+}
 
 /** A busy phone may hand on the next tap before it has painted what the last one brought. */
 const isUnseen = ({ isSeen, at, x, y }: Tap, next: MouseEvent) =>
