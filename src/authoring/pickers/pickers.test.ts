@@ -93,18 +93,12 @@ test("grades typed with commas between them are taken when the field is left, al
 test("concepts are looked for among all, or in the author's own library", async () => {
   await userEvent.click(field("concepts"));
   await expect.poll(() => offered("concepts")).toEqual(["Search in my library"]);
+  container.querySelector<HTMLElement>("#concepts-list > li")!.click();
+  await expect.poll(() => offered("concepts")).toEqual(["Search Zembra concepts"]);
 
-  const term = newText();
   const own = { encodedID: "UGC.1", name: "Fractions & <b>$&</b>", contains: { title: "My Book" } };
-  await answerNext("/vbd/search/my/pseudodomain/*", {
-    response: { result: [own] },
-  });
-  await answerNext("/taxonomy/collections/search", { response: {} });
-  await userEvent.fill(field("concepts"), ` ${term}`);
-  await expect
-    .poll(async () => (await received("/taxonomy/collections/search")).at(-1)?.query.query)
-    .toBe(term);
-  container.querySelector<HTMLElement>("#concepts-list > li:last-child")!.click();
+  await answerNext("/vbd/search/my/pseudodomain/*", { response: { result: [own] } });
+  await userEvent.fill(field("concepts"), " fractions");
   const title = "Fractions & <b>$&</b> (My Book)";
   await expect.poll(() => offered("concepts")).toEqual([title, "Search Zembra concepts"]);
   container.querySelector<HTMLElement>("#concepts-list > li")!.click();

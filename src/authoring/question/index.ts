@@ -2,6 +2,7 @@ import { arrangeDialogs } from "../../components/dialog";
 import { draw } from "../../platform/markup";
 import { frameHost } from "../../runtime/frame/host";
 import { warnOfLoss } from "../leaving";
+import { publishPickers } from "../pickers/publish";
 import { publishRichText } from "../rich-text/publish";
 import { isWritingHint } from "./hints/dialog";
 import { openQuestion } from "./opening";
@@ -21,6 +22,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
   frameHost().setParentURL?.(location.href);
   const place = placeOf(location.href);
   publishRichText();
+  publishPickers();
   publishQuestionBuilder();
   window.assessmentFrameListener = { resize: resizePreview };
   const { encodedID, impersonateMemberID } = place;

@@ -4,6 +4,7 @@ import { returnAddress } from "../../runtime/address/return-address";
 import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
 import { takeWayToQuiz, warnOfLoss } from "../leaving";
+import { publishConceptTree } from "../pickers/tree/publish";
 import { hideBackButton, hostDocument, hostHref } from "./host/page";
 import { openQuiz } from "./loading";
 import { placeOf } from "./place";
@@ -17,6 +18,7 @@ import { quizBuilder } from "./view";
 /** Starts the page on which a teacher puts a quiz together. */
 export function startQuizBuilder(container: HTMLElement): void {
   publishQuizBuilder();
+  publishConceptTree();
   start(
     (state) => {
       draw(quizBuilder(state), container);

@@ -32,7 +32,15 @@ export interface Selection extends ChosenConcept {
   isTicked: boolean;
 }
 
-export interface TreeState {
+/** How much the picker shows. */
+export interface TreeSettings {
+  type: "search" | "browse" | "both";
+  showQuestionCount: boolean;
+  /** Also concepts without questions can be ticked. */
+  selectAllConcept: boolean;
+}
+
+export interface TreeState extends TreeSettings {
   subjects: Outcome<SubjectName[]>;
   collections: Outcome<Collection[]>;
   /** What a branch's collection holds, by its handle, once it was opened. */
@@ -61,6 +69,9 @@ export interface Search {
 export const RESULTS_PER_PAGE = 10;
 
 export const firstTree: TreeState = {
+  type: "both",
+  showQuestionCount: true,
+  selectAllConcept: false,
   subjects: "waiting",
   collections: "waiting",
   branches: {},

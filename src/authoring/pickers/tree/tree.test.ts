@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { answerNext, received } from "../../../../tests/setup/service";
-import type { Collection } from "../../../content/collections";
 import { draw } from "../../../platform/markup";
 import { store } from "../../../platform/store";
 import { conceptTree, firstTree, type KnownSet } from ".";
+import { publishConceptTree } from "./publish";
 
 const { state, update, start } = store(firstTree);
 const select = vi.fn();
@@ -29,7 +29,7 @@ const search = "/taxonomy/collections/search";
 const easy = (count: number) => ({ "true-false": { easy: count, medium: 0, hard: 0 } });
 const concept = (letter: string) => ({
   encodedID: `MAT.ALG.${letter}`,
-  title: `Concept ${letter}`,
+  title: `<b>$&</b> ${letter}`,
   handle: `algebra-::-${letter}`,
 });
 const quizSet: KnownSet = {
@@ -44,7 +44,9 @@ const quizSet: KnownSet = {
 async function find(found: object[], counts: Record<string, number>, total = found.length): Promise<void> {
   await answerNext(search, { response: { collections: found, total } });
   const questionsCount = Object.entries(counts).map(([encodedID, count]) => ({ encodedID, ...easy(count) }));
-  await answerNext("/assessment/api/browse/info/question/counts/*", { response: { questionsCount } });
+  await answerNext(`/assessment/api/browse/info/question/counts/${Object.keys(counts)}`, {
+    response: { questionsCount },
+  });
   await userEvent.fill(container.querySelector("#searchTerm")!, "slope");
   button("Search").click();
   await expect.poll(() => lines("#searchTabContainer li").length).toBeGreaterThan(0);
@@ -60,15 +62,15 @@ test("a quiz gets its own sets back first, then what was ticked, in the order of
   const [b, c] = [concept("B"), concept("C")];
   await find([b, c, { ...b, handle: "lines-::-B" }], { "MAT.ALG.B": 3, "MAT.ALG.C": 1 });
   // As the service says it, also of one.
-  expect(lines("#searchTabContainer li")[1]).toContain("Concept C (1 questions)");
-  for (const title of ["Concept B", "Concept C", "Concept B", "Concept B"]) box(title).click();
+  expect(lines("#searchTabContainer li")[1]).toContain("<b>$&</b> C (1 questions)");
+  for (const title of ["<b>$&</b> B", "<b>$&</b> C", "<b>$&</b> B", "<b>$&</b> B"]) box(title).click();
   const others = [...container.querySelectorAll<HTMLInputElement>("#searchTabContainer input")];
   expect(others.map(({ checked, disabled }) => [checked, disabled])).toEqual([
     [true, false],
     [true, false],
     [true, true],
   ]);
-  expect(lines("#selectedConceptView li")).toEqual(["Triangles", "Concept B", "Concept C"]);
+  expect(lines("#selectedConceptView li")).toEqual(["Triangles", "<b>$&</b> B", "<b>$&</b> C"]);
   button("Select").click();
   const { id, noOfQuestions, ...known } = quizSet;
   const ticked = { userSelectedQuestions: false };
@@ -87,36 +89,43 @@ test("a long search goes on page by page, and nobody waits for an earlier page",
   await answerNext(search, { response: { collections: [concept("C")], total: 25 } });
   await expect.poll(async () => (await received(search)).at(-1)?.query.offset).toBe("10");
   button("Page 3").click();
-  await expect.poll(() => lines("#searchTabContainer li")[0]).toContain("Concept C");
+  await expect.poll(() => lines("#searchTabContainer li")[0]).toContain("<b>$&</b> C");
   button("Page 1").click();
-  expect(lines("#searchTabContainer li")[0]).toContain("Concept B");
+  expect(lines("#searchTabContainer li")[0]).toContain("<b>$&</b> B");
   expect((await received(search)).at(-1)?.query.offset).toBe("20");
 });
 
 test("a branch that doesn't come says so, and comes when asked again", async () => {
-  const branch: Collection = { handle: "algebra", title: "Algebra", creatorID: 3, canonicalID: "MAT.ALG" };
-  const strange = { ...concept("B"), title: "<b>$&</b>" };
-  const below = { ...concept("group"), encodedID: undefined, contains: [strange, concept("none")] };
-  update({ collections: { payload: [{ ...branch, canonicalID: "MAT.XYZ" }, branch] } });
-  const subjects = ["MAT", "SOC"].map((shortname) => ({ shortname, name: `Subject ${shortname}` }));
-  await answerNext("/taxonomy/get/info/subjects", { response: { subjects, offset: 0, limit: 10 } });
   tree.open([]);
-  await expect.poll(() => lines("#subjectListBrowse > li")).toEqual(["Subject MAT"]);
-  button("Subject MAT").click();
-  const counts = "/assessment/api/browse/info/question/counts/collection/algebra";
-  const detail = "/assessment/api/browse/tests/practice/collection";
-  const content = { response: { collection: { contains: [below] } } };
-  await answerNext(counts, { httpStatus: 500 });
-  await answerNext(detail, content);
-  button("Algebra").click();
+  await expect.poll(() => lines("#subjectListBrowse > li")).toHaveLength(3);
+  button("Mathematics").click();
+  await expect.poll(() => button("Geometry in Order")).toBeDefined();
+  await answerNext("/assessment/api/browse/info/question/counts/collection/geometry-in-order", {
+    httpStatus: 500,
+  });
+  button("Geometry in Order").click();
   await expect.poll(() => lines(".outcome p")).toEqual(["unable to load concepts"]);
-
-  const contains = [{ ...strange, questionsCount: easy(1) }];
-  await answerNext(counts, { response: { questionsCount: { contains } } });
-  await answerNext(detail, content);
   button("Try again").click();
-  await expect.poll(() => button("Concept group")).toBeDefined();
-  button("Concept group").click();
-  expect(lines(".concept-tree li li li li")).toEqual(["<b>$&</b> (1 question)", "Concept none"]);
-  expect(container.querySelectorAll("#browseTabContainer input")).toHaveLength(1);
+  await expect.poll(() => button("Triangles")).toBeDefined();
+  button("Triangles").click();
+  expect(lines(".concept-tree .choice")[0]).toMatch(/^Area of Triangles \(\d+ questions\)$/);
+});
+
+test("a page with a dialog of its own gets the concepts as texts", async () => {
+  publishConceptTree();
+  const { controllers, views } = globalThis.conceptSelector!;
+  const callback = vi.fn();
+  controllers.init({ container, callback, type: "browse", selectAllConcept: true });
+  views.openConceptModule([quizSet]);
+  expect(container.querySelector("#searchTerm")).toBeNull();
+  for (const name of ["Mathematics", "Geometry in Order", "Measuring"]) {
+    await expect.poll(() => button(name)).toBeDefined();
+    button(name).click();
+  }
+  box("Conversion of Metric Units").click();
+  button("Select").click();
+  expect(callback.mock.calls[0]![0]).toMatchObject([
+    { encodedID: quizSet.id, count: "5", totalQuestions: "9" },
+    { encodedID: "MAT.MEA.110", totalQuestions: expect.any(String) },
+  ]);
 });

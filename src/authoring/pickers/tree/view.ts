@@ -22,7 +22,8 @@ import "./tree.css";
 
 /** What stands in the dialog `conceptSelectorModal`. */
 export function treeView(state: TreeState, actions: TreeActions) {
-  const { search } = state;
+  const { search, type } = state;
+  const isSearching = search !== null || type === "search";
   const chosen = chosenOf(state);
   return html`<div class="concept-tree">
     <button
@@ -47,9 +48,11 @@ export function treeView(state: TreeState, actions: TreeActions) {
       Create new questions
     </button>
     </header>
-    ${searchField(state, actions)}
-    <div id="browseTabContainer" class="list" ?hidden=${search !== null}>${subjects(state, actions)}</div>
-    <div id="searchTabContainer" class="list" ?hidden=${search === null}>
+    ${type === "browse" ? nothing : searchField(state, actions)}
+    <div id="browseTabContainer" class="list" ?hidden=${isSearching}>
+      ${type === "search" ? nothing : subjects(state, actions)}
+    </div>
+    <div id="searchTabContainer" class="list" ?hidden=${!isSearching}>
       ${search ? results(search, state, actions) : nothing}
     </div>
     <footer>
@@ -110,11 +113,10 @@ interface Fold {
   name: unknown;
   isOpen: boolean;
   toggle(): void;
-  classes?: string;
 }
 
-const foldButton = ({ name, isOpen, toggle, classes = "" }: Fold) =>
-  html`<button type="button" class="fold ${classes}" aria-expanded=${isOpen} @click=${toggle}>
+const foldButton = ({ name, isOpen, toggle }: Fold) =>
+  html`<button type="button" class="fold" aria-expanded=${isOpen} @click=${toggle}>
     <span class="icon icon-next"></span>${name}
   </button>`;
 
@@ -153,7 +155,6 @@ function branchRow(branch: Collection, state: TreeState, actions: TreeActions) {
       name: html`<span class="subject-picture"></span><span dir="auto">${branch.title}</span>`,
       isOpen,
       toggle: () => actions.openBranch(branch),
-      classes: "branch",
     })}
     ${
       isOpen
@@ -167,40 +168,31 @@ function branchRow(branch: Collection, state: TreeState, actions: TreeActions) {
   </li>`;
 }
 
+const canTick = ({ counts, selectAllConcept }: TreeState, encodedID = "") =>
+  encodedID !== "" && (selectAllConcept || (counts[encodedID] ?? 0) > 0);
+
 function conceptRow(row: CollectionRow, state: TreeState, actions: TreeActions): unknown {
   const { encodedID = "", title, handle, contains = [] } = row;
   const own = state.counts[encodedID] ?? 0;
-  const isOpen = state.unfolded.includes(handle);
-  const count = own > 0 ? html` <small>(${own} ${own > 1 ? "questions" : "question"})</small>` : nothing;
-  const hasMore = contains.length > 0 && questionsBelow(row, state.counts) > own;
-  return html`<li>
+  const isGroup = contains.length > 0;
+  const isOpen = isGroup && state.unfolded.includes(handle);
+  const count = `(${own} ${own > 1 ? "questions" : "question"})`;
+  const name = html`<span dir="auto"
+    >${title}${state.showQuestionCount && own > 0 ? html` <small>${count}</small>` : nothing}</span
+  >`;
+  const isTickable = canTick(state, encodedID);
+  const isEmpty = !isTickable && questionsBelow(row, state.counts) === 0;
+  const alone = isGroup ? nothing : name;
+  return html`<li class=${isEmpty ? "without" : ""}>
     <div class="concept">
-      ${
-        contains.length > 0
-          ? foldButton({
-              name: html`<span dir="auto">${title}${count}</span>`,
-              isOpen,
-              toggle: () => actions.fold(handle),
-              classes: hasMore ? "" : "bare",
-            })
-          : nothing
-      }
-      ${
-        own > 0
-          ? tickBox(
-              { encodedID, title, handle },
-              contains.length > 0 ? nothing : html`${title}${count}`,
-              state,
-              actions,
-            )
-          : contains.length === 0
-            ? html`<span class="bare" dir="auto">${title}</span>`
-            : nothing
-      }
+      ${isGroup ? foldButton({ name, isOpen, toggle: () => actions.fold(handle) }) : nothing}
+      ${isTickable ? tickBox({ encodedID, title, handle }, alone, state, actions) : bare(alone)}
     </div>
     ${isOpen ? html`<ul>${contains.map((child) => conceptRow(child, state, actions))}</ul>` : nothing}
   </li>`;
 }
+
+const bare = (name: unknown) => (name === nothing ? nothing : html`<span class="bare">${name}</span>`);
 
 function tickBox(line: ConceptLine, text: unknown, state: TreeState, actions: TreeActions) {
   const { isTicked, isHeld } = markOf(state, line);
@@ -212,7 +204,7 @@ function tickBox(line: ConceptLine, text: unknown, state: TreeState, actions: Tr
       ?disabled=${isHeld}
       @change=${({ target }: Event) => actions.tick(line, (target as HTMLInputElement).checked)}
     />
-    <span dir="auto">${text}</span>
+    ${text}
   </label>`;
 }
 
@@ -220,19 +212,13 @@ function results({ page, pages, total, term }: Search, state: TreeState, actions
   const result = (concept: PublishedConcept) => {
     const { encodedID, title, handle, collectionTitle } = concept;
     const count = state.counts[encodedID] ?? 0;
-    const collection = html`<small>${collectionTitle || handle.split("::", 1)[0]!.replaceAll("-", "")}</small>`;
-    return html`<li data-subject=${encodedID}>
-      ${
-        count > 0
-          ? tickBox(
-              { encodedID, title, handle },
-              html`${title} <small>(${count} questions)</small><br />${collection}`,
-              state,
-              actions,
-            )
-          : html`<span class="bare" dir="auto">${title}<br />${collection}</span>`
-      }
-    </li>`;
+    const name = html`<span dir="auto">
+      ${title} ${state.showQuestionCount && count > 0 ? html`<small>(${count} questions)</small>` : nothing}
+      <small class="collection">${collectionTitle || handle.split("::", 1)[0]!.replaceAll("-", "")}</small>
+    </span>`;
+    return canTick(state, encodedID)
+      ? html`<li>${tickBox({ encodedID, title, handle }, name, state, actions)}</li>`
+      : html`<li class="without">${bare(name)}</li>`;
   };
   return html`${outcome(pages[page] ?? "waiting", {
     shape: "rows",

@@ -1,0 +1,18 @@
+import { expect, test, vi } from "vitest";
+import { publishPickers } from "./publish";
+
+test("a page that knows a picker by its input finds there what was picked", () => {
+  publishPickers();
+  document.body.innerHTML = `<input id="grades" placeholder="e.g. 8" data-value='[{"id":"0"},{"id":"8"}]'>`;
+  const input = document.querySelector("input")!;
+  const callback = vi.fn();
+  const Picker = globalThis.autocompleter!.views;
+  expect(new Picker().init({ type: "grade" })).toBe(false);
+  new Picker().init({ input, type: "grade", callback });
+  const chips = () => [...document.querySelectorAll(".chips > li")].map((one) => one.textContent!.trim());
+  expect(chips()).toEqual(["Kindergarten", "8"]);
+  expect(input.dataset.value).toBe('["0","8"]');
+
+  document.querySelector<HTMLElement>("[aria-label='Remove Kindergarten']")!.click();
+  expect([chips(), input.dataset.value, callback.mock.calls.length]).toEqual([["8"], '["8"]', 1]);
+});

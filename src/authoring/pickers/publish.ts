@@ -1,0 +1,176 @@
+import { type Call, tell } from "../../assessment/requests";
+import { arrangeDialogs } from "../../components/dialog";
+import {
+  type OwnConcept,
+  type PublishedConcepts,
+  searchOwnConcepts,
+  searchPublishedConcepts,
+} from "../../content/collections";
+import {
+  browseStandards,
+  getStandardInfo,
+  type ListedStandard,
+  type ListedStandards,
+} from "../../content/standards";
+import { draw } from "../../platform/markup";
+import { store } from "../../platform/store";
+import { firstPickers, type PickedConcept, type PickersState, pickers } from ".";
+import { gradeName } from "./grades";
+
+/** As callers name what is picked. */
+interface Item extends Omit<PickedConcept, "encodedID"> {
+  id: string;
+}
+
+interface Settings {
+  /** It goes on holding what is picked, as JSON: the ids in `data-value`, and where concepts stand. */
+  input: HTMLInputElement;
+  type: "concept" | "grade" | "standard";
+  options?: { admin?: boolean; eid?: string };
+  callback?(): void;
+  init_callback?(): void;
+  /** False: in the place of the input stands one concept, or a field for it. */
+  designDefault?: boolean;
+  /** Where that is. */
+  parentContainer?: HTMLElement;
+  blurCallback?(this: HTMLElement | null): void;
+}
+
+interface Picked {
+  pickers: PickersState;
+  items: readonly Item[];
+}
+
+/** A picker for a page that knows it by its input alone. */
+class Picker {
+  readonly #created = Date.now();
+
+  getObjId = (): number => this.#created;
+
+  init(settings: Partial<Settings>): false | undefined {
+    const { input, type } = settings;
+    if (!input || !type) return false;
+    open({ ...settings, input, type });
+    return undefined;
+  }
+}
+
+function open({
+  input,
+  type,
+  options = {},
+  designDefault = true,
+  parentContainer,
+  ...calls
+}: Settings): void {
+  const place = document.createElement("div");
+  place.id = `${input.id}_autocompleteContainer`;
+  place.className = "itemContainer";
+  if (designDefault || !parentContainer) input.after(place);
+  else parentContainer.append(place);
+  input.hidden = true;
+
+  const preset = { pickers: firstPickers, items: JSON.parse(input.dataset.value || "[]") as Item[] };
+  const { state, update, start } = store<Picked>(preset);
+  const pick = pickers({
+    state: () => state().pickers,
+    change: (part) => update({ pickers: { ...state().pickers, ...part } }),
+  });
+  const isAdmin = options.admin ?? false;
+  const take = (items: readonly Item[]) => {
+    update({ items });
+    keep(input, items);
+    calls.callback?.();
+  };
+  const takeIds = (ids: string[]) => take(ids.map((id) => ({ id })));
+  const field = { id: `${input.id}_autocomplete`, label: input.placeholder, placeholder: input.placeholder };
+  const ids = () => state().items.map(({ id }) => id);
+
+  const view = () => {
+    if (type === "grade") return pick.grades({ ...field, grades: ids(), change: takeIds });
+    if (type === "standard") return pick.standards({ ...field, standards: ids(), change: takeIds });
+    if (!designDefault)
+      return pick.concept({
+        ...field,
+        encodedID: ids()[0] ?? "",
+        change: (id) => takeIds(id ? [id] : []),
+        onLeave: () => calls.blurCallback?.call(parentContainer ?? null),
+      });
+    const concepts = state().items.map(({ id, ...concept }) => ({ ...concept, encodedID: id }));
+    return pick.concepts({
+      ...field,
+      concepts,
+      isAdmin,
+      own: options.eid,
+      change: (picked) => take(picked.map(({ encodedID, ...concept }) => ({ ...concept, id: encodedID }))),
+    });
+  };
+  const titles = Object.fromEntries(preset.items.map(({ id, title = gradeName(id) }) => [id, title]));
+  start(
+    () => {
+      draw(view(), place);
+      arrangeDialogs(place);
+    },
+    { ...preset, pickers: { ...firstPickers, titles } },
+  );
+  if (!designDefault && options.eid) {
+    update({ items: [{ id: options.eid }] });
+    void pick.nameConcepts([options.eid]);
+  }
+  keep(input, state().items);
+  calls.init_callback?.();
+}
+
+function keep(input: HTMLInputElement, items: readonly Item[]): void {
+  const handles = items.flatMap(({ collectionHandle }) => collectionHandle || []);
+  input.dataset.value = JSON.stringify(items.map(({ id }) => id));
+  input.dataset.cHandles = JSON.stringify(handles);
+  input.dataset.collectionInfo = JSON.stringify(items.map(({ title, branchName, ...info }) => info));
+}
+
+/** That no reply came is nobody's matter. */
+const silent = { lost() {} };
+
+type Found = PublishedConcepts & { result?: OwnConcept[] };
+
+interface ConceptsCall extends Call<Found> {
+  title: string;
+  /** Among the member's own. */
+  searchPseudoDomains?: boolean;
+}
+
+interface StandardsCall extends Call<ListedStandards> {
+  title?: string;
+  subject?: string;
+  grades?: string;
+  standardBoardIDs?: string | number;
+  pageNum?: number;
+}
+
+const controllers = {
+  searchConcepts({ title, searchPseudoDomains, ...call }: ConceptsCall): void {
+    const found: Promise<Found> = searchPseudoDomains
+      ? searchOwnConcepts(title)
+      : searchPublishedConcepts(title);
+    void tell(found, call, silent);
+  },
+  browseStandard({ title = "", grades, standardBoardIDs, pageNum, subject, ...call }: StandardsCall) {
+    const wanted = { title, subject, grade: grades, boardID: standardBoardIDs, page: pageNum };
+    void tell(browseStandards(wanted), call, silent);
+  },
+  getStandardInfo({ id, ...call }: Call<ListedStandard> & { id?: string }): false | undefined {
+    if (!id) return false;
+    void tell(getStandardInfo(id), call, silent);
+    return undefined;
+  },
+};
+
+const published = { views: Picker, controllers };
+
+export function publishPickers(): void {
+  globalThis.autocompleter = published;
+}
+
+declare global {
+  var autocompleter: typeof published | undefined;
+}
