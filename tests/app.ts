@@ -7,12 +7,14 @@ interface Setting {
   isNewcomer: boolean;
   /** At the goal of a practice come three questions more. */
   hasMemoryBoost: boolean;
+  /** Each subject has a collection that stands for it, as with `npm start`. */
+  hasAllBranches: boolean;
 }
 
 /** Each test has a local service of its own, so that sessions and planned answers never mix. */
 export const test = base.extend<Setting>({
-  app: async ({ hasMemoryBoost }, use) => {
-    const app = await startLocalService();
+  app: async ({ hasMemoryBoost, hasAllBranches }, use) => {
+    const app = await startLocalService({ allBranches: hasAllBranches });
     if (!hasMemoryBoost) {
       const offers = "/assessment/api/get/spacedPractice/prereqs/*";
       app.service.answerNext(offers, { response: {}, times: Number.POSITIVE_INFINITY });
@@ -23,6 +25,7 @@ export const test = base.extend<Setting>({
   baseURL: async ({ app }, use) => use(app.address),
   isNewcomer: [false, { option: true }],
   hasMemoryBoost: [false, { option: true }],
+  hasAllBranches: [false, { option: true }],
   context: async ({ context, baseURL, isNewcomer }, use) => {
     if (!isNewcomer) {
       await context.addCookies([{ name: "walkthrough", value: "walkthrough", url: baseURL }]);

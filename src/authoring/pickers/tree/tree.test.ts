@@ -95,37 +95,18 @@ test("a long search goes on page by page, and nobody waits for an earlier page",
   expect((await received(search)).at(-1)?.query.offset).toBe("20");
 });
 
-test("a branch that doesn't come says so, and comes when asked again", async () => {
-  tree.open([]);
-  await expect.poll(() => lines("#subjectListBrowse > li")).toHaveLength(3);
-  button("Mathematics").click();
-  await expect.poll(() => button("Geometry in Order")).toBeDefined();
-  await answerNext("/assessment/api/browse/info/question/counts/collection/geometry-in-order", {
-    httpStatus: 500,
-  });
-  button("Geometry in Order").click();
-  await expect.poll(() => lines(".outcome p")).toEqual(["unable to load concepts"]);
-  button("Try again").click();
-  await expect.poll(() => button("Triangles")).toBeDefined();
-  button("Triangles").click();
-  expect(lines(".concept-tree .choice")[0]).toMatch(/^Area of Triangles \(\d+ questions\)$/);
-});
-
 test("a page with a dialog of its own gets the concepts as texts", async () => {
   publishConceptTree();
   const { controllers, views } = globalThis.conceptSelector!;
   const callback = vi.fn();
-  controllers.init({ container, callback, type: "browse", selectAllConcept: true });
+  controllers.init({ container, callback, type: "search", selectAllConcept: true });
   views.openConceptModule([quizSet]);
-  expect(container.querySelector("#searchTerm")).toBeNull();
-  for (const name of ["Mathematics", "Geometry in Order", "Measuring"]) {
-    await expect.poll(() => button(name)).toBeDefined();
-    button(name).click();
-  }
-  box("Conversion of Metric Units").click();
+  expect(lines("#subjectListBrowse")).toEqual([]);
+  await find([concept("B")], { "MAT.ALG.B": 0 });
+  box("<b>$&</b> B").click();
   button("Select").click();
   expect(callback.mock.calls[0]![0]).toMatchObject([
     { encodedID: quizSet.id, count: "5", totalQuestions: "9" },
-    { encodedID: "MAT.MEA.110", totalQuestions: expect.any(String) },
+    { encodedID: "MAT.ALG.B", totalQuestions: "0" },
   ]);
 });

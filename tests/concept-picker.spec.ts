@@ -1,0 +1,42 @@
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+
+test.use({
+  hasAllBranches: true,
+  hasTouch: true,
+  isMobile: true,
+  viewport: { width: 390, height: 844 },
+});
+
+test("a teacher finds concepts for a quiz by subject and branch", async ({ app, page }) => {
+  await page.goto("/styles/");
+  await page.getByRole("button", { name: "Choose concepts" }).tap();
+  const picker = page.getByRole("dialog", { name: "Choose a Concept" });
+  const open = (name: string) => picker.getByRole("button", { name, exact: true }).tap();
+  const select = picker.getByRole("button", { name: "Select" });
+  await open("Mathematics");
+  await expect(picker.getByRole("button")).toContainText(["Grade 1", "Arithmetic", "Algebra", "Calculus"]);
+
+  app.service.answerNext("/assessment/api/browse/info/question/counts/collection/algebra", {
+    httpStatus: 500,
+  });
+  await open("Algebra");
+  await expect(picker.getByText("unable to load concepts")).toBeVisible();
+  await open("Try again");
+  await open("Lines and Functions");
+  await expect(select).toBeDisabled();
+  await picker.getByLabel("Slope of a Line (30 questions)").tap();
+  await expect(select).toBeInViewport({ ratio: 1 });
+  expect(await seriousProblems(page)).toEqual([]);
+  await select.tap();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+
+  // What the quiz has stays in it.
+  await page.getByRole("button", { name: "Choose concepts" }).tap();
+  await open("Mathematics");
+  await open("Algebra");
+  await open("Lines and Functions");
+  await expect(picker.getByLabel("Slope of a Line (30 questions)")).toBeDisabled();
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+});
