@@ -90,13 +90,13 @@ test("on a phone, a learner turns through mistakes first, and Back leads to the 
   await button(page, "Review your Answers").tap();
 
   const shown = page.locator(".answers li.active article");
-  await expect(shown).toContainText("You divided the run by the rise.");
-  await expect(shown.locator(".missed")).toContainText("Correct answer");
+  await expect(shown).toContainText("20 dollars a week");
+  await expect(shown.locator(".missed")).toContainText("4 dollars a week");
   await button(page, "Next answer").tap();
-  await expect(shown.locator(".missed")).toContainText("43");
+  await expect(shown.locator(".missed")).toContainText("-7");
   await expect(button(page, "Next answer")).toBeHidden();
   await page.getByRole("tab", { name: "All" }).tap();
-  await expect(shown).toContainText("A line passes through");
+  await expect(shown).toContainText("A flat road");
   expect(await seriousProblems(page)).toEqual([]);
 
   await page.keyboard.press("Escape");

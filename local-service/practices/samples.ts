@@ -26,9 +26,11 @@ const prerequisites: Record<string, string[]> = {
 
 const taught = concepts.filter(({ encodedID }) => poolOf([encodedID]).length > 0);
 
-const slopes = ["MAT.ALG.210", "MAT.ALG.220"].map((encodedID) => ({
+const aboutSlopes = ["MAT.ALG.210", "MAT.ALG.220"];
+const tenQuestions = new Dice(1).shuffled(poolOf(aboutSlopes)).slice(0, 10);
+const slopes = aboutSlopes.map((encodedID) => ({
   encodedID,
-  questions: new Dice(1).shuffled(poolOf([encodedID])).slice(0, 5),
+  questions: tenQuestions.filter(({ concept }) => concept === encodedID),
 }));
 
 export const sampleTests: Test[] = [
@@ -39,7 +41,7 @@ export const sampleTests: Test[] = [
     handle: "Lines-and-Slopes",
     title: "Lines and Slopes",
     owner: teacher,
-    encodedIDs: ["MAT.ALG.210", "MAT.ALG.220"],
+    encodedIDs: aboutSlopes,
     questions: slopes.flatMap(({ questions }) => questions),
     sets: slopes.map(({ encodedID, questions }) => ({
       type: "questionset" as const,
