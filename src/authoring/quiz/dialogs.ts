@@ -12,12 +12,12 @@ const close = () => update({ dialog: null });
 /** What the page says and asks. */
 export function dialogs(state: BuilderState) {
   const { dialog: open } = state;
-  const message = open && "message" in open ? open.message : "";
   const id = open?.id ?? null;
+  const textOf = (name: typeof id) => (open && open.id === name && "message" in open ? open.message : "");
   return [
     dialog("conceptSelectorModal", id, picker.view()),
-    dialog("messageModal", id, html`<p>${message}</p>${cross(close)}`),
-    dialog("createUpdateSuccessModal", id, stored(message, state)),
+    dialog("messageModal", id, html`<p>${textOf("messageModal")}</p>${cross(close)}`),
+    dialog("createUpdateSuccessModal", id, stored(textOf("createUpdateSuccessModal"), state)),
     dialog("countWarningModal", id, countWarning(state)),
   ];
 }

@@ -1,4 +1,5 @@
 import { getQuiz } from "../../assessment/quizzes";
+import { followMember } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { frameHost } from "../../runtime/frame/host";
 import { signInFirst } from "../leaving";
@@ -23,6 +24,7 @@ export async function openQuiz(): Promise<void> {
     return;
   }
   update({ member: who.payload });
+  followMember(who.payload);
   if (state().place.action === "edit") await openStored();
   else {
     const { eid, isNew } = firstConcepts(state().place);

@@ -1,5 +1,6 @@
 import { ads } from "../../../analytics/ads/controller";
 import { createTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
+import { isStillHere } from "../../../assessment/same-member";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
 import { followStored } from "../host/actions";
@@ -43,19 +44,23 @@ export async function save({ isHeld = true, invalid = errorInTest }: SaveSetting
   return end;
 }
 
+const SIGNED_OUT = `You are signed out. <a href="/auth/signin" target="_blank">Sign in again</a> as before, and then store the quiz here.`;
+
 async function send(saving: Saving): Promise<SaveEnd> {
-  const { settings, place } = state();
+  const { settings, place, member } = state();
   const quiz = withSettings(state().quiz, settings);
   // What is changed from now on goes with the next save.
   update({ quiz, saving, isUnsaved: false });
   const data = testSaveData(quiz, place.impersonateMemberID);
   try {
+    // In another tab, its author may have signed out, or somebody else in.
+    if (!(await isStillHere(member))) throw new RequestFailure("", "signed out");
     settle(await (quiz.testId ? updateTest(quiz.testId, data) : createTest(data)));
     return "saved";
   } catch (failure) {
     if (!(failure instanceof RequestFailure)) throw failure;
     update({ isUnsaved: true });
-    errorInTest(failure.message);
+    errorInTest(failure.reason === "signed out" ? SIGNED_OUT : failure.message);
     return failure;
   } finally {
     update({ saving: noSaving });

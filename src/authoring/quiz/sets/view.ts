@@ -27,7 +27,7 @@ export function questionSets(state: BuilderState) {
               items: sets,
               idOf: ({ encodedID }) => encodedID,
               textOf: ({ title }) => title,
-              grip: (_, place) => html`<span class="number">${place + 1}</span>`,
+              grip: (_, place) => html`<span class="number" data-place=${place + 1}></span>`,
               row: (set) => setCard(set, state),
               move: moveSet,
             })

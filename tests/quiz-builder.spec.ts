@@ -1,0 +1,89 @@
+import type { FrameLocator, Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true, viewport: { width: 390, height: 844 } });
+
+const storing = "/assessment/api/create/test";
+const button = (place: Page | FrameLocator, name: string) => place.getByRole("button", { name, exact: true });
+
+/** What a teacher does first: two concepts, of which the quiz takes 6 and 4 questions. */
+async function chooseSlopes(builder: Page | FrameLocator): Promise<void> {
+  await builder.getByRole("button", { name: "Add Question Set" }).tap();
+  const search = builder.getByPlaceholder("Search for a concept");
+  await search.fill("slope");
+  await search.press("Enter");
+  for (const name of ["Slope of a Line", "Slope-Intercept Form"])
+    await builder.getByRole("checkbox", { name }).first().tap();
+  await button(builder, "Select").tap();
+
+  for (const [place, count] of ["6", "4"].entries()) {
+    await builder.locator(".set").nth(place).getByRole("button", { name: "Change" }).tap();
+    // What is typed replaces the number, and Enter confirms the change, too.
+    const number = builder.getByRole("spinbutton");
+    await number.pressSequentially(count);
+    await number.press("Enter");
+    await button(builder, "Continue").press("Enter");
+  }
+}
+
+test("a teacher puts a quiz together, plays it, and a learner takes it", async ({ app, page }) => {
+  await signIn(page, "ben");
+  await page.goto("/create/exercise/test/");
+  const builder = page.frameLocator("#assessmentFrame");
+  await builder.getByLabel("Title").fill("Lines & more");
+  await chooseSlopes(builder);
+  await expect(builder.getByText("10 / 100 questions")).toBeVisible();
+
+  await button(builder, "Create").dblclick();
+  await expect(builder.getByText("Quiz created successfully")).toBeVisible();
+  expect(app.service.receivedAt(storing)).toHaveLength(1);
+  await builder.getByRole("dialog").getByRole("button", { name: "Preview" }).tap();
+  await expect(builder.frameLocator("#testContainer").locator("[data-stem]").first()).toBeVisible();
+  await page.getByRole("link", { name: "Back" }).tap();
+  await expect(builder.getByLabel("Title")).toHaveValue("Lines & more");
+
+  await page.reload();
+  await expect(builder.getByLabel("Title")).toHaveValue("Lines & more");
+  await expect(builder.locator(".set")).toHaveText([
+    /Slope of a Line.*6.*\/ 30/s,
+    /Slope-Intercept Form.*4.*\/ 12/s,
+  ]);
+  await builder.getByLabel("Title").fill("Lines");
+  await button(builder, "Update").tap();
+  await expect(builder.getByText("Quiz updated successfully")).toBeVisible();
+  expect(page.url()).toContain("/Lines/user%3Aben");
+
+  await signIn(page, "ada");
+  await page.goto("/ui/index.html?test/view/quiz/Lines/ben");
+  await expect(question(page)).toBeVisible();
+  await answerRightly(page, app);
+  await expect(page.locator("#progressContainer, body").first()).toContainText("/10");
+});
+
+test("a save that is lost leaves the quiz as it is typed, and the next one brings all", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "ben");
+  await page.goto("/assessment/ui/views/test.builder.html?create");
+  await button(page, "Create").tap();
+  await expect(page.getByText("You missed some of the required fields.").first()).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await page.getByLabel("Title").fill("Slopes");
+  await chooseSlopes(page);
+  expect(await seriousProblems(page)).toEqual([]);
+  app.service.answerNext(storing, { drop: true });
+  await button(page, "Create").tap();
+  await expect(page.getByRole("alert")).toContainText("Please try again.");
+  await expect(page.getByLabel("Title")).toHaveValue("Slopes");
+  await button(page, "Create").tap();
+  await page.getByRole("dialog").getByRole("button", { name: "Preview" }).tap();
+  await expect(page.frameLocator("#testContainer").locator("[data-stem]").first()).toBeVisible();
+
+  // Without a page around it, the preview has its own way back.
+  await button(page, "Back to the quiz").tap();
+  await expect(button(page, "Update")).toBeVisible();
+});
