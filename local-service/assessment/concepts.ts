@@ -4,9 +4,10 @@ import type { BestScores, PointsByConcept } from "../../src/content/concepts.ts"
 import type { Unit } from "../../src/content/topics.ts";
 import { domainOf } from "../content/domain.ts";
 import type { ServiceContext } from "../context.ts";
-import { learnerOf } from "../members/session.ts";
+import { learnerOf, signedIn } from "../members/session.ts";
 import { errors, refuse, success } from "../replies.ts";
-import { concepts } from "../samples/concepts.ts";
+import { type Concept, concepts } from "../samples/concepts.ts";
+import { summerAttempt } from "../summer/cards.ts";
 import { testRecord } from "./records.ts";
 
 /** What there is to practise, by concept, and how far the learner is. */
@@ -16,7 +17,11 @@ export const conceptPractices = new Hono<ServiceContext>()
     const inTopic = concepts.filter(({ topic }) => topic.id === asked);
     if (!inTopic[0]) return refuse(context, errors.notFound);
     const { topic } = inTopic[0];
-    const descendants = inTopic.map((concept) => {
+    const member = context.req.query("skipAttemptedInSC") && signedIn(context);
+    const included = context.req.query("includeConcept");
+    const isOpen = ({ encodedID }: Concept) =>
+      !member || encodedID === included || !summerAttempt(context.var.service, member, encodedID);
+    const descendants = inTopic.filter(isOpen).map((concept) => {
       const practice = context.var.service.tests.ofConcept(concept.encodedID);
       const subject = { name: concept.branch.name };
       return { ...domainOf(concept), subject, ...(practice && { practice: { handle: practice.handle } }) };

@@ -46,7 +46,7 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
   if (asks(context, "getNextItem")) Object.assign(record, nextItemOf(context, test, collection));
   const latest = service.attempts
     .of(learnerOf(context), test)
-    .find((attempt) => service.collections.counts(attempt.collection, collection));
+    .find((attempt) => !attempt.attemptType && service.collections.counts(attempt.collection, collection));
   if (latest?.isAdaptive) {
     // Pages take it for an attempt to report on.
     if (latest.isAnswered) record.pointsAndAwards = latest.progress;

@@ -35,6 +35,7 @@ export const account = new Hono<AccountContext>()
     if (login !== member.login && !mayRename) return no(context, "username validation failed");
     // What a learner has done is kept under their username.
     for (const attempt of service.attempts.of(member.login)) attempt.learner = login;
+    service.season.rename(member.login, login);
     Object.assign(member, { password, login, email });
     return success(context);
   })

@@ -58,6 +58,13 @@ export class Season {
     return part;
   }
 
+  /** The member has chosen another username. */
+  rename(login: string, next: string): void {
+    const part = this.#parts.get(login);
+    this.#parts.delete(login);
+    if (part) this.#parts.set(next, part);
+  }
+
   /** Today's number, from 1; before and after the challenge there is none. */
   dayOf({ start }: Part): number | undefined {
     const today = new Date(this.now).setHours(0, 0, 0, 0);

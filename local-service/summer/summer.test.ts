@@ -37,4 +37,10 @@ test("a card shows what was practised for the challenge, and each morning brings
   expect(await card()).toMatchObject({ day: 13, encodedIDs: ["MAT.ALG.110"] });
   expect(await card("pastday/1")).toMatchObject({ day: 12, encodedIDs: ["MAT.ALG.130"] });
   expect(await card("pastday/2")).toBeUndefined();
+
+  const open = (more = "") => visitor.ask(`get/tests/unit/MAT.ALG.100?skipAttemptedInSC=True${more}`);
+  const ids = async (more?: string) =>
+    (await open(more)).unit.descendants.map(({ encodedID }: { encodedID: string }) => encodedID);
+  expect(await ids()).toEqual(["MAT.ALG.110", "MAT.ALG.120", "MAT.ALG.140"]);
+  expect(await ids("&includeConcept=MAT.ALG.130")).toContain("MAT.ALG.130");
 });

@@ -56,7 +56,10 @@ export function getConceptsWithPoints(
   );
 }
 
-/** The same for the summer challenge, without what the member has practised in it, but for one concept. */
+/**
+ * The same for the summer challenge, without what the member has practised in it, but for one concept. No cache
+ * between us and the service may answer: it would give one member's list to all.
+ */
 export function getConceptsForChallenge(topic: string, includeConcept = ""): Promise<{ unit: Unit }> {
   return fetchReply(markedForApp(`/assessment/api/get/tests/unit/${topic}`), {
     data: {
@@ -65,7 +68,6 @@ export function getConceptsForChallenge(topic: string, includeConcept = ""): Pro
       ownedBy: "zembra",
       includeConcept,
     },
-    cdn: "daily",
   });
 }
 

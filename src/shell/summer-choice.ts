@@ -9,9 +9,19 @@ export const hasChosenSubjects = ({ login }: Pick<Member, "login">): boolean =>
 
 export function chooseSubjects({ login = "" }: Pick<Member, "login">): void {
   appLocalStorage.setItem("practice-app-view", "browse");
+  keep("browseView", "true");
+  keep("currentUser", login);
+}
+
+/** A notice leads to the dashboard, whatever was chosen before. */
+export function chooseDashboard(): void {
+  appLocalStorage.setItem("practice-app-view", "dashboard");
+  keep("browseView", "false");
+}
+
+function keep(name: string, value: string): void {
   try {
-    localStore.set("browseView", "true");
-    localStore.set("currentUser", login);
+    localStore.set(name, value);
   } catch (error) {
     log(error); // a full phone must not hold the member here
   }

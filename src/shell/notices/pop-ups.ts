@@ -1,11 +1,11 @@
 import { html, nothing } from "../../platform/markup";
 import { phone } from "../../platform/phone";
 import { getAppPlatform } from "../app-platform";
-import { appLocalStorage } from "../app-state";
 import { isWebAddress } from "../links/external-links";
 import { doPageAction, isAppLink } from "../links/page-action";
 import { runInstallScripts } from "../start/install-state";
 import { checkLogin } from "../start/routing";
+import { chooseDashboard } from "../summer-choice";
 import { showMessage } from "./message";
 import { addNotice, addOverlay, hideNotice, showNotice } from "./notices";
 
@@ -57,7 +57,7 @@ export function showModalPopup(
     {
       act() {
         if (msg_type === "SC") {
-          appLocalStorage.setItem("practice-app-view", "dashboard");
+          chooseDashboard();
           doPageAction(action);
           return;
         }

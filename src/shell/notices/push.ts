@@ -7,6 +7,7 @@ import { getAppPlatform } from "../app-platform";
 import { appLocalStorage, isSCPage } from "../app-state";
 import { doPageAction } from "../links/page-action";
 import { deepLinkAppCode } from "../slots";
+import { chooseDashboard } from "../summer-choice";
 import { showModalPopup } from "./pop-ups";
 
 const platforms = ["android", "amazon-fireos", "ios"];
@@ -77,7 +78,7 @@ export function onNotification(notification: PushNotificationPayload): void {
   if (show && foreground) {
     tellOf(notification);
   } else if (show) {
-    if (type === "SC") state.setItem("practice-app-view", "dashboard");
+    if (type === "SC") chooseDashboard();
     doPageAction(action);
   }
 
