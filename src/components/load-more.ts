@@ -1,7 +1,17 @@
 import { html, nothing, ref } from "../platform/markup";
 import { tellWhenNear } from "../platform/near-screen";
+import { isElementInViewport } from "../runtime/elements";
 import { outcome } from "./outcome";
 import type { PagedList } from "./paged-list";
+
+/** Who only looks at the first items hasn't asked for more; who scrolls has. */
+function onceWanted(load: () => void): (event: Event) => void {
+  return ({ currentTarget }) => {
+    const end = currentTarget as HTMLElement;
+    if (scrollY > 0 || isElementInViewport(end)) load();
+    else document.addEventListener("scroll", () => end.isConnected && load(), { once: true });
+  };
+}
 
 /**
  * Stands below the list's items, and brings more of them: when it is pressed, or by itself as soon as it comes
@@ -18,7 +28,7 @@ export function moreOf(
       type="button"
       class="button small morvelle"
       @click=${load}
-      @near=${load}
+      @near=${onceWanted(load)}
       ${loadsItself ? ref(tellWhenNear) : nothing}
     >
       Load more

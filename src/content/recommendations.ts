@@ -30,6 +30,6 @@ export interface RecommendationsQuery {
 
 export function getRecommended(query: RecommendationsQuery): Promise<{ modalities?: LearningResource[] }> {
   return fetchReply("/vbd/get/recommendations", {
-    data: { scoreLevel: 0, pageSize: 5, includeEfficacy: true, ...query },
+    data: { pageSize: 5, includeEfficacy: true, ...query, scoreLevel: query.scoreLevel ?? 0 },
   });
 }

@@ -54,3 +54,23 @@ test.each([
   expect(vi.mocked(phone.openBrowser).mock.lastCall?.[0]).toMatch(address);
   expect(setParentURL).not.toHaveBeenCalled();
 });
+
+test("who opens it in another way hears which collection the page's address names", () => {
+  const open = vi.fn();
+  const before = location.href;
+  openResource(resource("lesson"), { instanceID: 1, open });
+  history.replaceState(null, "", "?collectionHandle=lines&conceptCollectionHandle=&collectionCreatorID=7");
+  openResource(resource("lesson"), { instanceID: 1, open });
+  history.replaceState(null, "", before);
+  const named = open.mock.calls.map(
+    ([{ collectionCreatorID, conceptCollectionHandle, collectionHandle }]) => [
+      collectionCreatorID,
+      conceptCollectionHandle,
+      collectionHandle,
+    ],
+  );
+  expect(named).toEqual([
+    [false, null, null],
+    ["7", "", "lines"],
+  ]);
+});

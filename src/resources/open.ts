@@ -53,6 +53,10 @@ export function openResource(resource: LearningResource, opening: Opening): void
 const pageName = () =>
   document.body.matches(".test-view") ? "assessment_pause_page" : "assessment_dashboard_page";
 
+/** Null where the page's address says nothing of it. */
+const named = (parameter: string): string | null =>
+  new RegExp(`[?&]${parameter}=`).test(location.href) ? gup(parameter) : null;
+
 function describe(
   resource: LearningResource,
   { referrer = pageName(), goBack }: Opening,
@@ -65,9 +69,9 @@ function describe(
     branch: resource.domain?.branchInfo?.handle?.toLowerCase() ?? "",
     referrer: from,
     url: `${resourcePath(resource)}?referrer=${from}`,
-    collectionCreatorID: gup("collectionCreatorID"),
-    conceptCollectionHandle: gup("conceptCollectionHandle"),
-    collectionHandle: gup("collectionHandle"),
+    collectionCreatorID: gup("collectionCreatorID") || false,
+    conceptCollectionHandle: named("conceptCollectionHandle"),
+    collectionHandle: named("collectionHandle"),
     backHandler: goBack,
   };
 }

@@ -10,7 +10,11 @@ const bands = {
   poor: { name: "morvelle", color: "#ff6633" },
 } satisfies Record<string, ScoreBand>;
 
-export function scoreBand(percent: number): ScoreBand {
-  if (percent > 84.9) return bands.good;
-  return percent < 65 ? bands.poor : bands.fair;
+/** By the whole percent, as learners read it. */
+export function gradeOf(percent: number): keyof typeof bands {
+  const shown = Math.round(percent);
+  if (shown >= 85) return "good";
+  return shown < 65 ? "poor" : "fair";
 }
+
+export const scoreBand = (percent: number): ScoreBand => bands[gradeOf(percent)];

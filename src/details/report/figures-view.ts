@@ -1,7 +1,9 @@
-import type { TestScore } from "../../assessment/records";
 import { policyValue } from "../../attempt/policies";
+import { payloadOf } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
+import { isRight } from "../../questions/again/answered";
 import { openTip } from "./actions";
+import { answersOf } from "./answers/state";
 import { skillColor, skillLevel, timeSpent } from "./figures";
 import type { ReportState } from "./state";
 
@@ -14,12 +16,15 @@ export function figures(state: ReportState) {
   return html`<dl id="testDetailContainer" class="figures">
     ${
       isAdaptive
-        ? figure("correct", rolling(testScore.pointsAndAwards?.correctAnswers ?? 0))
+        ? figure(
+            "correct",
+            rolling(testScore.pointsAndAwards?.correctAnswers ?? answersOf(testScore).filter(isRight).length),
+          )
         : figure("skipped", testScore.skipped ?? 0)
     }
     ${figure("best streak", html`${isAdaptive ? rolling(streak) : streak}x`)}
     ${figure("time spent", html`${isAdaptive ? rolling(time.value) : time.value} <small>${time.unit}</small>`)}
-    ${isAdaptive ? skill(state) : challengeMode(testScore)}
+    ${isAdaptive ? skill(state) : challengeMode(state)}
   </dl>`;
 }
 
@@ -32,10 +37,11 @@ function rolling(value: number) {
   return html`<span class="unseen">${value}</span><span class="rolling" style="--number: ${whole}" aria-hidden="true">${decimals}</span>`;
 }
 
-/** A practice is a quiz whose time is 0. */
-function challengeMode({ policies }: TestScore) {
+/** A practice is a quiz whose time is 0. Until the whole attempt is there, nobody knows which it is. */
+function challengeMode({ testScore: { policies }, whole }: ReportState) {
+  if (!policies && !payloadOf(whole)) return nothing;
   const limit = policyValue(policies, "timelimit");
-  return limit !== false && Number(limit) === 0 ? nothing : figure("challenge mode", "on");
+  return Number.parseInt(String(limit), 10) === 0 ? nothing : figure("challenge mode", "on");
 }
 
 function skill({ testScore, tip }: ReportState) {

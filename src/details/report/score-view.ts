@@ -1,6 +1,7 @@
 import { scoreRing } from "../../components/ring";
 import { html, nothing } from "../../platform/markup";
 import { shortTitle } from "../../runtime/page-name";
+import { gradeOf } from "../../runtime/score-band";
 import { titleOf } from "../facts";
 import { encouraging, glad } from "./pictures";
 import { percentOf, type ReportState, testOf } from "./state";
@@ -10,7 +11,7 @@ import "./score.css";
 export function scoreView(state: ReportState) {
   const percent = percentOf(state);
   return html`<div id=${state.isAdaptive ? "practiceScoreReport" : "pieContainer"} class="score">
-    ${scoreRing(percent, { label: percent < 65 ? encouraging : glad, classes: "pie-container" })}
+    ${scoreRing(percent, { label: gradeOf(percent) === "poor" ? encouraging : glad, classes: "pie-container" })}
     <b class="percent">${Math.round(percent)}%</b>
     <div class="told">
       <h1>${praise(percent, state.isAdaptive)}</h1>
@@ -22,8 +23,8 @@ export function scoreView(state: ReportState) {
 
 function praise(percent: number, isAdaptive: boolean): string {
   if (percent >= 100) return isAdaptive ? "You reached your goal!" : "All right!";
-  if (percent > 84.9) return "Great job!";
-  if (percent >= 65) return "Well done!";
+  const grade = gradeOf(percent);
+  if (grade !== "poor") return grade === "good" ? "Great job!" : "Well done!";
   return percent > 0 ? "Good start. Keep going!" : "Every try helps. Keep going!";
 }
 

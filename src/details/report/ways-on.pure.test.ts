@@ -16,6 +16,6 @@ test.each<[string, Partial<Standing>, WayOn[]]>([
   ["at the goal, with a review due", { review: "due_for_review" }, ["boost", "next"]],
   ["after the last concept", { hasNext: false }, ["again"]],
   ["after a good quiz", { isAdaptive: false, percent: 85, review: "overdue" }, ["next", "again"]],
-  ["after a fair quiz", { isAdaptive: false, percent: 84.9 }, ["again", "next"]],
+  ["after a fair quiz", { isAdaptive: false, percent: 84.4 }, ["again", "next"]],
   ["for a teacher in a class", { mayTryAgain: false, percent: 50 }, ["next"]],
 ])("%s", (_, given, ways) => expect(waysOn({ ...usual, ...given })).toEqual(ways));

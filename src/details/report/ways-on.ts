@@ -1,4 +1,5 @@
 import type { ReviewState } from "../../assessment/review";
+import { gradeOf } from "../../runtime/score-band";
 
 export type WayOn = "again" | "next" | "boost";
 
@@ -16,7 +17,7 @@ const isReviewDue = (review: ReviewState): boolean => review === "due_for_review
 
 /** What a learner can do after an attempt; the best thing first. */
 export function waysOn({ isAdaptive, percent, review, hasNext, mayTryAgain }: Standing): WayOn[] {
-  const isDone = isAdaptive ? percent >= 100 : percent > 84.9;
+  const isDone = isAdaptive ? percent >= 100 : gradeOf(percent) === "good";
   // What is about to be forgotten is reviewed, not practised anew.
   const again: WayOn[] = mayTryAgain && !(isAdaptive && isDone && isReviewDue(review)) ? ["again"] : [];
   const next: WayOn[] = hasNext ? ["next"] : [];

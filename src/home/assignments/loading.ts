@@ -1,13 +1,14 @@
 import { outcomeOf } from "../../components/outcome";
-import { type PagedList, withPage } from "../../components/paged-list";
+import { emptyList, type PagedList, withPage } from "../../components/paged-list";
 import {
   type Assignment,
+  type AssignmentPage,
   getCompleteAssignment,
   getIncompleteAssignment,
   getTotalAssignments,
 } from "../../content/assignments";
 import { keepAssignmentCount } from "../../shell/assignment-count";
-import { findAssignment, LISTS, type ListName, listOf, PAGE_SIZE } from "./state";
+import { findAssignment, LISTS, type ListName, type Lists, listOf, PAGE_SIZE } from "./state";
 import { state, update } from "./store";
 
 /** How many there ever were. */
@@ -33,10 +34,12 @@ async function loadNext(name: ListName): Promise<boolean> {
 
 const idOf = ({ assignmentID }: Assignment) => assignmentID;
 
-function setList(name: ListName, list: PagedList<Assignment>): void {
-  update({ lists: { ...state().lists, [name]: list } });
+const setList = (name: ListName, list: PagedList<Assignment>) => setLists({ [name]: list });
+
+function setLists(lists: Partial<Lists>): void {
+  update({ lists: { ...state().lists, ...lists } });
   // Until a page is there, the last number holds.
-  if (name === "incomplete" && !list.next) keepAssignmentCount(list.total);
+  if (lists.incomplete && !lists.incomplete.next) keepAssignmentCount(lists.incomplete.total);
 }
 
 /** The beginning of each list, and the assignment that the page was opened for. */
@@ -60,13 +63,21 @@ export const loadMore = (name: ListName) => loadNext(name).then(findOpened);
 
 /** Asks again for what was shown, which stays until the news is there. */
 export async function refresh(): Promise<void> {
-  const pages = Math.max(1, Math.ceil(state().lists.incomplete.items.length / PAGE_SIZE));
-  const [incomplete, complete] = await Promise.all([
-    outcomeOf(getIncompleteAssignment(1, PAGE_SIZE * pages)),
-    outcomeOf(getCompleteAssignment()),
-  ]);
-  if ("failure" in incomplete || "failure" in complete) return;
-  setList("incomplete", listOf("incomplete", incomplete.payload));
-  setList("complete", listOf("complete", complete.payload));
+  const { lists } = state();
+  const pagesOf = ({ nextPage, total }: PagedList<Assignment>) =>
+    Math.max(1, nextPage ? nextPage - 1 : Math.ceil(total / PAGE_SIZE));
+  const news = await outcomeOf(
+    Promise.all([
+      getIncompleteAssignment(1, PAGE_SIZE * pagesOf(lists.incomplete)),
+      // These come in pages of one size.
+      ...Array.from({ length: pagesOf(lists.complete) }, (_, index) => getCompleteAssignment(index + 1)),
+    ]),
+  );
+  if ("failure" in news) return;
+  const [incomplete, ...complete] = news.payload;
+  const join = (list: PagedList<Assignment>, page: AssignmentPage) =>
+    withPage(list, listOf("complete", page), idOf);
+  // In one step, so that what is open stays on show.
+  setLists({ incomplete: listOf("incomplete", incomplete), complete: complete.reduce(join, emptyList) });
   await findOpened();
 }

@@ -11,14 +11,18 @@ import { subjectsPage } from "./view";
 /** Shows what there is to practise, where the member was last. */
 export function showSubjects(member: Member): void {
   let logged = "";
+  // Later, for the learner waits for this screen; what has only led to it isn't one.
+  const logScreen = () => {
+    const name = screenName(state());
+    if (!name || name === logged) return;
+    logged = name;
+    logScreenViewEventForApp(name);
+  };
   const keepStep = followBrowserBack(() => hasWayBack(state()), goBack);
   start((state) => {
     draw(subjectsPage(state), document.body);
     keepStep();
-    const name = screenName(state);
-    // Later, for the learner waits for this screen.
-    if (name && name !== logged) setTimeout(logScreenViewEventForApp, 0, name);
-    logged = name || logged;
+    if (screenName(state) !== logged) setTimeout(logScreen);
   });
   begin(member);
 }

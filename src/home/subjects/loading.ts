@@ -22,8 +22,9 @@ export async function loadTopics(opensFirst = state().isWide): Promise<void> {
 
 async function openFirstTopic(): Promise<void> {
   const [first] = knownTopics(state());
-  logScreenViewEventForApp(`Concepts/${first?.name ?? ""}/auto`);
   if (!first) return;
+  // On a phone, it opens out of sight.
+  if (state().isWide) logScreenViewEventForApp(`Concepts/${first.name}/auto`);
   const topic = first.encodedID;
   update({ topic });
   await loadConcepts();

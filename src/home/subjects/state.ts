@@ -88,7 +88,7 @@ export function placeOf({ pane, group, subject, topic, collection }: SubjectsSta
 /** The name of what is on show, for the statistics; "" while it isn't known. */
 export function screenName(state: SubjectsState): string {
   const { pane, collection } = state;
-  if (pane === "collection") return `/${collection?.title}`;
+  if (pane === "collection") return collection ? `/${collection.title}` : "";
   const title = titleOf(state);
   if (pane === "subjects") return title ? `Branches/${title}` : "Subjects";
   return title && `${pane === "topics" ? "Topics" : "Concepts"}/${title}`;

@@ -31,8 +31,8 @@ test.each([
 });
 
 test.each([
-  [84.9, false, "85%"],
-  [84.95, true, "85%"],
+  [84.4, false, "84%"],
+  [84.8, true, "85%"],
   [103, true, "100%"],
 ])("a score of %d is good enough to leave: %s", (score, isGood, shown) => {
   const best = { testScoreID: "a", score };

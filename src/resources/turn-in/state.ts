@@ -5,6 +5,7 @@ import { scorePercent } from "../../attempt/submission/submitted-attempt";
 import type { AssignedGroup } from "../../content/turn-in";
 import { wallClockTime } from "../../platform/dates";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { gradeOf } from "../../runtime/score-band";
 
 /** What a learning platform opened the page with, and the test that stands there. */
 export interface Launch {
@@ -57,10 +58,8 @@ export function bestScoreOf({ pointAndAwards, highestScore }: BestScores): BestS
 /** In whole percent, as learners read it. */
 export const shownScore = ({ score }: BestScore): string => `${Math.min(100, Math.round(score))}%`;
 
-const GOOD_ENOUGH = 84.9;
-
 /** Below it, a learner had better practise first. */
-export const isGoodScore = ({ score }: BestScore): boolean => score > GOOD_ENOUGH;
+export const isGoodScore = ({ score }: BestScore): boolean => gradeOf(score) === "good";
 
 export const isCourse = ({ ltiContextID, lmsGroupID }: Launch): boolean =>
   Boolean(ltiContextID || lmsGroupID);

@@ -11,9 +11,10 @@ export interface ModalityEmbedRequest {
   context: string;
   branch: string;
   referrer: string;
-  collectionCreatorID?: string | number;
-  conceptCollectionHandle?: string;
-  collectionHandle?: string;
+  /** False where the page's address names none. */
+  collectionCreatorID?: string | number | false;
+  conceptCollectionHandle?: string | null;
+  collectionHandle?: string | null;
   /** The resource's own page. */
   url?: string;
   /** Runs after the frame with the resource has closed. */

@@ -19,9 +19,16 @@ export function conceptLoading(
   /** Before the topic opens: a finger is on it. */
   const prepareTopic = askedOnce(conceptsOf);
 
+  /** The names in the request that is under way. */
+  let awaited = "";
+
   /** Of what is on show. */
   async function showScores(): Promise<void> {
-    const found = await bestScoresOf(wantedScores());
+    const wanted = wantedScores();
+    if (awaited && awaited === wanted.join()) return;
+    awaited = wanted.join();
+    const found = await bestScoresOf(wanted);
+    if (awaited === wanted.join()) awaited = "";
     update({ scores: { ...state().scores, ...found } });
   }
 
@@ -29,10 +36,14 @@ export function conceptLoading(
   async function loadConcepts(topic = state().topic): Promise<void> {
     update({ topic, concepts: "waiting" });
     if (!topic) return;
+    let asked = "";
     await outcomesOf(prepareTopic(topic), (result) => {
       if (state().topic !== topic) return;
       update({ concepts: result });
-      void showScores();
+      // Concepts that were kept come again with the news, mostly the same.
+      const wanted = wantedScores().join();
+      if (wanted !== asked) void showScores();
+      asked = wanted;
     });
   }
 
