@@ -26,8 +26,8 @@ export interface BuilderState {
   count: CountEditor | null;
   /** A set that was taken away although the host's address asks for its concept. */
   removedEID: string;
-  /** The sets of concepts that the address names. */
-  search: { eids: string; isNew: boolean; end: Outcome<null> };
+  /** For the sets of concepts that the address names, and how many there are. */
+  search: { eids: string; isNew: boolean; end: Outcome<number> };
   /** Something was changed since the service last stored the quiz. */
   isUnsaved: boolean;
   /** The page ends with the author's consent. */
@@ -81,7 +81,7 @@ export const firstState: BuilderState = {
   sets: [],
   count: null,
   removedEID: "",
-  search: { eids: "", isNew: false, end: { payload: null } },
+  search: { eids: "", isNew: false, end: { payload: 0 } },
   isUnsaved: false,
   isLeaving: false,
   saving: noSaving,

@@ -17,7 +17,9 @@ export const quizBuilder = (state: BuilderState) =>
     ${
       state.opening === "waiting" || "failure" in state.opening
         ? html`<div id="loadingPage">
-            <h1 id="loadingText" class="unseen">${state.opening === "waiting" ? "loading" : "Test not available"}</h1>
+            <h1 id="loadingText" class=${state.opening === "waiting" ? "unseen" : "text-center"}>
+              ${state.opening === "waiting" ? "loading" : "Test not available"}
+            </h1>
             ${outcome(state.opening, { show: () => nothing, repeat: openQuiz, shape: "cards", trouble: "Test not available" })}
           </div>`
         : state.view === "preview"

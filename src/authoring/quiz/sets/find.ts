@@ -9,14 +9,14 @@ import { conceptsIn, type SetRecord } from "./state";
 
 /** Finds sets for concepts that the address names. Of several, only those with a question just written all come. */
 export async function findSets(eids: string, isNew: boolean): Promise<void> {
-  const show = (end: Outcome<null>) => update({ search: { eids, isNew, end } });
+  const show = (end: Outcome<number>) => update({ search: { eids, isNew, end } });
   show("waiting");
   const search = await outcomeOf(find(eids));
   if ("failure" in search) {
     show(search);
     return;
   }
-  show({ payload: null });
+  show({ payload: search.payload.length });
   const { sets } = state();
   const found = isNew ? search.payload : search.payload.slice(0, 1);
   const missing = found.filter(({ encodedID }) => !sets.some((set) => set.encodedID === encodedID));

@@ -76,9 +76,15 @@ const setCard = (set: ShownSet, state: BuilderState) =>
     </span>
   </article>`;
 
+const NOTHING_FOUND = "There are no questions about this concept yet.";
+
 /** The concepts that the address names, while they are looked up, and where they can't be found. */
 const searched = ({ search: { eids, isNew, end } }: BuilderState) =>
-  outcome(end, { show: () => nothing, repeat: () => findSets(eids, isNew), shape: "rows" });
+  outcome(end, {
+    show: (found) => (eids && !found ? html`<p class="message fair">${NOTHING_FOUND}</p>` : nothing),
+    repeat: () => findSets(eids, isNew),
+    shape: "rows",
+  });
 
 const notice = () =>
   html`<aside id="featureTooltip" class="message">
