@@ -7,6 +7,15 @@ export function tellHost(pagePath: string): void {
   triggerAFLEvent({ type: "summerPageChange", pagePath });
 }
 
+/** Of the site's page around this one, where there is one. */
+export function hostAddress(): string {
+  try {
+    return (window.top ?? window).location.href;
+  } catch {
+    return location.href;
+  }
+}
+
 /** Fits the frame to the page, and what stands around it on the site's page to the window. */
 export function followHost(): void {
   const host = hostFrame()?.ownerDocument;

@@ -6,6 +6,7 @@ import { countAssignments, knownAssignments } from "../shell/assignment-count";
 import { followBrowserBack } from "../shell/links/browser-back";
 import { setBackButtonHandler } from "../shell/slots";
 import { goBack, hasWayBack } from "./actions";
+import { followDay, hasPanel } from "./dashboard/day/actions";
 import { begin } from "./entry/actions";
 import { followHost } from "./host";
 import { start, state, update } from "./store";
@@ -13,7 +14,7 @@ import { summerPage } from "./view";
 
 /** Shows the summer challenge to a member, as far as they are in it. */
 export function showSummer(member: ChallengeMember): void {
-  const keepStep = followBrowserBack(() => hasWayBack(state()), goBack);
+  const keepStep = followBrowserBack(() => hasWayBack(state()) || hasPanel(state()), goBack);
   start((state) => {
     draw(summerPage(state), document.body);
     arrangeDialogs(document.body);
@@ -21,6 +22,7 @@ export function showSummer(member: ChallengeMember): void {
   });
   followWidth((isWide) => update({ isWide }));
   followHost();
+  followDay();
   update({ assignments: knownAssignments() });
   if (assessment_configs.isApp()) void countAssignments().then((assignments) => update({ assignments }));
   setBackButtonHandler(goBack);

@@ -1,4 +1,5 @@
 import type { ChallengeMember } from "../content/summer";
+import type { ConceptChoice } from "./concept-choice/state";
 import { type DayState, firstDay } from "./dashboard/day/state";
 import { type EntryState, firstEntry } from "./entry/state";
 import { firstOnboarding, type Onboarding } from "./onboarding/state";
@@ -13,6 +14,8 @@ export interface SummerState {
   entry: EntryState;
   onboarding: Onboarding;
   day: DayState;
+  /** Open while another concept is wanted for a card. */
+  choice: ConceptChoice | null;
 }
 
 export const firstState: SummerState = {
@@ -23,4 +26,5 @@ export const firstState: SummerState = {
   entry: firstEntry,
   onboarding: firstOnboarding,
   day: firstDay,
+  choice: null,
 };

@@ -3,6 +3,7 @@ import { html } from "../../platform/markup";
 import { settings } from "../../platform/settings";
 import { pages } from "../../runtime/address/pages";
 import { allSubjects } from "../../subjects/start/view";
+import { hostAddress } from "../host";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
 import { decline } from "./actions";
@@ -63,12 +64,4 @@ function elsewhere() {
       <a class="button small dusty-grey" target="_blank" rel="noopener" href=${android}>Android app on Google Play</a>
     </p>
   </div>`;
-}
-
-function hostAddress(): string {
-  try {
-    return (window.top ?? window).location.href;
-  } catch {
-    return location.href;
-  }
 }

@@ -1,23 +1,142 @@
-import { outcomeOf } from "../../../components/outcome";
-import { getPracticeCards } from "../../../content/summer";
+import { maySend } from "../../../assessment/same-member";
+import { outcomeOf, payloadOf } from "../../../components/outcome";
+import { getPracticeCards, type SummerDayCards, updateSelectedConcept } from "../../../content/summer";
+import { localDate } from "../../../platform/dates";
+import { latest } from "../../../platform/latest";
+import { localStore } from "../../../platform/storage";
+import { TROUBLE } from "../../../runtime/requests/fetch-reply";
+import { appLocalStorage } from "../../../shell/app-state";
+import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
+import { closeChoice, openChoice } from "../../concept-choice/actions";
+import { hostAddress } from "../../host";
 import type { SummerState } from "../../state";
 import { state, update } from "../../store";
-import type { DayState } from "./state";
+import { type Card, isComplete, orderOf } from "./cards";
+import { anyOf, encouragements } from "./encouragement";
+import { isCalm, moveFinished } from "./moving";
+import { type DayState, firstDay, subjectsOf } from "./state";
+import { endWalkthrough, startWalkthrough } from "./walkthrough";
 
 const change = (part: Partial<DayState>) => update({ day: { ...state().day, ...part } });
 
-/** Shows the cards of today, or of so many days before. */
-export async function openDay(daysAgo = 0): Promise<void> {
-  change({ daysAgo, cards: "waiting" });
+const asked = latest();
+
+/** Shows the cards of today, or of so many days before; `way` says from which side another day was left for it. */
+export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<void> {
+  endWalkthrough();
+  const isLatest = asked();
+  const { today, enrolledDay } = state().day;
+  change({ ...firstDay, today, enrolledDay, daysAgo, way });
   const cards = await outcomeOf(getPracticeCards({ daysAgo }));
-  if (state().day.daysAgo === daysAgo) change({ cards });
+  if (!isLatest()) return;
+  const found = payloadOf(cards);
+  if (!found) {
+    change({ cards });
+    return;
+  }
+  const { challengeDay = 0 } = found;
+  const isOpening = daysAgo === 0 && way === "";
+  const finished = isOpening ? takeFinished(found) : "";
+  change({
+    cards,
+    today: challengeDay ? challengeDay + daysAgo : today,
+    enrolledDay: found.enrolledDay ?? 0,
+    order: orderOf(found, finished),
+    encouragement: anyOf(encouragements(found, challengeDay)),
+  });
+  appLocalStorage.setItem("offset", -daysAgo);
+  appLocalStorage.setItem("currentDay", state().day.today);
+  logScreenViewEventForApp(`Korvella/Dashboard/Day/${daysAgo}`, { isSC: true });
+  if (isOpening) explainOnce();
+  if (finished) moveFinished(() => state().day.cards === cards && change({ order: orderOf(found) }));
 }
+
+/** The practice that the member comes back from, once it is complete: for a moment, its card stays where it was. */
+function takeFinished(found: SummerDayCards): string {
+  const last = localStore.get("lastAttemptedTestId") ?? "";
+  const isFinished = Object.values(found.tests ?? {}).some(
+    ({ practice }) => practice._id === last && isComplete(practice),
+  );
+  if (!isFinished) return "";
+  localStore.remove("lastAttemptedTestId");
+  const isSeen = appLocalStorage.getItem("dashboard-walkthrough");
+  return isSeen && !isCalm() ? last : "";
+}
+
+function explainOnce(): void {
+  const { day } = state();
+  if (appLocalStorage.getItem("dashboard-walkthrough")) return;
+  if (day.order.length === 0 && subjectsOf(day).finished === 0) return;
+  appLocalStorage.setItem("dashboard-walkthrough", true);
+  startWalkthrough();
+}
+
+/** Who finds the page again as they left it wants to see what they have done since; the next morning, today. */
+export function followDay(): void {
+  let shown = localDate(new Date());
+  const look = (isBack: boolean) => {
+    const today = localDate(new Date());
+    const isNewDay = today !== shown;
+    shown = today;
+    if (state().screen === "dashboard" && (isBack || isNewDay))
+      void openDay(isNewDay ? 0 : state().day.daysAgo);
+  };
+  window.addEventListener("pageshow", ({ persisted }) => persisted && look(true));
+  document.addEventListener("visibilitychange", () => document.hidden || look(false));
+}
+
+export const goToDayBefore = () => openDay(state().day.daysAgo + 1, "prev");
+export const goToNextDay = () => openDay(state().day.daysAgo - 1, "next");
 
 /** One step back inside the day; false when there is none. */
 export function goBackInDay(): boolean {
-  if (state().day.daysAgo === 0) return false;
-  void openDay();
+  if (hasPanel(state())) closePanel();
+  else if (hasStepInDay(state())) void openDay(0, "next");
+  else return false;
   return true;
 }
 
 export const hasStepInDay = ({ day }: SummerState): boolean => day.daysAgo > 0;
+
+/** Something lies over the dashboard that Back closes first. */
+export const hasPanel = ({ day, choice }: SummerState): boolean => day.studied !== null || choice !== null;
+
+/** Before the card's practice or report opens: where it leads back to, and whose card to look at then. */
+export function leaveCard({ practice }: Card, isPractice: boolean): void {
+  if (isPractice && !isComplete(practice)) localStore.set("lastAttemptedTestId", practice._id);
+  localStore.set("@zembrabackurl", hostAddress());
+}
+
+export function study(card: Card): void {
+  change({ studied: card });
+  logScreenViewEventForApp(`Korvella/Recommendations/${card.practice.encodedIDs?.[0]}`, { isSC: true });
+}
+
+export function skip({ practice }: Card): void {
+  change({ refused: null });
+  openChoice(practice.encodedIDs![0]!, practice.conceptNode?.stEID);
+}
+
+export function closePanel(): void {
+  change({ studied: null });
+  closeChoice();
+}
+
+/** Puts another concept in the place of a card, which comes back where that fails. */
+export async function changeConcept(branch: string, encodedID: string): Promise<void> {
+  closeChoice();
+  change({ changing: branch, refused: null });
+  if (!(await maySend(state().member))) return;
+  const outcome = await outcomeOf(updateSelectedConcept(branch, encodedID));
+  const { cards } = state().day;
+  const known = payloadOf(cards);
+  // Another day has been opened since.
+  if (!known || state().day.changing !== branch) return;
+  const card = payloadOf(outcome)?.tests?.[branch];
+  if (card)
+    change({ changing: "", cards: { payload: { ...known, tests: { ...known.tests, [branch]: card } } } });
+  else {
+    const reason = "failure" in outcome ? outcome.failure.message : TROUBLE;
+    change({ changing: "", refused: { branch, encodedID, reason } });
+  }
+}

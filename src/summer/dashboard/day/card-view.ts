@@ -1,0 +1,98 @@
+import { scoreRing } from "../../../components/ring";
+import { html, nothing } from "../../../platform/markup";
+import { practiceLink } from "../../../runtime/address/practice-links";
+import { changeConcept, leaveCard, skip, study } from "./actions";
+import { type Card, goal } from "./cards";
+import type { DayState } from "./state";
+import "../../../subjects/look/look.css";
+
+/** The practice of one subject: its one large button, and quiet links to what else can be done. */
+export function cardView(card: Card, { daysAgo, changing, refused }: DayState) {
+  const { branch, subject, title, percent, practice } = card;
+  return html`<li class="smr-ch-cont card" data-subject=${branch} data-testid=${practice._id} aria-busy=${changing === branch}>
+    <div class="about">
+      <span class="subject-picture"></span>
+      <h2><small>${subject}</small> <span dir="auto">${title}</span></h2>
+      ${percent === null ? goalBadge() : scoreRing(percent, { classes: "pie-container" })}
+    </div>
+    ${
+      changing === branch
+        ? html`<p class="change" role="status"><span class="loader"></span><span class="unseen">Loading</span></p>`
+        : html`${refused?.branch === branch ? refusal(refused) : nothing}
+            ${percent === null ? waysIn(card, daysAgo === 0) : waysOn(card)}`
+    }
+  </li>`;
+}
+
+const goalBadge = () => html`<p class="goal"><small>GOAL</small> <b>${goal()}</b> <small>correct</small></p>`;
+
+const refusal = ({ branch, encodedID, reason }: NonNullable<DayState["refused"]>) =>
+  html`<div class="message poor" role="alert">
+    <span>${reason}</span>
+    <button type="button" class="link-button" @click=${() => changeConcept(branch, encodedID)}>Try again</button>
+  </div>`;
+
+/** Of a card that the member hasn't begun. */
+function waysIn(card: Card, isToday: boolean) {
+  const skipped = {
+    action_type: "link",
+    action_name: "skip_concept",
+    screen_name: "Korvella/Dashboard/Day/0",
+    program: "korvella2015",
+  };
+  return html`${practiceButton(card, "Start Practicing")}
+    <p class="ways">
+      ${studyLink(card)}
+      ${
+        isToday
+          ? html`<button
+              type="button"
+              class="link-button skip-cnpt ovtrack"
+              data-ov-eventname="app_action"
+              data-ov-payload=${JSON.stringify(skipped)}
+              data-ov-input_value=${card.practice.encodedIDs?.[0] ?? nothing}
+              @click=${() => skip(card)}
+            >
+              Skip concept
+            </button>`
+          : nothing
+      }
+    </p>`;
+}
+
+function waysOn(card: Card) {
+  const { left, hasQuestions } = card;
+  if (!hasQuestions)
+    return html`${reportLink(card, "button wide review-cncpt-button")}
+      <p class="ways">${studyLink(card)}</p>`;
+  return html`${practiceButton(card, left > 0 ? `Get ${left} more correct` : "Great work! Keep going")}
+    <p class="ways">${studyLink(card)} ${reportLink(card, "link-button")}</p>`;
+}
+
+const studyLink = (card: Card) =>
+  html`<button type="button" class="link-button study-cnpt" @click=${() => study(card)}>Study this concept</button>`;
+
+/** Where the practice is, as the services name it. */
+const named = ({ subject, practice }: Card) => ({ branch: subject.toLowerCase(), handle: practice.handle! });
+
+/** It takes the whole window, also where a page of the site frames this one. */
+const practiceButton = (card: Card, text: string) =>
+  html`<a
+    class="button wide smr-ch-practice practice-cnpt"
+    target="_top"
+    href=${practiceLink("view", named(card), { referrer: "practice_details", isSC: true }, location.href)}
+    @click=${() => leaveCard(card, true)}
+    >${text}</a
+  >`;
+
+const reportLink = (card: Card, classes: string) => {
+  const { testScoreID } = card.practice.pointsAndAwards!;
+  const parameters = { testScoreID, mode: "tunnel", screview: true, isSC: true };
+  return html`<a
+    class="${classes} review-cnpt"
+    target="_top"
+    href=${practiceLink("detail", named(card), parameters, location.href)}
+    @click=${() => leaveCard(card, false)}
+    >View practice report</a
+  >`;
+};

@@ -1,0 +1,51 @@
+import { openLayer } from "../../../platform/layers";
+import { bringIntoSight } from "../../../platform/scroll";
+import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
+import { state, update } from "../../store";
+import type { DayState } from "./state";
+
+/** Milliseconds for a step, and for them all. */
+const STEP = 6000;
+const ALL = 20_000;
+const BEFORE_REPLAY = 500;
+
+let step: ReturnType<typeof setTimeout> | undefined;
+let all: ReturnType<typeof setTimeout> | undefined;
+
+/** Points at the star, then at the first card. Who does nothing sees each for a while, and then goes on. */
+export function startWalkthrough(): void {
+  all = setTimeout(endWalkthrough, ALL);
+  pointAt("star");
+  openLayer({ isOpen: () => state().day.pointsAt !== null, goBack: endWalkthrough });
+}
+
+function pointAt(pointsAt: DayState["pointsAt"]): void {
+  clearTimeout(step);
+  update({ day: { ...state().day, pointsAt } });
+  if (pointsAt === "star" || pointsAt === "card") step = setTimeout(goOn, STEP);
+  bringIntoSight(document.querySelector(".walkthrough-msg"));
+}
+
+export function goOn(): void {
+  pointAt(state().day.pointsAt === "star" ? "card" : "end");
+}
+
+/** Leaves no timer behind that would move the page later. */
+export function endWalkthrough(): void {
+  clearTimeout(all);
+  clearTimeout(step);
+  if (state().day.pointsAt) pointAt(null);
+}
+
+export function finish(): void {
+  endWalkthrough();
+  scrollTo({ top: 0 });
+  logScreenViewEventForApp("Korvella/finishwalkthrough", { isSC: true });
+}
+
+export function replay(): void {
+  endWalkthrough();
+  scrollTo({ top: 0 });
+  all = setTimeout(startWalkthrough, BEFORE_REPLAY);
+  logScreenViewEventForApp("Korvella/replaytutorial", { isSC: true });
+}
