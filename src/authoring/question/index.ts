@@ -1,4 +1,5 @@
 import { arrangeDialogs } from "../../components/dialog";
+import { followKeyboard } from "../../platform/keyboard-height";
 import { draw } from "../../platform/markup";
 import { frameHost } from "../../runtime/frame/host";
 import { warnOfLoss } from "../leaving";
@@ -9,6 +10,7 @@ import { openQuestion } from "./opening";
 import { placeOf } from "./place";
 import { resizePreview } from "./preview/actions";
 import { publishQuestionBuilder } from "./publish";
+import { publishQuestionView } from "./publish-view";
 import { rememberQuestion } from "./reload";
 import { isUnsaved } from "./saving/actions";
 import { saveAfterChange, startSaving } from "./saving/autosave";
@@ -24,6 +26,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
   publishRichText();
   publishPickers();
   publishQuestionBuilder();
+  publishQuestionView();
   window.assessmentFrameListener = { resize: resizePreview };
   const { encodedID, impersonateMemberID } = place;
   start(
@@ -36,6 +39,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
     { ...firstState, place, encodedID, impersonateMemberID },
   );
   startSaving(container);
+  followKeyboard((height) => container.style.setProperty("--keyboard-height", `${height}px`));
   warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
   // How long ago the question was saved.
   setInterval(() => state().saving.savedAt && update({}), 30_000);

@@ -8,19 +8,19 @@ const THANKS = "Thank you for contributing!";
 
 /** Gives the question to learners, or says what it still lacks. */
 export async function submit(): Promise<void> {
-  if (state().publishing === "running") return;
+  if (state().isPublishing) return;
   const complaints = complaintsAbout(state());
-  update({ complaints });
+  update({ complaints, error: "" });
   if (complaints[0]) {
     leadTo(complaints[0]);
     return;
   }
   const { questionId, draft } = state().question;
   const isKnown = questionId !== "" && !draft;
-  update({ publishing: "running" });
+  update({ isPublishing: true });
   const end = await publish();
   const isFailed = end instanceof RequestFailure;
-  update({ publishing: isFailed ? "failed" : "no" });
+  update({ isPublishing: false, error: isFailed ? state().saving.failure : "" });
   if (isFailed || end === "nothing") return;
   update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
 }

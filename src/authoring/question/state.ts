@@ -118,7 +118,9 @@ export interface BuilderState {
   /** Words of the stem are selected that could be cut out as an answer. */
   canCut: boolean;
   pickers: PickersState;
-  publishing: "no" | "running" | "failed";
+  isPublishing: boolean;
+  /** What went wrong with something that the author asked for. */
+  error: string;
   /** The panel that is open beside the question. */
   openPanel: Panel | null;
   /** Said once the question is published. */
@@ -175,7 +177,8 @@ export const firstState: BuilderState = {
   complaints: [],
   canCut: false,
   pickers: firstPickers,
-  publishing: "no",
+  isPublishing: false,
+  error: "",
   openPanel: null,
   message: null,
   devices: null,

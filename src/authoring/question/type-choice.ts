@@ -43,7 +43,11 @@ async function changeType(type: QuestionType): Promise<void> {
       yes: "OK",
       no: "Cancel",
     }));
-  if (!isAgreed) return;
+  if (isAgreed) setType(type);
+}
+
+/** Takes the answers away, and leaves everything else. */
+export function setType(type: QuestionType): void {
   update({ complaints: [] });
   change({
     answers: firstAnswers[type],

@@ -128,23 +128,26 @@ const help = ({ question }: BuilderState) =>
 
 /** What is wrong, and what to do next: always in sight. */
 function bar(state: BuilderState) {
-  const { complaints, saving, publishing, question, devices } = state;
+  const { complaints, error, isPublishing, question, devices } = state;
   const [first] = complaints;
   const isReady = canPreview(state);
   return html`<footer class="bar">
     <div id="questionErrorMessage" role="alert">
+      ${first ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>` : error}
       ${
-        first
-          ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>
-              <button type="button" class="icon-button" aria-label="Close" @click=${() => update({ complaints: [] })}>
-                <span class="icon icon-cross"></span>
-              </button>`
-          : publishing === "failed"
-            ? saving.failure
-            : nothing
+        first || error
+          ? html`<button
+              type="button"
+              class="icon-button"
+              aria-label="Close"
+              @click=${() => update({ complaints: [], error: "" })}
+            >
+              <span class="icon icon-cross"></span>
+            </button>`
+          : nothing
       }
     </div>
-    <p id="loader" role="status">${publishing === "running" ? html`saving question <span class="loader"></span>` : nothing}</p>
+    <p id="loader" role="status">${isPublishing ? html`saving question <span class="loader"></span>` : nothing}</p>
     <div class="devices">
       <button
         type="button"
@@ -164,7 +167,7 @@ function bar(state: BuilderState) {
       id="addQuestion"
       class="button small"
       title="Submit question"
-      aria-disabled="${publishing === "running"}"
+      aria-disabled="${isPublishing}"
       @click=${submit}
     >
       ${question.draft ? "Submit" : "Update"}

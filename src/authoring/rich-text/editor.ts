@@ -155,6 +155,8 @@ export class Editor {
         return node.type === nodes.formula;
       },
       handleDOMEvents: {
+        // It means the dialog or panel around, and isn't the editor's to take.
+        keydown: (_, { key }) => key === "Escape",
         focus: () => {
           this.atFocus = this.told;
           this.page.focused();

@@ -37,7 +37,8 @@ const isBegun = ({ stem, solution, answers, variables, hints }: Question): boole
 
 /** What is still wrong stays marked. */
 function forgetMended(): void {
-  const { complaints } = state();
+  const { complaints, error } = state();
+  if (error) update({ error: "" });
   if (complaints.length === 0) return;
   const now = complaintsAbout(state());
   update({

@@ -16,14 +16,14 @@ export function savedAgo(milliseconds: number): string {
   return unit ? `Saved ${Math.floor(seconds / unit.seconds)} ${unit.label} ago` : "Question saved";
 }
 
-export function savedLabel({ saving, complaints }: BuilderState) {
+export function savedLabel({ saving, complaints, error }: BuilderState) {
   const { failure, savedAt, isRunning } = saving;
   return html`<div id="lastEditLabel" role="status">
     ${
       failure && !isRunning
         ? html`<span class="failure" title=${failure}>${failure}</span>
             <button type="button" class="link-button" @click=${saveChanges}>Try again</button>`
-        : isRunning || complaints.length > 0 || savedAt === null
+        : isRunning || complaints.length > 0 || error || savedAt === null
           ? nothing
           : savedAgo(Date.now() - savedAt)
     }

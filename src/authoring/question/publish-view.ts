@@ -1,0 +1,63 @@
+import type { AuthoredQuestion } from "../../assessment/authored";
+import type { QuestionForm } from "../../assessment/questions";
+import { ae } from "../../runtime/ae";
+import { firstAnswers, type QuestionType } from "./kinds/answers";
+import { openQuestion } from "./opening";
+import { formOf } from "./record";
+import { change, state, update } from "./store";
+import { setType } from "./type-choice";
+
+/** What the service would get in this field. */
+const sent = (name: keyof QuestionForm) => formOf(state().question, state())[name] ?? "";
+
+/** The question builder's page, `ae.views.qb`, for the pages that it frames. */
+const qb = {
+  init: openQuestion,
+  render: {
+    question: () => update({}),
+    updatedData: () => update({}),
+    answerModal: (type: QuestionType) => setType(type),
+    policies(policies: AuthoredQuestion["policies"] = []): void {
+      const { answers } = state().question;
+      const shuffles = policies.findLast(({ name }) => name === "shuffle_options")?.value;
+      if ("isShuffled" in answers)
+        change({ answers: { ...answers, isShuffled: String(shuffles) === "true" } });
+    },
+    error: (error: string) => update({ error }),
+  },
+  getParam() {
+    const { encodedIDs: _, type, impersonateMemberID, encodedID, ...others } = state().place;
+    return { ...others, encodedId: encodedID, qType: type, impersonateMemberId: impersonateMemberID };
+  },
+  getPolicyValue(name: string): boolean | "" {
+    const { answers } = state().question;
+    return name === "shuffle_options" && "isShuffled" in answers ? answers.isShuffled : "";
+  },
+  getQuestionStem: () => state().question.stem,
+  getSolution: () => state().question.solution,
+  getResponseObjects: (type: QuestionType) =>
+    type in firstAnswers ? (JSON.parse(String(sent("questionData"))).responseObjects ?? null) : null,
+  getLevel: () => state().question.questionLevel,
+  getLicense: () => state().question.license,
+  getDiagnostic: () => state().question.diagnostic,
+  getSearchTerms: () => sent("searchTerms"),
+  getSource: () => sent("source"),
+  getLanguageCode: () => sent("languageCode"),
+  getAssociatedModalities: () => sent("pSet"),
+  getCollections: () => sent("collectionHandles"),
+  getSims: () => sent("simIDs"),
+  getGrades: () => sent("grades"),
+  getStandards: () => sent("standards"),
+  getConcepts: () => sent("encodedIDs"),
+  getConceptNames: () => state().question.concepts.map(({ title = "" }) => title),
+};
+
+export function publishQuestionView(): void {
+  ae.views.qb = qb;
+}
+
+declare module "../../runtime/ae" {
+  interface Views {
+    qb?: typeof qb;
+  }
+}
