@@ -1,0 +1,137 @@
+import type { Page } from "@playwright/test";
+import { sampleQuestions } from "../local-service/samples/questions.ts";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
+
+test.use({ viewport: { width: 1280, height: 800 } });
+test.beforeEach(({ page }) => signIn(page, "ben"));
+
+const address = "/assessment/ui/views/question.builder.html";
+const savings = /\/assessment\/api\/(create|update)\/question/;
+
+const stem = (page: Page) => page.getByRole("textbox", { name: "Question", exact: true });
+const said = (page: Page) => page.locator("#lastEditLabel");
+
+async function begin(page: Page, more = ""): Promise<void> {
+  await page.goto(`${address}?create/MAT.ALG.130${more}`);
+  await expect(stem(page)).toBeFocused();
+}
+
+/** The requests that bring something to the service, as they leave. */
+function savesOf(page: Page): string[] {
+  const saves: string[] = [];
+  page.on("request", (request) => savings.test(request.url()) && saves.push(new URL(request.url()).pathname));
+  return saves;
+}
+
+test("a teacher writes a question by keyboard alone, publishes it, and sees what a learner sees", async ({
+  page,
+}) => {
+  await begin(page);
+  for (const text of ["What is 2 + 2?", "4", "5"]) {
+    await page.keyboard.type(text);
+    await page.keyboard.press("Tab");
+  }
+  await page.getByRole("button", { name: "Submit" }).click();
+  await expect(page.getByRole("alert")).toHaveText("At least three distractor are needed.");
+  await expect(page.getByRole("textbox", { name: "Option a" })).toBeFocused();
+
+  await page.getByRole("textbox", { name: "Option c" }).fill("6");
+  expect(await seriousProblems(page)).toEqual([]);
+  await page.getByRole("button", { name: "Submit" }).click();
+  const thanks = page.getByRole("dialog", { name: "Your question has been saved." });
+  await thanks.getByRole("button", { name: "Preview Question" }).click();
+  await thanks.getByRole("button", { name: "iPhone (portrait)" }).click();
+  const player = page.frameLocator("#previewContainer");
+  await expect(player.locator(".response-row")).toHaveText([/4/, /5/, /6/]);
+
+  await page.getByRole("button", { name: "Close" }).click();
+  await stem(page).press("End");
+  await page.keyboard.type(" Think!");
+  await page.getByRole("button", { name: "Preview", exact: true }).click();
+  await page.getByRole("button", { name: "Desktop" }).click();
+  await expect(player.getByText("What is 2 + 2? Think!")).toBeVisible();
+});
+
+test("a question begun here is there again when the page is loaded anew, and only once on the service", async ({
+  page,
+}) => {
+  const saves = savesOf(page);
+  await begin(page);
+  await page.keyboard.type("Why?");
+  const asked = page.waitForEvent("dialog");
+  await page.evaluate(() => setTimeout(() => location.reload()));
+  expect((await asked).type()).toBe("beforeunload");
+  await (await asked).dismiss();
+
+  await stem(page).blur();
+  await expect(said(page)).toHaveText("Question saved");
+  await page.reload();
+  await expect(stem(page)).toHaveText("Why?");
+  await stem(page).press("End");
+  await page.keyboard.type(" Because.");
+  await stem(page).blur();
+  await expect(said(page)).toHaveText("Question saved");
+  expect(saves.map((path) => path.split("/")[3])).toEqual(["create", "update"]);
+});
+
+test("what is written while the concept is still looked up is saved", async ({ page }) => {
+  const release = await holdRequests(page, "**/taxonomy/get/info/concept/**");
+  await begin(page);
+  await page.keyboard.type("Early.");
+  await stem(page).blur();
+  await expect(said(page)).toHaveText("Question saved");
+  release();
+  await expect(page.getByRole("heading", { name: "Linear Equations Create" })).toBeVisible();
+});
+
+test("a save that fails says so, and the next one brings everything", async ({ app, page }) => {
+  await begin(page);
+  await page.keyboard.type("One");
+  await stem(page).blur();
+  await expect(said(page)).toHaveText("Question saved");
+  const questionId: string = await page.evaluate(() => history.state.questionId);
+  app.service.answerNext(`/assessment/api/update/question/${questionId}`, { httpStatus: 500 });
+  await stem(page).press("End");
+  await page.keyboard.type(" and two");
+  await stem(page).blur();
+  await expect(said(page).getByRole("button", { name: "Try again" })).toBeVisible();
+  await page.getByText("Hard").click();
+  await expect(said(page)).toHaveText("Question saved");
+  expect(app.service.authored.find(questionId)).toMatchObject({
+    questionData: { stem: { displayText: "<p>One and two</p>" } },
+    tags: { level: "hard" },
+  });
+});
+
+test("a question that is only looked at isn't saved, whatever its type", async ({ page }) => {
+  const saves = savesOf(page);
+  const drawn = /choice|select|false|discussion/;
+  for (const { record } of sampleQuestions.filter(({ record }) => drawn.test(record.questionType!.name))) {
+    await page.goto(`${address}?edit/${record._id}`);
+    await stem(page).focus();
+    await page.getByRole("textbox", { name: "Solution" }).focus();
+    await page.getByRole("textbox", { name: "Solution" }).blur();
+  }
+  await page.goto("about:blank");
+  expect(saves).toEqual([]);
+});
+
+test("another type asks before answers are lost, also without network", async ({ context, page }) => {
+  await begin(page);
+  await context.setOffline(true);
+  await page.getByRole("textbox", { name: "Option a" }).fill("Yes");
+  await page.getByRole("textbox", { name: "Option b" }).fill("No");
+  const type = page.getByLabel("Question Type");
+  await type.selectOption("True/False");
+  const asking = page.getByRole("dialog", { name: "Are you sure you want to change question type?" });
+  await asking.getByRole("button", { name: "Cancel" }).click();
+  await expect(type).toHaveValue("multiple-choice");
+  await expect(page.getByRole("textbox", { name: "Option b" })).toHaveText("No");
+
+  await type.selectOption("True/False");
+  await asking.getByRole("button", { name: "OK" }).click();
+  await expect(page.getByRole("textbox", { name: "Option b" })).toHaveText("FALSE");
+});
