@@ -25,8 +25,9 @@ export interface HandedIn {
   timeSpent?: number | string;
 }
 
-/** How many right answers complete a practice; a small one asks for all. */
-export const goalOf = (questionsCount: number) => Math.min(10, questionsCount);
+/** How many right answers complete a practice, and the card of a day in the summer; a small practice asks for all. */
+export const goalOf = (questionsCount: number, attemptType?: string) =>
+  Math.min(attemptType ? 7 : 10, questionsCount);
 
 interface Place {
   served: ServedQuestion;
@@ -116,7 +117,7 @@ export class Attempt {
   }
 
   get goal(): number {
-    return goalOf(this.questionsCount);
+    return goalOf(this.questionsCount, this.attemptType);
   }
 
   get progress(): PointsAndAwards {

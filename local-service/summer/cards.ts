@@ -5,9 +5,6 @@ import type { Stores } from "../context.ts";
 import { type Concept, concepts, findConcept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
 
-/** How many right answers complete a card. */
-const goal = 7;
-
 type Service = Pick<Stores, "season" | "tests" | "attempts">;
 
 /** What a learner has practised of a concept for this challenge; practice outside of it doesn't count. */
@@ -72,16 +69,10 @@ function practiceOn(service: Service, member: Member, concept: Concept, day: num
   };
 }
 
-/** Every card is complete; a small practice asks for all. */
+/** Every card is complete. */
 export function isGoalReached(tests: NonNullable<SummerDayCards["tests"]>): boolean {
   const practices = Object.values(tests).map(({ practice }) => practice);
-  return (
-    practices.length > 0 &&
-    practices.every(
-      ({ pointsAndAwards, questionsCount = goal }) =>
-        (pointsAndAwards?.correctAnswers ?? 0) >= Math.min(goal, questionsCount),
-    )
-  );
+  return practices.length > 0 && practices.every(({ pointsAndAwards }) => pointsAndAwards?.status === 1);
 }
 
 /** The chosen subjects without anything new: all their concepts are practised, today's included. */
@@ -90,7 +81,7 @@ export function completedBranches(service: Service, member: Member): string[] {
   return branches.filter((branch) =>
     conceptsOf(branch).every(({ encodedID }) => {
       const attempt = summerAttempt(service, member, encodedID);
-      return attempt && (attempt.correctAnswers >= goal || attempt.questionsLeft === 0);
+      return attempt && (attempt.progress.status === 1 || attempt.questionsLeft === 0);
     }),
   );
 }
