@@ -115,6 +115,8 @@ export interface BuilderState {
   saving: Saving;
   /** What kept the question from being published when the author last tried. */
   complaints: Complaint[];
+  /** Why the author's last step wasn't taken; the next change forgets it. */
+  refusal: Complaint | null;
   /** Words of the stem are selected that could be cut out as an answer. */
   canCut: boolean;
   pickers: PickersState;
@@ -175,6 +177,7 @@ export const firstState: BuilderState = {
   impersonateMemberID: "",
   saving: nothingSaved,
   complaints: [],
+  refusal: null,
   canCut: false,
   pickers: firstPickers,
   isPublishing: false,

@@ -5,5 +5,5 @@ export const { state, update, start } = store<BuilderState>(firstState);
 
 /** What the author changes. `save` then brings it to the service. */
 export function change(fields: Partial<Question>): void {
-  update({ question: { ...state().question, ...fields } });
+  update({ question: { ...state().question, ...fields }, refusal: null });
 }

@@ -1,9 +1,10 @@
 import { closeHistory } from "prosemirror-history";
-import { Fragment, type Node } from "prosemirror-model";
+import { Fragment, type Node, type ResolvedPos } from "prosemirror-model";
 import { type EditorState, Plugin, TextSelection, type Transaction } from "prosemirror-state";
 import { inert } from "../../platform/markup";
 import { ANSWER_CLASS, ANSWER_CLASSES } from "./names";
 import { nodes } from "./schema";
+import { write } from "./write";
 
 /** Words of a stem that the learner is to give: a blank, a word to highlight, an item to drag. */
 export interface AnswerPlace {
@@ -44,22 +45,56 @@ function answersIn(doc: Node): { node: Node; at: number }[] {
   return found;
 }
 
-/** The selected words, if they can be an answer: they can't across paragraphs, or over another answer. */
-function selectedWords({ selection: { $from, $to, empty } }: EditorState): Fragment | null {
-  if (empty || !$from.sameParent($to) || !$from.parent.type.contentMatch.matchType(nodes.answer!))
-    return null;
-  const words = $from.parent.slice($from.parentOffset, $to.parentOffset).content;
-  const isText = words.textBetween(0, words.size, "", "x").trim() !== "";
-  return isText && !words.content.some((node) => node.type === nodes.answer) ? words : null;
+/** What the author has selected, without the spaces around it. */
+export interface SelectedWords {
+  html: string;
+  /** At neither end, it stops in the middle of a word. */
+  isWhole: boolean;
+  /** An answer has some of it already. */
+  isTaken: boolean;
 }
 
-export const canCutAnswer = (state: EditorState): boolean => selectedWords(state) !== null;
+/** The selection without the spaces at its ends, which stay in the text; null when nothing is left of it. */
+function selected({ doc, selection: { from, to } }: EditorState): { from: number; to: number } | null {
+  const text = (start: number, end: number) => doc.textBetween(start, end, "", "x");
+  while (from < to && !text(from, from + 1).trim()) from++;
+  while (from < to && !text(to - 1, to).trim()) to--;
+  return from < to ? { from, to } : null;
+}
+
+export function selectedWords(state: EditorState): SelectedWords | null {
+  const words = selected(state);
+  if (!words) return null;
+  const { from, to } = words;
+  const [start, end] = [state.doc.resolve(from), state.doc.resolve(to)];
+  const isInWord = ({ parent, parentOffset: at }: ResolvedPos) =>
+    [at - 1, at].every(
+      (one) => one >= 0 && one < parent.content.size && /\w/.test(parent.textBetween(one, one + 1)),
+    );
+  let isTaken = false;
+  state.doc.nodesBetween(from, to, (node) => {
+    isTaken ||= node.type === nodes.answer;
+  });
+  const { content } = state.doc.slice(from, to);
+  const isLine = start.sameParent(end);
+  const line = isLine ? Fragment.from(nodes.paragraph!.create(null, content)) : content;
+  return { html: write(state.doc.copy(line)), isWhole: !isInWord(start) && !isInWord(end), isTaken };
+}
+
+/** An answer can't reach across paragraphs, or over another one. */
+export function canCutAnswer(state: EditorState): boolean {
+  const words = selected(state);
+  if (!words) return false;
+  const [start, end] = [state.doc.resolve(words.from), state.doc.resolve(words.to)];
+  const isPlace = start.sameParent(end) && start.parent.type.contentMatch.matchType(nodes.answer!) !== null;
+  return isPlace && !selectedWords(state)!.isTaken;
+}
 
 /** Makes the selected words the answer of this number. */
 export function cutAnswer(state: EditorState, number: number): Transaction | null {
-  const words = selectedWords(state);
-  if (!words) return null;
-  const { from, to } = state.selection;
+  if (!canCutAnswer(state)) return null;
+  const { from, to } = selected(state)!;
+  const words = state.doc.slice(from, to).content;
   const transaction = state.tr.replaceWith(from, to, nodes.answer!.create({ number, index: number }, words));
   // A step of its own to undo, however soon its words are changed.
   return closeHistory(transaction).setSelection(TextSelection.create(transaction.doc, from + words.size + 2));

@@ -1,7 +1,7 @@
 import { Fragment } from "prosemirror-model";
 import { Selection, type Transaction } from "prosemirror-state";
 import { type DropPoint, droppable } from "../../platform/drop";
-import { cutAnswer as cut, replaceAnswer } from "./answers";
+import { cutAnswer as cut, replaceAnswer, type SelectedWords, selectedWords } from "./answers";
 import { editFormula } from "./dialogs/formula";
 import { Editor } from "./editor";
 import { read } from "./read";
@@ -85,6 +85,12 @@ export function insertHtml(id: string, html: string): boolean {
   return dispatch(editor, (state) =>
     state.tr.replaceWith(state.selection.from, state.selection.to, isLine ? only!.content : content),
   );
+}
+
+/** Null when nothing is selected there. */
+export function wordsSelectedIn(id: string): SelectedWords | null {
+  const editor = editors.get(id);
+  return editor ? selectedWords(editor.view.state) : null;
 }
 
 /** Makes the selected words the answer of this number. False where they can't be one. */

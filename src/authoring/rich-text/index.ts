@@ -5,6 +5,7 @@ export {
   answerNumber,
   answerPlace,
   answerPlaces,
+  type SelectedWords,
   withoutAnswerPlaces,
 } from "./answers";
 export {
@@ -16,6 +17,7 @@ export {
   removeAnswer,
   rewriteAnswer,
   unwrapAnswer,
+  wordsSelectedIn,
 } from "./editors";
 export { richText } from "./field";
 export { toolbar } from "./toolbar/toolbar";

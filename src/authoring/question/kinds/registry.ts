@@ -1,6 +1,8 @@
 import type { Answers, QuestionType } from "./answers";
+import { blanksKind } from "./blanks/kind";
 import type { Kind } from "./kind";
 import { optionsKind } from "./options/kind";
+import { shortAnswerKind } from "./short-answer/kind";
 
 type AnswersOf<Type extends QuestionType, One extends Answers = Answers> = One extends Answers
   ? Type extends One["type"]
@@ -14,6 +16,9 @@ export const kinds: { [Type in QuestionType]?: Kind<AnswersOf<Type>> } = {
   "select-all-that-apply": optionsKind("Select All That Apply"),
   "true-false": optionsKind("True/False"),
   discussion: optionsKind("Discussion", "always"),
+  "short-answer": shortAnswerKind,
+  "fill-in-the-blanks": blanksKind("Fill in the Blanks"),
+  "highlight-the-words": blanksKind("Highlight"),
 };
 
 export const kindOf = ({ type }: Answers): Kind => kinds[type] as unknown as Kind;

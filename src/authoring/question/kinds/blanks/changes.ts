@@ -1,0 +1,16 @@
+import { type Blank, type BlanksState, emptyBlank } from "./state";
+
+export const MOST_ALTERNATES = 6;
+
+export const blankOf = ({ blanks }: BlanksState, number: number): Blank =>
+  blanks.find((blank) => blank.number === number) ?? emptyBlank(number);
+
+export function withBlank(answers: BlanksState, number: number, fields: Partial<Blank>): BlanksState {
+  const blank = { ...blankOf(answers, number), ...fields };
+  const others = answers.blanks.filter((one) => one.number !== number);
+  return { ...answers, blanks: [...others, blank] };
+}
+
+/** A number is never given twice: what undoing brings back has its own. */
+export const nextNumber = (...lists: readonly { number: number }[][]): number =>
+  Math.max(0, ...lists.flat().map(({ number }) => number)) + 1;

@@ -1,0 +1,10 @@
+import { hasFormula } from "../../../../assessment/grading/answer-markup";
+import { inert } from "../../../../platform/markup";
+import { encodeHTML } from "../../../../runtime/markup-text";
+
+/** What learners type is text, so that only a formula needs markup. */
+export const answerText = (html: string): string =>
+  hasFormula(html) ? html : inert(html).textContent!.replaceAll("\u00a0", " ");
+
+/** The same for an editor. */
+export const answerHtml = (text: string): string => (hasFormula(text) ? text : encodeHTML(text));
