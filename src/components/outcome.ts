@@ -52,6 +52,8 @@ interface OutcomeView<Payload> {
   repeat(): void;
   /** Pale shapes of what is to come, or dots. */
   shape?: "dots" | "rows" | "cards";
+  /** What is being done meanwhile, for everybody to read. */
+  awaited?: string;
   /** What to say where nobody knows why it didn't come. */
   trouble?: string;
 }
@@ -59,18 +61,18 @@ interface OutcomeView<Payload> {
 /** What was asked for; before it comes, that it is on its way, and when it doesn't come, why, and "Try again". */
 export function outcome<Payload>(
   result: Outcome<Payload>,
-  { show, repeat, shape = "dots", trouble = TROUBLE }: OutcomeView<Payload>,
+  { show, repeat, shape = "dots", awaited, trouble = TROUBLE }: OutcomeView<Payload>,
 ) {
   if (result !== "waiting" && "payload" in result) return show(result.payload);
   // The same place for both: screen readers say what changes in it.
   return html`<div class="outcome" role="status" tabindex="-1">
-    ${result === "waiting" ? waiting(shape) : failed(result.failure, repeat, trouble)}
+    ${result === "waiting" ? waiting(shape, awaited) : failed(result.failure, repeat, trouble)}
   </div>`;
 }
 
-const waiting = (shape: "dots" | "rows" | "cards") =>
+const waiting = (shape: "dots" | "rows" | "cards", awaited?: string) =>
   html`<div class="awaited ${shape}">
-    <span class="unseen">Loading</span>
+    <span class=${awaited ? "meanwhile" : "unseen"}>${awaited || "Loading"}</span>
     ${shape === "dots" ? html`<span class="loader"></span>` : [1, 2, 3].map(() => html`<i></i>`)}
   </div>`;
 

@@ -4,7 +4,8 @@ import { pageNumbers } from "../../../components/page-numbers";
 import { suggestionInput } from "../../../components/suggestions/view";
 import { branchEncodedID, getAllBranches } from "../../../content/catalogue";
 import type { Collection, CollectionRow, PublishedConcept, SubjectName } from "../../../content/collections";
-import { html, live, nothing } from "../../../platform/markup";
+import { filledBy, html, live, nothing } from "../../../platform/markup";
+import { bringIntoSight } from "../../../platform/scroll";
 import type { TreeActions } from "./actions";
 import {
   branchesOf,
@@ -109,6 +110,9 @@ function searchField({ field, search, isTermMissing }: TreeState, actions: TreeA
     <p class="error-msg" role="alert">${isTermMissing ? "Please enter search term first!" : ""}</p>`;
 }
 
+/** What has been opened at the lower edge comes into sight as far as there is room. */
+const opened = () => filledBy((list) => bringIntoSight(list));
+
 interface Fold {
   name: unknown;
   isOpen: boolean;
@@ -131,10 +135,11 @@ function subjects(state: TreeState, actions: TreeActions) {
       ${
         isOpen
           ? outcome(state.collections, {
+              awaited: name ? `loading branches for ${name}` : "loading branches",
               trouble: "unable to load branches.",
               repeat: actions.loadCollections,
               show: () =>
-                html`<ul>${branchesOf(state, order).map((branch) => branchRow(branch, state, actions))}</ul>`,
+                html`<ul ${opened()}>${branchesOf(state, order).map((branch) => branchRow(branch, state, actions))}</ul>`,
             })
           : nothing
       }
@@ -159,9 +164,10 @@ function branchRow(branch: Collection, state: TreeState, actions: TreeActions) {
     ${
       isOpen
         ? outcome(rows, {
+            awaited: branch.title ? `loading concepts for ${branch.title}` : "loading concepts",
             trouble: "unable to load concepts",
             repeat: () => actions.loadBranch(branch),
-            show: (all) => html`<ul>${all.map((row) => conceptRow(row, state, actions))}</ul>`,
+            show: (all) => html`<ul ${opened()}>${all.map((row) => conceptRow(row, state, actions))}</ul>`,
           })
         : nothing
     }
@@ -188,7 +194,7 @@ function conceptRow(row: CollectionRow, state: TreeState, actions: TreeActions):
       ${isGroup ? foldButton({ name, isOpen, toggle: () => actions.fold(handle) }) : nothing}
       ${isTickable ? tickBox({ encodedID, title, handle }, alone, state, actions) : bare(alone)}
     </div>
-    ${isOpen ? html`<ul>${contains.map((child) => conceptRow(child, state, actions))}</ul>` : nothing}
+    ${isOpen ? html`<ul ${opened()}>${contains.map((child) => conceptRow(child, state, actions))}</ul>` : nothing}
   </li>`;
 }
 
@@ -221,7 +227,7 @@ function results({ page, pages, total, term }: Search, state: TreeState, actions
       : html`<li class="without">${bare(name)}</li>`;
   };
   return html`${outcome(pages[page] ?? "waiting", {
-    shape: "rows",
+    awaited: total > 0 ? "Loading..." : `searching concepts for ${term}`,
     repeat: () => actions.showPage(page),
     show: (found) =>
       found.length > 0
