@@ -5,6 +5,7 @@ import type { Reviews } from "./attempts/reviews.ts";
 import type { Attempts } from "./attempts/store.ts";
 import type { AppData } from "./content/app-data.ts";
 import type { Collections } from "./content/collections.ts";
+import type { SentEmails } from "./content/sent-emails.ts";
 import type { StoredPictures } from "./content/stored-pictures.ts";
 import type { Members } from "./members/store.ts";
 import type { Notifications } from "./notifications/store.ts";
@@ -56,6 +57,7 @@ export interface Stores {
   readonly assignments: Assignments;
   readonly season: Season;
   readonly notifications: Notifications;
+  readonly emails: SentEmails;
   readonly received: readonly ReceivedRequest[];
   receivedAt(path: string): ReceivedRequest[];
   answerNext(path: string, answer: PlannedAnswer): void;

@@ -19,6 +19,8 @@ export const errors = {
   conceptMoved: 2063,
   /** No numbers fit the rules of a generated question. */
   variableRule: 16006,
+  /** The visitor has sent as many e-mails as they may. */
+  emailQuota: 10001,
 } as const;
 
 const messages = {
@@ -34,6 +36,7 @@ const messages = {
   [errors.conceptMoved]: "This concept has moved.",
   // The question builder reads which variable it is.
   [errors.variableRule]: JSON.stringify({ variable: "a", error: "No number fits this rule." }),
+  [errors.emailQuota]: "You have sent all the e-mails you can send today. Please go on tomorrow.",
 };
 
 /** The form of every reply: status 0 is success, any other an error code. */

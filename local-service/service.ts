@@ -14,6 +14,7 @@ import { AppData } from "./content/app-data.ts";
 import { Collections } from "./content/collections.ts";
 import { downloads } from "./content/downloads.ts";
 import { content } from "./content/index.ts";
+import { SentEmails } from "./content/sent-emails.ts";
 import { StoredPictures } from "./content/stored-pictures.ts";
 import { taxonomy } from "./content/taxonomy.ts";
 import { userData } from "./content/user-data.ts";
@@ -65,6 +66,7 @@ export class LocalService implements Stores {
   readonly assignments = new Assignments(this.tests, this.attempts);
   readonly season = new Season();
   readonly notifications = new Notifications();
+  readonly emails = new SentEmails();
   readonly received: ReceivedRequest[] = [];
   readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
   readonly #cdn = cdnCache(() => this.address());
@@ -122,6 +124,7 @@ export class LocalService implements Stores {
     this.#planned.length = 0;
     this.#cdn.clear();
     this.season.reset();
+    this.emails.reset();
     this.assignments.replace(sampleAssignments());
   }
 

@@ -13,6 +13,7 @@ import { assignments } from "./assignments.ts";
 import { catalogue } from "./catalogue.ts";
 import type { Collections } from "./collections.ts";
 import { domainOf } from "./domain.ts";
+import { emails } from "./emails.ts";
 import { library } from "./library.ts";
 import { pictures } from "./pictures.ts";
 import { resourceRecord, resources } from "./resources.ts";
@@ -84,6 +85,7 @@ export const content = new Hono<ServiceContext>()
     return success(context);
   })
   .route("/", catalogue)
+  .route("/", emails)
   .route("/", notifications)
   .route("/", search)
   .route("/", assignments)

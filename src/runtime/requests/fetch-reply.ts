@@ -13,7 +13,10 @@ import { type Envelope, isSignedOut, LOST_NETWORK, leavesItsPath } from "./envel
 import { checkOfflineNetwork } from "./requests";
 
 export interface ReplySettings
-  extends Pick<RequestSettings, "type" | "timeout" | "cache" | "localCache" | "forceToCall"> {
+  extends Pick<
+    RequestSettings,
+    "type" | "withCredentials" | "timeout" | "cache" | "localCache" | "forceToCall"
+  > {
   data?: Record<string, unknown> | FormData;
   /** Asks the CDN cache host first, which may keep the reply this long. */
   cdn?: ExpirationAge;
@@ -21,6 +24,8 @@ export interface ReplySettings
   perMember?: boolean;
   /** The service may leave out the status of a success. */
   statusOptional?: boolean;
+  /** Where the service stands, for the web site's pages, which have no configuration of ours. */
+  service?: string;
 }
 
 /** What the page's listeners would have heard of a failure, had it been theirs. */
@@ -56,7 +61,7 @@ export const whyLost = (): string =>
  * a `RequestFailure`, which is the caller's to show. The page itself says nothing about it.
  */
 export function fetchReply<Payload>(path: string, settings: ReplySettings = {}): Promise<Payload> {
-  const { cdn, perMember, statusOptional, ...request } = settings;
+  const { cdn, perMember, statusOptional, service = globalThis.API_SERVER_URL, ...request } = settings;
   return new Promise((resolve, reject) => {
     if (leavesItsPath(path)) {
       reject(refusal({ responseHeader: { status: ERROR_CODES.TEST_NOT_AVAILABLE } }));
@@ -74,9 +79,9 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
         else reject(refusal(reply));
       },
       error: (failed, textStatus) =>
-        reject(lostRequest(failed, textStatus, { ...call, url: API_SERVER_URL + path })),
+        reject(lostRequest(failed, textStatus, { ...call, url: service + path })),
     };
-    if (!cdn) sendRequest({ ...call, url: API_SERVER_URL + path, data: request.data });
+    if (!cdn) sendRequest({ ...call, url: service + path, data: request.data });
     else {
       // What is cached is asked for by its address alone.
       new CDNCache({ ...call, url: path, data: request.data as Record<string, unknown> | undefined })
