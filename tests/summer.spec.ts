@@ -1,6 +1,9 @@
 import type { Page } from "@playwright/test";
+import type { RunningService } from "../local-service/server.ts";
 import { expect, test } from "./app.ts";
-import { signIn } from "./learner.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
 
 const home = "/ui/davidivedar/index.html";
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).click();
@@ -99,4 +102,87 @@ test("the site's page takes the address of what its frame shows", async ({ page 
   await framed.getByText("Algebra").click();
   await framed.getByRole("button", { name: "Complete Set Up" }).click();
   await expect(page).toHaveURL(/\/summer\/dashboard\/$/);
+});
+
+/** On the twelfth day, with so many right answers to the cards of that or an earlier day. */
+function placeAda({ service }: RunningService, cards: Record<string, [day: number, right: number]>): void {
+  const concepts = Object.entries(cards);
+  service.season.place("ada", {
+    day: 12,
+    enrolledDay: 5,
+    branches: concepts.map(([concept]) => concept.slice(0, 7)),
+    cards: Object.fromEntries(concepts.map(([concept, [day]]) => [concept, day])),
+  });
+  const policies = [{ name: "adaptive", value: true }];
+  for (const [concept, [, right]] of concepts.filter(([, [, right]]) => right > 0)) {
+    const test = service.tests.ofConcept(concept)!;
+    const attempt = service.attempts.start(test, "ada", policies, { attemptType: "SC2017" });
+    for (let sequence = 1; sequence <= right; sequence++) {
+      const { id, prepared } = attempt.questionAt(sequence)!;
+      attempt.answer({ questionInstanceID: id, userInput: prepared.rightInput });
+    }
+  }
+}
+
+async function sitThroughWalkthrough(area: Pick<Page, "getByRole">): Promise<void> {
+  for (const name of ["Next", "Next", "Okay, got it!"]) {
+    await area.getByRole("button", { name, exact: true }).click();
+  }
+}
+
+const cardsIn = (area: Pick<Page, "locator">) => area.locator("#practiceCardContainer > li");
+
+test("the seventh right answer fills the card's ring, and moves it down to the others", async ({
+  app,
+  page,
+}) => {
+  placeAda(app, { "MAT.ALG.130": [12, 6], "MAT.GEO.120": [12, 0] });
+  await signIn(page);
+  await page.goto(home);
+  await sitThroughWalkthrough(page);
+  await page.getByRole("link", { name: "Get 1 more correct" }).tap();
+  await answerRightly(page, app);
+  await press(page, "Next");
+  await press(page, "Stop for now");
+  await press(page, "Go back to my dashboard");
+  await expect(cardsIn(page)).toContainText(["Algebra", "Geometry"]);
+  await expect(cardsIn(page)).toContainText(["Geometry", "Algebra"]);
+  await page.reload();
+  await expect(cardsIn(page)).toContainText(["Start Practicing", "Great work! Keep going"]);
+});
+
+test("from the site's dashboard, a practice takes the whole window, and leads back there", async ({
+  app,
+  page,
+}) => {
+  placeAda(app, { "MAT.ALG.130": [12, 6] });
+  await signIn(page);
+  await page.goto("/summer/dashboard/");
+  const framed = page.frameLocator("#assessmentFrame");
+  await sitThroughWalkthrough(framed);
+  await framed.getByRole("link", { name: "Get 1 more correct" }).tap();
+  await expect(page).toHaveURL(
+    /\/assessment\/ui\/\?test\/view\/practice\/algebra\/Linear-Equations-practice/,
+  );
+  await answerRightly(page, app);
+  await press(page, "Next");
+  await press(page, "Stop for now");
+  await press(page, "Go back to my dashboard");
+  await expect(page).toHaveURL(/\/summer\/dashboard\/$/);
+  await expect(framed.getByRole("img", { name: "Goal reached" })).toBeVisible();
+});
+
+test("who has finished every subject adds one, and finds its card", async ({ app, page }) => {
+  placeAda(app, { "SCI.PHY.110": [11, 7] });
+  await signIn(page);
+  await page.goto(home);
+  await sitThroughWalkthrough(page);
+  await press(page, "ADD SUBJECTS");
+  await page.goBack();
+  await press(page, "ADD SUBJECTS");
+  await page.getByText("Geometry").click();
+  for (const name of ["Next", "Next", "Done"]) await press(page, name);
+  await expect(page.getByText("Practice every day to keep your brain active")).toBeVisible();
+  await expect(cardsIn(page)).toContainText(["Geometry"]);
+  expect(app.service.receivedAt(saved).map(({ form }) => form.branches)).toEqual(["MAT.GEO,SCI.PHY"]);
 });
