@@ -42,6 +42,9 @@ export interface PlannedAnswer {
   times?: number;
 }
 
+/** The cookie that tells browsers apart whose tests run side by side against one service. */
+export const TEST_BROWSER = "test-browser";
+
 /** What the service remembers between requests. */
 export interface Stores {
   readonly members: Members;
@@ -60,7 +63,7 @@ export interface Stores {
   readonly emails: SentEmails;
   readonly received: readonly ReceivedRequest[];
   receivedAt(path: string): ReceivedRequest[];
-  answerNext(path: string, answer: PlannedAnswer): void;
+  answerNext(path: string, answer: PlannedAnswer, by?: string): void;
   reset(): void;
 }
 

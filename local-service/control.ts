@@ -1,6 +1,7 @@
 import { Hono } from "hono";
+import { getCookie } from "hono/cookie";
 import { scoreRecord } from "./assessment/records.ts";
-import type { PlannedAnswer, ServiceContext } from "./context.ts";
+import { type PlannedAnswer, type ServiceContext, TEST_BROWSER } from "./context.ts";
 import { wrongInputOf } from "./questions/mistake.ts";
 import type { Assignment } from "./samples/assignments.ts";
 
@@ -34,7 +35,7 @@ export const control = new Hono<ServiceContext>()
   })
   .post("/answer-next", async (context) => {
     const { path, ...answer } = await context.req.json<PlannedAnswer & { path: string }>();
-    context.var.service.answerNext(path, answer);
+    context.var.service.answerNext(path, answer, getCookie(context, TEST_BROWSER));
     return context.json({});
   })
   /** What teachers have given out, in place of the samples. */

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { getRequestListener } from "@hono/node-server";
 import { Hono, type MiddlewareHandler } from "hono";
+import { getCookie } from "hono/cookie";
 import { analytics } from "./analytics.ts";
 import { assessment } from "./assessment/index.ts";
 import { Assignments } from "./assignments/store.ts";
@@ -18,7 +19,13 @@ import { SentEmails } from "./content/sent-emails.ts";
 import { StoredPictures } from "./content/stored-pictures.ts";
 import { taxonomy } from "./content/taxonomy.ts";
 import { userData } from "./content/user-data.ts";
-import type { PlannedAnswer, ReceivedRequest, ServiceContext, Stores } from "./context.ts";
+import {
+  type PlannedAnswer,
+  type ReceivedRequest,
+  type ServiceContext,
+  type Stores,
+  TEST_BROWSER,
+} from "./context.ts";
 import { control } from "./control.ts";
 import { refuseLargeBodies, refuseStrangeHosts } from "./gate.ts";
 import { Members } from "./members/store.ts";
@@ -68,7 +75,7 @@ export class LocalService implements Stores {
   readonly notifications = new Notifications();
   readonly emails = new SentEmails();
   readonly received: ReceivedRequest[] = [];
-  readonly #planned: { path: string; answer: PlannedAnswer }[] = [];
+  readonly #planned: { path: string; answer: PlannedAnswer; by?: string }[] = [];
   readonly #cdn = cdnCache(() => this.address());
 
   readonly listener: Listener = listenerOf(this.app);
@@ -111,8 +118,9 @@ export class LocalService implements Stores {
     return this.received.filter((request) => isMeant(path, request.path));
   }
 
-  answerNext(path: string, answer: PlannedAnswer): void {
-    this.#planned.push({ path, answer: { times: 1, ...answer } });
+  /** An answer that a test inside a page has planned is for requests of that browser alone. */
+  answerNext(path: string, answer: PlannedAnswer, by?: string): void {
+    this.#planned.push({ path, answer: { times: 1, ...answer }, by });
   }
 
   /**
@@ -170,7 +178,9 @@ export class LocalService implements Stores {
   };
 
   readonly #answerAsPlanned: MiddlewareHandler<ServiceContext> = async (context, next) => {
-    const index = this.#planned.findIndex((plan) => isMeant(plan.path, context.req.path));
+    const asker = getCookie(context, TEST_BROWSER);
+    const isFor = (by?: string) => !by || !asker || by === asker;
+    const index = this.#planned.findIndex(({ path, by }) => isMeant(path, context.req.path) && isFor(by));
     const answer = this.#planned[index]?.answer;
     if (!answer) return next();
     answer.times = (answer.times ?? 1) - 1;

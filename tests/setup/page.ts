@@ -1,4 +1,5 @@
 // Page tests run as the phone app, with the settings of the local service that stands behind them.
+import { TEST_BROWSER } from "../../local-service/context";
 import { sampleSettings } from "../../local-service/settings";
 import { settings } from "../../src/platform/settings";
 import { configure } from "../../src/runtime/config";
@@ -10,3 +11,9 @@ configure(settings());
 
 // The browser session, and with it the pretended phone, outlives a test file.
 sessionStorage.removeItem("phone");
+
+// Test files run side by side in several browsers: what one plans of the service is no other's.
+if (!document.cookie.includes(TEST_BROWSER)) {
+  // biome-ignore lint/suspicious/noDocumentCookie: it must be there before the next line, and the other way is asynchronous
+  document.cookie = `${TEST_BROWSER}=${crypto.randomUUID()}; path=/`;
+}
