@@ -20,7 +20,15 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
     // The answer that reaches the goal travels alone.
     if (right === 10) app.service.answerNext("/assessment/api/submit/answer/*", { drop: true });
     await answerRightly(page, app);
-    if (right === 10) await button(page, "Retry").last().tap();
+    if (right === 10) {
+      const answers = page.locator("#dataResponseContainer");
+      const isFixed = () => answers.evaluate((element) => (element as HTMLElement).inert);
+      await expect(button(page, "Retry").last()).toBeVisible();
+      expect(await isFixed()).toBe(true);
+      app.service.answerNext("/assessment/api/submit/answer/*", { delay: 500 });
+      await button(page, "Retry").last().tap();
+      expect(await isFixed()).toBe(true);
+    }
     await button(page, "Next").tap();
     if (right < 10) await expect(asks(page)).toBeVisible();
   }
