@@ -87,3 +87,39 @@ test("a save that is lost leaves the quiz as it is typed, and the next one bring
   await button(page, "Back to the quiz").tap();
   await expect(button(page, "Update")).toBeVisible();
 });
+
+test("a teacher picks the questions of a set by hand, and learners get them in that order", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "ben");
+  await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben");
+  const builder = page.frameLocator("#assessmentFrame");
+  const questions = builder.locator(".question");
+  const open = () => button(builder, "Edit the questions about Slope of a Line").tap();
+  await open();
+  await expect(builder.getByText("Questions (5/30)")).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+
+  await questions.nth(1).getByRole("button").first().tap();
+  const preview = questions.nth(1).frameLocator("iframe");
+  await expect(preview.locator("[data-stem]")).toBeVisible();
+
+  // The third goes to the top, by keyboard.
+  const third = await questions.nth(2).getAttribute("data-qid");
+  const grip = builder.locator("#questionList .grip").nth(2);
+  await grip.focus();
+  for (const key of [" ", "ArrowUp", "ArrowUp", " "]) await page.keyboard.press(key);
+  await expect(questions.first()).toHaveAttribute("data-qid", third!);
+  await builder.getByLabel("Use question 7").check();
+  await button(builder, "Save").first().tap();
+  await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 30/);
+
+  await open();
+  await expect(questions.first()).toHaveAttribute("data-qid", third!);
+  await expect(builder.getByText("Questions (6/30)")).toBeVisible();
+  await builder.getByLabel("All questions").check();
+  await button(builder, "Cancel").first().tap();
+  await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 30/);
+  expect(app.service.tests.find("quiz/Lines-and-Slopes/ben")!.questions[0]!.id).toBe(third);
+});

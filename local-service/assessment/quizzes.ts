@@ -6,7 +6,7 @@ import { signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";
 import { changedBy, quizFrom, refusalOf, type Sources } from "../practices/quizzes.ts";
 import type { QuestionSet, Test } from "../practices/test.ts";
-import { poolOf, type Question } from "../questions/bank.ts";
+import type { Question } from "../questions/bank.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { branchHandle, findConcept } from "../samples/concepts.ts";
 import { ownQuestions, quizPool } from "./question-counts.ts";
@@ -66,11 +66,17 @@ export const quizzes = new Hono<ServiceContext>()
     const { service } = context.var;
     const { eids = "", includeQuestionsIn = "", pageSize = 200 } = context.req.query();
     const types = context.req.param("types").split(",");
-    const found = new Set([
-      ...(service.tests.find(includeQuestionsIn)?.questions ?? []),
-      ...poolOf(eids.split(",")).filter(({ type }) => types.includes(type)),
-    ]);
-    const questions = [...found].slice(0, Number(pageSize)).map((question) => authored(context, question));
+    const concepts = eids.split(",");
+    const about = concepts.flatMap((encodedID) => sourcesOf(context).about(encodedID));
+    const inQuiz = service.tests.find(includeQuestionsIn)?.questions ?? [];
+    const found = new Map(
+      [...inQuiz.filter(({ concept }) => concepts.includes(concept)), ...about]
+        .filter(({ type }) => types.includes(type))
+        .map((question) => [question.id, question]),
+    );
+    const questions = [...found.values()]
+      .slice(0, Number(pageSize))
+      .map((question) => authored(context, question));
     return success(context, { questions, total: found.size });
   });
 
@@ -137,8 +143,12 @@ function placeOf(context: Context<ServiceContext>, { encodedID, conceptCollectio
   return places.find(({ handle }) => handle === conceptCollectionHandle) ?? places[0];
 }
 
+/** Of the questions that no member has written. */
+const bankAuthor = { uID: 3, firstName: "Zembra", lastName: "Editor", asmtGroups: ["zembra"] };
+
 function authored(context: Context<ServiceContext>, { id }: Question): AuthoredQuestion {
-  return context.var.service.authored.find(id)!;
+  const record = context.var.service.authored.find(id)!;
+  return { owner: bankAuthor, ...record };
 }
 
 function levelsOf(questions: Question[]) {

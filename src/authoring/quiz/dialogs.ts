@@ -17,6 +17,11 @@ export function dialogs(state: BuilderState) {
   return [
     dialog("conceptSelectorModal", id, picker.view()),
     dialog("messageModal", id, html`<p>${textOf("messageModal")}</p>${cross(close)}`),
+    dialog(
+      "loadingModal",
+      id,
+      html`<p role="status">${textOf("loadingModal")} <span class="loader"></span></p>`,
+    ),
     dialog("createUpdateSuccessModal", id, stored(textOf("createUpdateSuccessModal"), state)),
     dialog("countWarningModal", id, countWarning(state)),
   ];

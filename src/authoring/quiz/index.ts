@@ -42,8 +42,8 @@ export function startQuizBuilder(container: HTMLElement): void {
 }
 
 const isAtRisk = (): boolean => {
-  const { isUnsaved, saving, isLeaving } = state();
-  return !isLeaving && (isUnsaved || saving.isRunning);
+  const { isUnsaved, saving, isLeaving, list } = state();
+  return !isLeaving && (isUnsaved || saving.isRunning || list.isChanged);
 };
 
 /** A tap beside the number that is being changed, or beside an open menu, closes it. */

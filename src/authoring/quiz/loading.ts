@@ -4,7 +4,8 @@ import { outcomeOf } from "../../components/outcome";
 import { frameHost } from "../../runtime/frame/host";
 import { signInFirst } from "../leaving";
 import { memberOfPage } from "../member";
-import { showModeTitle } from "./host/page";
+import { openWritten } from "./by-hand/actions";
+import { pushAddress, showModeTitle, topAddress } from "./host/page";
 import { firstConcepts, withOwner } from "./place";
 import { newQuiz, type Quiz, withStored } from "./quiz";
 import { takeForm } from "./saving/stash";
@@ -46,6 +47,11 @@ async function openStored(): Promise<void> {
   const known = state().sets.map(({ encodedID }) => encodedID);
   const written = place.questionEID.split(",").filter((eid) => eid && !known.includes(eid));
   if (written.length > 0) await findSets(written.join(","), true);
+
+  const asked = place.encodedID.split(",", 1)[0]!;
+  if (!place.questionPage || !place.editView || !asked) return;
+  pushAddress(topAddress().replace("&editView=true", ""));
+  await openWritten(asked, place.selectedQuestionID);
 }
 
 export function showStoredQuiz(quiz: Quiz): void {

@@ -19,6 +19,8 @@ export interface Quiz {
   policies: Record<string, unknown>;
   /** The ids of the questions that the stored quiz has, in its order. */
   totalItems: string[];
+  /** Whose collection its first concept stands in. */
+  collectionCreatorID: string | number;
 }
 
 export const newQuiz: Quiz = {
@@ -40,6 +42,7 @@ export const newQuiz: Quiz = {
     immediate_evaluation: true,
   },
   totalItems: [],
+  collectionCreatorID: "",
 };
 
 /** The quiz as the service sent it. Policies that this page doesn't know go back to it as they came. */
@@ -58,12 +61,14 @@ export function withStored(quiz: Quiz, test: AuthoredTest): Quiz {
 }
 
 /** Only its sets, and the questions that the service has found for them. */
-export function withStoredSets(quiz: Quiz, { items = [], itemsInput = [] }: AuthoredTest): Quiz {
+export function withStoredSets(quiz: Quiz, test: AuthoredTest): Quiz {
+  const { items = [], itemsInput = [], collectionCreatorIDs = [] } = test;
   return {
     ...quiz,
     totalItems: items.map(({ id }) => id),
     itemsInput,
     lastSavedItemsInput: itemsInput,
+    collectionCreatorID: collectionCreatorIDs[0] ?? quiz.collectionCreatorID,
   };
 }
 

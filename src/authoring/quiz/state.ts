@@ -1,6 +1,8 @@
+import type { AuthoredQuestion } from "../../assessment/authored";
 import type { Member } from "../../assessment/member";
 import type { Outcome } from "../../components/outcome";
 import { firstTree, type TreeState } from "../pickers/tree";
+import { closedList, type QuestionList } from "./by-hand/state";
 import { type Place, placeOf } from "./place";
 import { firstPreview, type Preview } from "./preview/state";
 import { newQuiz, type Quiz } from "./quiz";
@@ -15,7 +17,7 @@ export interface BuilderState {
   member: Member | null;
   /** What the page needs before its form can be filled in. */
   opening: Outcome<null>;
-  view: "form" | "preview";
+  view: "form" | "preview" | "questions";
   /** The quiz as it was last stored or sent, with the sets as they are now. */
   quiz: Quiz;
   settings: Settings;
@@ -28,6 +30,9 @@ export interface BuilderState {
   removedEID: string;
   /** For the sets of concepts that the address names, and how many there are. */
   search: { eids: string; isNew: boolean; end: Outcome<number> };
+  list: QuestionList;
+  /** Those about each concept whose list was opened, by its encoded id. */
+  questions: Readonly<Record<string, AuthoredQuestion[] | undefined>>;
   /** Something was changed since the service last stored the quiz. */
   isUnsaved: boolean;
   /** The page ends with the author's consent. */
@@ -65,7 +70,8 @@ export type Dialog =
   | { id: "conceptSelectorModal" }
   | { id: "messageModal"; message: string }
   | { id: "createUpdateSuccessModal"; message: string }
-  | { id: "countWarningModal" };
+  | { id: "countWarningModal" }
+  | { id: "loadingModal"; message: string };
 
 export const noSaving: Saving = { isRunning: false, isHeld: false, text: "" };
 export const noFeedback: Feedback = { message: "", complaints: [], isOverLimit: false, warning: "" };
@@ -82,6 +88,8 @@ export const firstState: BuilderState = {
   count: null,
   removedEID: "",
   search: { eids: "", isNew: false, end: { payload: 0 } },
+  list: closedList,
+  questions: {},
   isUnsaved: false,
   isLeaving: false,
   saving: noSaving,

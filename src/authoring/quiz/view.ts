@@ -1,6 +1,7 @@
 import { outcome } from "../../components/outcome";
 import { authored, html, nothing } from "../../platform/markup";
 import { create } from "./actions";
+import { questionList } from "./by-hand/view";
 import { dialogs } from "./dialogs";
 import { openQuiz } from "./loading";
 import { previewQuiz } from "./preview/actions";
@@ -24,7 +25,9 @@ export const quizBuilder = (state: BuilderState) =>
           </div>`
         : state.view === "preview"
           ? quizPreview(state)
-          : form(state)
+          : state.view === "questions"
+            ? questionList(state)
+            : form(state)
     }
     ${dialogs(state)}
   </div>`;

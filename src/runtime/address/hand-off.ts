@@ -21,35 +21,32 @@ const BUILDER = "/assessment/ui/views/question.builder.html";
 export function loadPage(options: HandOff): void {
   const listener = getAssessmentFrameListener();
   if (!listener) return;
-  const { pathname } = window.parent.location;
-  // An administration page wants its visitors back, wherever else they came from.
-  const back = pathname.includes("vbdadmin") ? pathname : options.ep;
-  const { conceptId = "", testHandle = "", questionId = "" } = options;
-
-  switch (options.page) {
-    case "testDetails":
-      listener.loadTestDetailsPage?.();
-      break;
-    case "createQuestion":
-      listener.contributeQuestionForConcept?.({ conceptId });
-      break;
-    case "createQuestionForQuiz":
-      if (conceptId && testHandle)
-        listener.setParentURL?.(
-          builderAddress(`create/${conceptId}&testHandle=${testHandle}`, options, back),
-        );
-      break;
-    case "editQuestion":
-      if (conceptId && testHandle)
-        listener.setParentURL?.(
-          builderAddress(`edit/${questionId}&testHandle=${testHandle}&conceptId=${conceptId}`, options, back),
-        );
-      break;
+  if (options.page === "testDetails") listener.loadTestDetailsPage?.();
+  else if (options.page === "createQuestion")
+    listener.contributeQuestionForConcept?.({ conceptId: options.conceptId ?? "" });
+  else {
+    const { pathname } = window.parent.location;
+    // An administration page wants its visitors back, wherever else they came from.
+    const address = quizQuestionAddress(
+      pathname.includes("vbdadmin") ? { ...options, ep: pathname } : options,
+    );
+    if (address) listener.setParentURL?.(address);
   }
 }
 
+/** Where a question for a quiz is written or changed; null without a concept and a quiz. */
+export function quizQuestionAddress(options: HandOff): string | null {
+  const { page, conceptId, testHandle, questionId = "" } = options;
+  if (!conceptId || !testHandle) return null;
+  if (page === "createQuestionForQuiz")
+    return builderAddress(`create/${conceptId}&testHandle=${testHandle}`, options);
+  if (page === "editQuestion")
+    return builderAddress(`edit/${questionId}&testHandle=${testHandle}&conceptId=${conceptId}`, options);
+  return null;
+}
+
 /** Values stand as the caller gave them. */
-function builderAddress(route: string, options: HandOff, returnTo: string | undefined): string {
+function builderAddress(route: string, options: HandOff): string {
   const fields = {
     referrer: options.referrer,
     coversheetUrl: options.coversheetURL,
@@ -60,5 +57,5 @@ function builderAddress(route: string, options: HandOff, returnTo: string | unde
   const given = Object.entries(fields)
     .filter(([, value]) => value)
     .map(([name, value]) => `&${name}=${value}`);
-  return withReturnAddress(`${BUILDER}?${route}${given.join("")}`, returnTo);
+  return withReturnAddress(`${BUILDER}?${route}${given.join("")}`, options.ep);
 }

@@ -1,4 +1,5 @@
 import type { AuthoredTest } from "../../../assessment/authored";
+import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { returnAddress } from "../../../runtime/address/return-address";
 import type { Quiz } from "../quiz";
 import { state } from "../store";
@@ -23,9 +24,11 @@ export function followStored(test: AuthoredTest, before: Quiz): void {
 }
 
 function addressOf(test: AuthoredTest): string {
-  const { referrer, ep } = state().place;
-  const host = hostHref();
-  const address = getEditorURL(test, { referrer, host, collectionHandle: "" });
+  const { place, sets, list } = state();
+  const { referrer, ep } = place;
+  const edited = sets.find(({ encodedID }) => encodedID === list.encodedID);
+  const { collection } = readConceptHandle(edited?.handle ?? "");
+  const address = getEditorURL(test, { referrer, host: hostHref(), collectionHandle: collection });
   const needsCoverSheet = referrer.includes("practice_details") && !topAddress().includes("coversheet");
   return needsCoverSheet ? `${address}&coversheetUrl=${returnAddress(ep) ? ep : ""}` : address;
 }

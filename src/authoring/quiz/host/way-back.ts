@@ -1,5 +1,6 @@
 import { returnAddress } from "../../../runtime/address/return-address";
 import type { ResizeRequest } from "../../../runtime/frame/frames";
+import { closeQuestions } from "../by-hand/actions";
 import { closePreview } from "../preview/actions";
 import { state } from "../store";
 
@@ -17,6 +18,11 @@ export function handleBack(event?: Event): WayBack {
   if (view === "preview") {
     closePreview();
     return { backHandledInternally: true };
+  }
+  if (view === "questions") {
+    event?.preventDefault();
+    closeQuestions();
+    return { preview: true };
   }
   if (place.referrer === "coversheet") return { referrer: "coversheet" };
   if (place.referrer !== "assignment") return {};

@@ -89,7 +89,7 @@ export function leaveCount(): void {
 }
 
 export function confirmCount(): void {
-  const { quiz, sets, count } = state();
+  const { quiz, sets, count, questions } = state();
   const set = sets.find(({ encodedID }) => encodedID === count?.encodedID);
   if (!set) return;
   const { encodedID, handle: conceptCollectionHandle } = set;
@@ -99,6 +99,8 @@ export function confirmCount(): void {
     sets: sets.map((other) => (other === set ? { ...set, isPicked: false } : other)),
     count: null,
     dialog: null,
+    // The service chooses anew, and there may be new ones.
+    questions: { ...questions, [encodedID]: undefined },
   });
   calmDown();
 }

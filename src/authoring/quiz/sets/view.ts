@@ -2,6 +2,7 @@ import { outcome } from "../../../components/outcome";
 import { sortedList } from "../../../components/sorted-list";
 import { html, nothing } from "../../../platform/markup";
 import { settings } from "../../../platform/settings";
+import { openQuestions } from "../by-hand/actions";
 import { openPicker } from "../picker";
 import { isBusy } from "../saving/actions";
 import type { BuilderState } from "../state";
@@ -61,9 +62,22 @@ function totalLine({ sets, feedback }: BuilderState) {
 
 const setCard = (set: ShownSet, state: BuilderState) =>
   html`<article class="set" data-subject=${set.encodedID} data-eid=${set.encodedID}>
-    <h3 dir="auto">${set.title} <span class="collection">( ${set.collection} )</span></h3>
+    <h3>
+      <button type="button" @click=${() => openQuestions(set)}>
+        <bdi>${set.title}</bdi> <span class="collection">( ${set.collection} )</span>
+      </button>
+    </h3>
     ${countOf(set, state)}
     <span class="controls">
+      <button
+        type="button"
+        class="icon-button disable-on-create-test"
+        title="Edit"
+        aria-label="Edit the questions about ${set.title}"
+        @click=${() => openQuestions(set)}
+      >
+        <span class="icon icon-scratchpad"></span>
+      </button>
       <button
         type="button"
         class="icon-button remove disable-on-create-test"

@@ -1,0 +1,133 @@
+import { ads } from "../../../analytics/ads/controller";
+import { payloadOf } from "../../../components/outcome";
+import { withMoved } from "../../../components/sorted-list";
+import { localStore } from "../../../platform/storage";
+import { readConceptHandle } from "../../../runtime/address/concept-handle";
+import { scrollWindow } from "../../../runtime/frame/frame-size";
+import { frameHost } from "../../../runtime/frame/host";
+import { log } from "../../../runtime/log";
+import { clearFeedback } from "../feedback";
+import { showModeTitle } from "../host/page";
+import { withSet } from "../quiz";
+import { isBusy, save } from "../saving/actions";
+import { MAX_QUESTIONS, type ShownSet, totalOf } from "../sets/state";
+import { getUniqueTitle } from "../settings/state";
+import { state, update } from "../store";
+import { changeList, loadQuestions } from "./loading";
+import { chosenIn, closedList, type QuestionRow, type Sorting, sorted } from "./state";
+
+const rows = (): readonly QuestionRow[] => payloadOf(state().list.rows) ?? [];
+const setRows = (payload: QuestionRow[]) => changeList({ rows: { payload }, isChanged: true });
+
+/** Shows the questions of a set. They are those of the stored quiz, so it is stored first. */
+export async function openQuestions(set: ShownSet): Promise<void> {
+  if (isBusy()) return;
+  const { settings } = state();
+  if (!settings.title.trim()) update({ settings: { ...settings, title: getUniqueTitle() } });
+  keepHandles(set);
+  showList(set.encodedID);
+  if ((await save()) !== "saved") {
+    if (state().view === "questions") closeQuestions({ hasNews: true });
+    return;
+  }
+  const record = { testID: state().quiz.testId, context_eid: set.encodedID, action: "edit" };
+  ads.logEvent(record, "vdq_assessment_customize");
+  if (state().list.encodedID === set.encodedID) await loadQuestions();
+}
+
+/** The same when the page is opened for it, with a question that was just written. */
+export async function openWritten(encodedID: string, questionID: string): Promise<void> {
+  showList(encodedID, questionID);
+  await loadQuestions();
+}
+
+function showList(encodedID: string, wantedID = ""): void {
+  update({ view: "questions", list: { ...closedList, encodedID, wantedID }, hasNotice: false });
+  const set = state().sets.find((set) => set.encodedID === encodedID);
+  if (set) showModeTitle(set.title);
+  frameHost().renderEditMode?.(false);
+  scrollWindow();
+}
+
+/** Others read them under these names. */
+function keepHandles({ handle }: ShownSet): void {
+  const { collection, concept = "" } = readConceptHandle(handle);
+  try {
+    localStore.set("collection_handle", collection);
+    localStore.set("absolute_handle", concept);
+  } catch {
+    log("Cannot access localStorage.");
+  }
+}
+
+/** Back to the quiz, whose set keeps the questions that it had. */
+export function closeQuestions({ hasNews = false } = {}): void {
+  update({ view: "form", list: closedList });
+  showModeTitle(state().settings.title);
+  frameHost().renderEditMode?.(false);
+  if (!hasNews) clearFeedback();
+  scrollWindow();
+}
+
+export const choose = (id: string, isChosen: boolean): void =>
+  setRows(rows().map((row) => (row.id === id ? { ...row, isChosen } : row)));
+
+export const chooseAll = (isChosen: boolean): void => setRows(rows().map((row) => ({ ...row, isChosen })));
+
+export const moveQuestion = (from: number, to: number): void => setRows(withMoved(rows(), from, to));
+
+export function sortBy(column: Sorting["column"]): void {
+  const { sorting } = state().list;
+  const isDescending = sorting?.column === column && !sorting.isDescending;
+  const next = { column, isDescending };
+  setRows(sorted(rows(), next));
+  changeList({ sorting: next });
+}
+
+/** One question at a time shows itself as learners see it. */
+export function togglePreview(id: string): void {
+  const { openedID, loadedIDs } = state().list;
+  changeList({
+    openedID: id === openedID ? "" : id,
+    loadedIDs: loadedIDs.includes(id) ? loadedIDs : [...loadedIDs, id],
+  });
+}
+
+const NONE = "Please select at least one question.";
+const NONE_TO_LEAVE =
+  "You are now leaving the Quiz Editor. Your quiz will be saved. Please select at least one question from this list before proceeding to create/edit your own question. You can remove it later.";
+const TOO_MANY = "You cannot add more than 100 questions in a quiz";
+
+/** Gives the set the chosen questions, in the order of the list. True when the quiz is stored with them. */
+export async function saveQuestions({ isLeaving = false } = {}): Promise<boolean> {
+  const { list, sets, quiz } = state();
+  const { encodedID } = list;
+  const items = chosenIn(rows()).map(({ id }) => id);
+  const others = totalOf(sets.filter((set) => set.encodedID !== encodedID));
+  const isFull = others + items.length > MAX_QUESTIONS;
+  const complaint = items.length === 0 ? (isLeaving ? NONE_TO_LEAVE : NONE) : isFull && TOO_MANY;
+  if (complaint) {
+    update({ dialog: { id: "messageModal", message: complaint } });
+    return false;
+  }
+  if (isBusy()) return false;
+  const itemsInput = withSet(quiz.itemsInput, { encodedID, count: items.length, items });
+  update({ quiz: { ...quiz, itemsInput } });
+  if (isLeaving) update({ dialog: { id: "loadingModal", message: "Saving your quiz ..." } });
+  if ((await save()) !== "saved") {
+    update({ quiz: { ...state().quiz, itemsInput: quiz.lastSavedItemsInput }, dialog: null });
+    return false;
+  }
+  update({ sets: state().sets.map(asStored), list: { ...state().list, isChanged: false } });
+  return true;
+}
+
+/** The card of a set with what the service has of it. */
+function asStored(shown: ShownSet): ShownSet {
+  const stored = state().quiz.itemsInput.find((set) => set.encodedID === shown.encodedID);
+  return stored ? { ...shown, count: stored.count, isPicked: Boolean(stored.items?.length) } : shown;
+}
+
+export async function saveAndClose(): Promise<void> {
+  if (await saveQuestions()) closeQuestions();
+}

@@ -1,0 +1,49 @@
+import { ads } from "../../../analytics/ads/controller";
+import { patient } from "../../../analytics/ads/patience";
+import { readConceptHandle } from "../../../runtime/address/concept-handle";
+import { type HandOff, loadPage, quizQuestionAddress } from "../../../runtime/address/hand-off";
+import { leaveAlone } from "../../../runtime/leave";
+import { permaOf } from "../quiz";
+import { state, update } from "../store";
+import { saveQuestions } from "./actions";
+
+/** Leaves for a new question about the concept; the event is sent before the page ends, if it can be. */
+export async function addQuestion(): Promise<void> {
+  const { place, list, quiz } = state();
+  const record = {
+    testID: quiz.testId,
+    context_eid: list.encodedID,
+    action: "add_questions",
+    referrer: place.referrer,
+  };
+  await new Promise<void>((success) =>
+    ads.logEvent(record, "vdq_assessment_customize", patient({ success, error: success })),
+  );
+  await leaveFor({ page: "createQuestionForQuiz" });
+}
+
+export const editQuestion = (questionId: string): Promise<void> =>
+  leaveFor({ page: "editQuestion", questionId });
+
+/** The quiz goes first: the author finds it as they leave it. */
+async function leaveFor(target: HandOff): Promise<void> {
+  if (!(await saveQuestions({ isLeaving: true }))) return;
+  const { place, quiz, list, sets } = state();
+  const { handle = "" } = sets.find(({ encodedID }) => encodedID === list.encodedID) ?? {};
+  const { collection, concept } = readConceptHandle(handle);
+  const page: HandOff = {
+    ...target,
+    conceptId: list.encodedID,
+    testHandle: permaOf(quiz).replace("quiz/", ""),
+    referrer: `${place.referrer}&editQuiz=true`,
+    coversheetURL: place.coversheetURL,
+    // A cover sheet's address runs to the end of the page's.
+    ep: target.page === "createQuestionForQuiz" && place.coversheetURL ? "" : place.ep,
+    collectionHandle: collection,
+    collectionCreatorID: quiz.collectionCreatorID,
+    absoluteHandle: concept,
+  };
+  update({ isLeaving: true, dialog: null });
+  if (window === window.parent) leaveAlone(quizQuestionAddress(page)!);
+  else loadPage(page);
+}

@@ -1,0 +1,44 @@
+import type { AuthoredQuestion } from "../../../assessment/authored";
+import { getQuestionsInfo, getQuiz } from "../../../assessment/quizzes";
+import { outcomeOf, payloadOf } from "../../../components/outcome";
+import { RequestFailure, TROUBLE } from "../../../runtime/requests/fetch-reply";
+import { state, update } from "../store";
+import { type QuestionList, questionsOfSet, rowsOf } from "./state";
+
+export const changeList = (fields: Partial<QuestionList>): void =>
+  update({ list: { ...state().list, ...fields } });
+
+/** Fills the open list. The questions of a concept are asked for once, until the count of its set is changed. */
+export async function loadQuestions(): Promise<void> {
+  const { encodedID, wantedID } = state().list;
+  changeList({ rows: "waiting" });
+  const questions = await outcomeOf(questionsAbout(encodedID));
+  if ("payload" in questions) update({ questions: { ...state().questions, [encodedID]: questions.payload } });
+  // Its reader may have gone on to another.
+  if (state().list.encodedID !== encodedID) return;
+  const own = questionsOfSet(state().quiz, encodedID);
+  changeList({
+    rows: "payload" in questions ? { payload: rowsOf(questions.payload, own, wantedID) } : questions,
+  });
+}
+
+async function questionsAbout(encodedID: string): Promise<AuthoredQuestion[]> {
+  const { quiz, questions } = state();
+  const own = questionsOfSet(quiz, encodedID);
+  const hasOwn = (found: AuthoredQuestion[]) => own.every((id) => found.some(({ _id }) => _id === id));
+  const known = questions[encodedID];
+  if (known && hasOwn(known)) return known;
+
+  const [detail, list] = await Promise.all([
+    outcomeOf(getQuiz(quiz.testId, { withQuestions: true })),
+    getQuestionsInfo({ eids: encodedID, testId: quiz.testId }),
+  ]);
+  const inQuiz = (payloadOf(detail)?.test.items ?? []).flatMap(({ object }) => object ?? []);
+  const found = new Map(
+    [...inQuiz.filter(({ _id }) => own.includes(_id)), ...list.questions].map((one) => [one._id, one]),
+  );
+  const all = [...found.values()];
+  // The quiz would lose what the list doesn't show.
+  if (!hasOwn(all)) throw new RequestFailure(TROUBLE, "lost");
+  return all;
+}

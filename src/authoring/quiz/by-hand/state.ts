@@ -1,0 +1,94 @@
+import type { AuthoredQuestion, SavedQuestionSet } from "../../../assessment/authored";
+import type { Outcome } from "../../../components/outcome";
+import { removeHtmlFromContent } from "../../../runtime/formatting";
+import type { Quiz } from "../quiz";
+
+/** The questions about one concept, among which the author chooses those of a set. */
+export interface QuestionList {
+  /** Of the concept; "" while the list is closed. */
+  encodedID: string;
+  /** A question that the page's address asks for. It is chosen, though the quiz may not have it yet. */
+  wantedID: string;
+  /** In the order of the page, which is the one that learners get. */
+  rows: Outcome<QuestionRow[]>;
+  sorting: Sorting | null;
+  /** The question that shows its preview, and those that have loaded one. */
+  openedID: string;
+  loadedIDs: readonly string[];
+  isChanged: boolean;
+}
+
+export interface QuestionRow {
+  id: string;
+  /** HTML of its author, on one line. */
+  title: string;
+  type: string;
+  difficulty: string;
+  /** A member's id. */
+  owner: string;
+  author: string;
+  isChosen: boolean;
+}
+
+export const COLUMNS = { type: "Type", difficulty: "Difficulty", author: "Author" };
+type Column = keyof typeof COLUMNS;
+
+export interface Sorting {
+  column: Column;
+  isDescending: boolean;
+}
+
+export const closedList: QuestionList = {
+  encodedID: "",
+  wantedID: "",
+  rows: "waiting",
+  sorting: null,
+  openedID: "",
+  loadedIDs: [],
+  isChanged: false,
+};
+
+const MOST_ROWS = 500;
+
+/** Those that the quiz has come first, in its order. */
+export function rowsOf(questions: AuthoredQuestion[], ownIDs: string[], wantedID = ""): QuestionRow[] {
+  const rows = questions.map((question) => rowOf(question, ownIDs.includes(question._id)));
+  const own = ownIDs.flatMap((id) => rows.find((row) => row.id === id) ?? []);
+  const others = rows.filter((row) => !row.isChosen).reverse();
+  const wanted = others.filter(({ id }) => id === wantedID).map((row) => ({ ...row, isChosen: true }));
+  const rest = others.filter(({ id }) => id !== wantedID);
+  return [...own, ...wanted, ...rest].slice(0, MOST_ROWS);
+}
+
+function rowOf({ _id, questionData, questionType, tags, owner = {} }: AuthoredQuestion, isChosen: boolean) {
+  const { uID = "", firstName = "", lastName = "", asmtGroups = [] } = owner;
+  const type = questionType?.name ?? "";
+  const str = questionData?.stem?.displayText ?? "";
+  return {
+    id: _id,
+    title: removeHtmlFromContent({ str, questionType: type, previewFlag: true }),
+    type,
+    difficulty: tags?.level ?? "",
+    owner: String(uID),
+    author: asmtGroups[0] === "zembra" ? "Zembra" : `${firstName} ${lastName}`.trim(),
+    isChosen,
+  };
+}
+
+/** The questions that the stored quiz has for one of its sets. */
+export function questionsOfSet({ itemsInput, totalItems }: Quiz, encodedID: string): string[] {
+  const place = itemsInput.findIndex((set) => set.encodedID === encodedID);
+  if (place < 0) return [];
+  const count = (sets: SavedQuestionSet[]) => sets.reduce((sum, set) => sum + set.count, 0);
+  const start = count(itemsInput.slice(0, place));
+  return totalItems.slice(start, start + itemsInput[place]!.count);
+}
+
+/** Rows that say the same in the column stand together, and keep their order. */
+export function sorted(rows: readonly QuestionRow[], { column, isDescending }: Sorting): QuestionRow[] {
+  const names = [...new Set(rows.map((row) => row[column]))].sort();
+  if (isDescending) names.reverse();
+  return names.flatMap((name) => rows.filter((row) => row[column] === name));
+}
+
+export const chosenIn = (rows: readonly QuestionRow[]) => rows.filter(({ isChosen }) => isChosen);
