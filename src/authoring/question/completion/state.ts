@@ -1,4 +1,5 @@
 import { hasContent } from "../../rich-text";
+import { isSearchText } from "../checks";
 import { kindOf } from "../kinds/registry";
 import type { Question } from "../state";
 
@@ -23,7 +24,7 @@ export function completenessOf(question: Question): Completeness {
     question.standards.length > 0,
     question.concepts.length > 0,
     question.grades.length > 0,
-    searchTerms.trim() !== "",
+    searchTerms.trim() !== "" && isSearchText(searchTerms),
     question.source.trim() !== "",
     ...(diagnostic ? [true] : []),
   ]);

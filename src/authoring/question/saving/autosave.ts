@@ -77,6 +77,8 @@ const saveIfChanged = () => {
 export function startSaving(page: HTMLElement): void {
   page.addEventListener("focusout", saveIfChanged);
   window.addEventListener("online", saveIfChanged);
+  // A phone may end a page that nobody sees, without a word.
+  document.addEventListener("visibilitychange", saveIfChanged);
   setInterval(() => {
     if (isLost) saveIfChanged();
   }, 30_000);

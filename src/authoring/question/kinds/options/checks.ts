@@ -36,8 +36,6 @@ export function optionsComplaints({ type, options }: OptionsState): Complaint[] 
 export function optionsCompletion({ type, options }: OptionsState): Completion {
   const filled = options.filter(isFilled);
   const isPair = type === "true-false" || type === "discussion";
-  return {
-    response: isPair || (filled.length >= LEAST_OPTIONS && filled.some(({ isCorrect }) => isCorrect)),
-    feedback: filled.every(({ feedback }) => hasContent(feedback)),
-  };
+  const response = isPair || (filled.length >= LEAST_OPTIONS && filled.some(({ isCorrect }) => isCorrect));
+  return { response, feedback: response && filled.every(({ feedback }) => hasContent(feedback)) };
 }
