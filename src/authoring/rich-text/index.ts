@@ -23,3 +23,4 @@ export { richText } from "./field";
 export { toolbar } from "./toolbar/toolbar";
 export { variableChip } from "./variable-chip";
 export { hasContent } from "./write";
+export { writtenText } from "./written-text";

@@ -1,5 +1,6 @@
 import type { Answers, QuestionType } from "./answers";
 import { blanksKind } from "./blanks/kind";
+import { dragAndDropKind } from "./drag-and-drop/kind";
 import type { Kind } from "./kind";
 import { optionsKind } from "./options/kind";
 import { shortAnswerKind } from "./short-answer/kind";
@@ -19,6 +20,7 @@ export const kinds: { [Type in QuestionType]?: Kind<AnswersOf<Type>> } = {
   "short-answer": shortAnswerKind,
   "fill-in-the-blanks": blanksKind("Fill in the Blanks"),
   "highlight-the-words": blanksKind("Highlight"),
+  "drag-and-drop": dragAndDropKind,
 };
 
 export const kindOf = ({ type }: Answers): Kind => kinds[type] as unknown as Kind;

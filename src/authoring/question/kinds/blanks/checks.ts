@@ -1,7 +1,7 @@
 import { type AnswerPlace, answerPlaces, hasContent } from "../../../rich-text";
 import type { Question } from "../../state";
 import type { Complaint } from "../complaint";
-import { STEM } from "../cutting/view";
+import { STEM } from "../cutting/judge";
 import type { Completion } from "../kind";
 import { tooManyWords } from "../short-answer/checks";
 import { REQUIRED } from "../words";

@@ -12,7 +12,7 @@ import {
 import type { BuilderState } from "../../state";
 import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
-import { STEM } from "../cutting/view";
+import { STEM } from "../cutting/judge";
 import { remarksView } from "../remarks";
 import { blankOf, MOST_ALTERNATES, withBlank } from "./changes";
 import { wordsId } from "./checks";

@@ -5,6 +5,9 @@ import type { SelectedWords } from "../../../rich-text";
 /** The types whose answers are words of the stem. */
 export type CutType = "fill-in-the-blanks" | "highlight-the-words" | "drag-and-drop";
 
+/** Where the stem is written. */
+export const STEM = "questionStem";
+
 const MOST_WORDS = 3;
 
 export const wordsIn = (text: string): number => text.trim().split(/\s+/).length;

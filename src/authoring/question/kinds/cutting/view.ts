@@ -2,11 +2,8 @@ import { html } from "../../../../platform/markup";
 import { cutAnswer, focusEditor, hasContent, wordsSelectedIn } from "../../../rich-text";
 import type { BuilderState } from "../../state";
 import { refusalAt, refuse } from "../refusal";
-import { type CutType, objectionTo } from "./judge";
+import { type CutType, objectionTo, STEM } from "./judge";
 import "./cutting.css";
-
-/** Where the stem is written. */
-export const STEM = "questionStem";
 
 const BECOMES = {
   "fill-in-the-blanks": "a fill in the blank field",

@@ -20,6 +20,8 @@ export interface Category {
   /** Names the box while the page is open, whatever it is called. */
   id: number;
   name: string;
+  /** What stands in the field of its name, while that can't be its name. */
+  typed: string | null;
   feedback: string;
   feedbackWrong: string;
   remedialConcept: string;
@@ -28,6 +30,7 @@ export interface Category {
 export const emptyCategory = (id: number, name: string): Category => ({
   id,
   name,
+  typed: null,
   feedback: "",
   feedbackWrong: "",
   remedialConcept: "",

@@ -1,0 +1,156 @@
+import { draggable } from "../../../../platform/drag";
+import { droppable } from "../../../../platform/drop";
+import { filledBy, html, live, nothing, repeat } from "../../../../platform/markup";
+import { answerPlaces, unwrapAnswer, writtenText } from "../../../rich-text";
+import type { BuilderState } from "../../state";
+import { change, state } from "../../store";
+import { complaintOf } from "../complaint";
+import { STEM } from "../cutting/judge";
+import { remarksView } from "../remarks";
+import {
+  type Item,
+  itemsIn,
+  MOST_CATEGORIES,
+  nameOf,
+  objectionToName,
+  withCategory,
+  withItemIn,
+  withName,
+  withNewCategory,
+  withoutCategory,
+} from "./changes";
+import { AREA, nameId } from "./checks";
+import type { Category, DragAndDropState } from "./state";
+import "./drag-and-drop.css";
+
+const SCOPE = "drag-and-drop";
+
+/** The answers, and the boxes into which learners will sort them. */
+export function dragAndDropView(answers: DragAndDropState, builder: BuilderState) {
+  const { categories } = answers;
+  const items = itemsIn(answers, answerPlaces(builder.question.stem));
+  const complaint = complaintOf(builder.complaints, AREA);
+  const add = () => {
+    const next = withNewCategory(answers);
+    change({ answers: next });
+    const name = document.getElementById(nameId(next.categories.at(-1)!.id)) as HTMLInputElement;
+    name.focus();
+    name.select();
+  };
+  return html`<div id=${AREA} class="drag-and-drop-answers">
+    <p>Drag the answers into the corresponding category:</p>
+    <ul class="drag-items" aria-label="Answers" ${takesItems(null)}>
+      ${repeat(items, ({ number }) => number, listed)}
+      ${items.length === 0 ? html`<li class="placeholder">Highlight question text to add an answer</li>` : nothing}
+    </ul>
+    <div class="categories">
+      ${repeat(
+        categories,
+        ({ id }) => id,
+        (category) => box(answers, category, items, builder),
+      )}
+      ${
+        categories.length === 0
+          ? html`<button type="button" id="placeholder" class="category" @click=${add}>${nameOf(1)}</button>`
+          : nothing
+      }
+    </div>
+    ${
+      categories.length < MOST_CATEGORIES
+        ? html`<button type="button" id="addCategory" class="link-button" @click=${add}>Add category</button>`
+        : nothing
+    }
+    ${complaint ? html`<p class="error-msg">${complaint}</p>` : nothing}
+  </div>`;
+}
+
+/** One that lies in a box stays in the list, to be deleted there. */
+const listed = (item: Item) =>
+  html`<li class="drag-item ${item.category === null ? "" : "dragged"}">
+    ${item.category === null ? grip(item) : html`<div class="words">${writtenText(item.html)}</div>`}
+    <button
+      type="button"
+      class="icon-button"
+      title="Delete answer"
+      aria-label="Delete answer"
+      @click=${() => unwrapAnswer(STEM, item.number)}
+    >
+      <span class="icon icon-cross"></span>
+    </button>
+  </li>`;
+
+const grip = ({ number, html: words }: Item) =>
+  html`<div class="words" role="button" title="Drag answer" data-seq="drag_${number}" ${isDraggable}>
+    <span class="icon icon-grip"></span>${writtenText(words)}
+  </div>`;
+
+const isDraggable = filledBy(
+  (item) => draggable(item, { helper: "clone", scope: SCOPE, containment: `#${AREA}` }),
+  SCOPE,
+);
+
+/** Null: back into the list. */
+const takesItems = (category: number | null) =>
+  filledBy(
+    (area) =>
+      droppable(area, {
+        scope: SCOPE,
+        drop({ dataset }) {
+          const { answers } = state().question;
+          const number = Number(dataset.seq!.split("_")[1]);
+          if (answers.type === "drag-and-drop") change({ answers: withItemIn(answers, number, category) });
+        },
+      }),
+    category,
+  );
+
+function box(answers: DragAndDropState, category: Category, items: Item[], builder: BuilderState) {
+  const { id, name, typed } = category;
+  const field = nameId(id);
+  const objection = typed === null ? null : objectionToName(answers, id, typed);
+  const leave = () => {
+    // What the field says now is no name: the author is asked for another at once.
+    if (objection) setTimeout(() => document.getElementById(field)?.focus(), 10);
+  };
+  return html`<section id="category_${id}" class="category" aria-label=${name}>
+    <div class="name">
+      <input
+        id=${field}
+        aria-label="Category name"
+        aria-invalid="${objection !== null}"
+        aria-describedby="${field}-message"
+        autocomplete="off"
+        .value=${live(typed ?? name)}
+        @input=${({ target }: Event) => change({ answers: withName(answers, id, (target as HTMLInputElement).value) })}
+        @blur=${leave}
+      />
+      <button
+        type="button"
+        class="icon-button"
+        title="Remove category"
+        aria-label="Remove ${name}"
+        @click=${() => change({ answers: withoutCategory(answers, id) })}
+      >
+        <span class="icon icon-cross"></span>
+      </button>
+    </div>
+    <p id="${field}-message" class="error-msg" role="status" ?hidden=${!objection}>${objection}</p>
+    <div class="drop-area" ${takesItems(id)}>
+      ${repeat(
+        items.filter((item) => item.category === id),
+        ({ number }) => number,
+        grip,
+      )}
+    </div>
+    ${remarksView(
+      {
+        area: "dragDrop",
+        number: id,
+        name,
+        remarks: category,
+        set: (fields) => change({ answers: withCategory(answers, id, fields) }),
+      },
+      builder,
+    )}
+  </section>`;
+}
