@@ -44,13 +44,13 @@ function turn({ detail, currentTarget }: CustomEvent<string>): void {
 }
 
 function dayBar(day: DayState) {
-  const { daysAgo, way } = day;
+  const { daysAgo, way, pointsAt } = day;
   const date = dateBefore(daysAgo);
   const arrow = (id: string, label: string, isOn: boolean, go: () => void) =>
     html`<button type="button" id=${id} class="icon-button ${isOn ? "" : "disable-arw"}" aria-label=${label} ?disabled=${!isOn} @click=${go}>
       <span class="icon icon-next"></span>
     </button>`;
-  return html`<div class="day-bar">
+  return html`<div class="day-bar" ?inert=${pointsAt !== null}>
     ${arrow("prevDay", "Previous day", hasDayBefore(day), goToDayBefore)}
     ${repeat(
       [daysAgo],

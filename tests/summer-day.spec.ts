@@ -1,0 +1,88 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
+
+const home = "/ui/davidivedar/index.html";
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const cards = (page: Page) => page.locator("#practiceCardContainer > li");
+const card = (page: Page, subject: string) => cards(page).filter({ hasText: subject });
+
+/** Iris is in her third week, and has a card in each state. */
+async function openDashboard(page: Page, login = "iris"): Promise<void> {
+  await signIn(page, login);
+  await page.goto(home);
+  // The first time, it is explained.
+  await press(page, "Next");
+  await press(page, "Next");
+  await press(page, "Okay, got it!");
+}
+
+test("each subject has a card with its next step, and days that are past stay open", async ({
+  app,
+  page,
+}) => {
+  await openDashboard(page);
+  await expect(cards(page).locator(".button")).toHaveText([
+    "View practice report",
+    "Get 4 more correct",
+    "Start Practicing",
+    "Great work! Keep going",
+  ]);
+  await press(page, "Previous day");
+  await press(page, "Previous day");
+  app.service.answerNext("/assessment/api/sc/get/concepts/pastday/3", { httpStatus: 500 });
+  await press(page, "Previous day");
+  await press(page, "Try again");
+  await expect(card(page, "Slope of a Line")).toBeVisible();
+  await page.reload();
+  await expect(card(page, "Slope of a Line")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole("heading", { level: 1 })).toContainText("Today");
+  await expect(cards(page)).toHaveCount(4);
+});
+
+test("a card that has just been completed goes down to the others before one's eyes", async ({ page }) => {
+  await openDashboard(page);
+  const geometry = await card(page, "Geometry").getAttribute("data-testid");
+  await page.evaluate((id) => localStorage.setItem("lastAttemptedTestId", id!), geometry);
+  await page.clock.install();
+  await page.reload();
+  await expect(cards(page).nth(2)).toContainText("Geometry");
+  await page.clock.runFor(3500);
+  await expect(cards(page).nth(3)).toContainText("Geometry");
+  await page.reload();
+  await expect(cards(page).nth(3)).toContainText("Geometry");
+});
+
+test("another concept takes a card's place, and the old one stays where that fails", async ({
+  app,
+  page,
+}) => {
+  app.service.season.place("ada", { day: 12, enrolledDay: 1, branches: ["MAT.ALG", "MAT.GEO"] });
+  await openDashboard(page, "ada");
+  const algebra = cards(page).first();
+  const before = await algebra.getByRole("heading").textContent();
+  await algebra.getByRole("button", { name: "Skip concept" }).click();
+  const choice = page.getByRole("dialog");
+  await choice.getByRole("button", { name: "Units" }).click();
+
+  // A unit tapped by mistake, whose concepts come late.
+  const release = await holdRequests(page, /tests\/unit\/MAT\.ALG\.200/);
+  await choice.locator(".track-name-wrapper").nth(1).click();
+  await choice.getByRole("button", { name: "Units" }).click();
+  await choice.locator(".track-name-wrapper").first().click();
+  await expect(choice.getByText("Linear Equations")).toBeVisible();
+  const late = page.waitForResponse(/tests\/unit\/MAT\.ALG\.200/);
+  release();
+  await late;
+
+  const change = "/assessment/api/sc/change/concept/MAT.ALG";
+  app.service.answerNext(change, { drop: true });
+  await choice.getByText("Linear Equations").click();
+  await expect(algebra.getByRole("alert")).toBeVisible();
+  await expect(algebra.getByRole("heading")).toHaveText(before!);
+  await algebra.getByRole("button", { name: "Try again" }).click();
+  await expect(algebra.getByRole("heading")).toContainText("Linear Equations");
+  expect(app.service.receivedAt(change).at(-1)!.query).toMatchObject({ encodedID: "MAT.ALG.130" });
+});
