@@ -47,7 +47,7 @@ function onTap(event: MouseEvent): void {
 }
 
 const CONTROLS =
-  "a, button, input, select, textarea, label, summary, [role=button], [role=option], [tabindex='0']";
+  "a, button, input, select, textarea, label, summary, [role=button], [role=option], [tabindex='0'], [contenteditable]";
 
 /** Its picture or its words may change under the finger. A tap on a label goes on to what it names. */
 function controlOf(element: Element | null): Element | null {

@@ -3,7 +3,7 @@ import { onElementHeightChange, renderProgress } from "./elements";
 
 test.each([
   [120, 0, "rgb(184, 213, 67)"],
-  [84.9, 15.1, "gold"],
+  [84.4, 15.6, "gold"],
   ["65", 35, "gold"],
   [-5, 100, "rgb(255, 102, 51)"],
 ])("a ring of %s percent fills slowly to its place", async (percent, empty, color) => {
