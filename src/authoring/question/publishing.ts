@@ -1,8 +1,10 @@
 import { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { complaintsAbout } from "./checks";
 import type { Complaint } from "./kinds/complaint";
+import { geometryTool } from "./kinds/geometry/tool";
 import { publish } from "./saving/actions";
-import { state, update } from "./store";
+import { askForThumbnail } from "./saving/objects";
+import { change, state, update } from "./store";
 
 const THANKS = "Thank you for contributing!";
 
@@ -15,7 +17,8 @@ export async function submit(): Promise<void> {
     leadTo(complaints[0]);
     return;
   }
-  const { questionId, draft } = state().question;
+  const { questionId, draft, answers } = state().question;
+  if (answers.type === "geometry-interactive" && !takeObject()) return;
   const isKnown = questionId !== "" && !draft;
   update({ isPublishing: true });
   const end = await publish();
@@ -23,6 +26,30 @@ export async function submit(): Promise<void> {
   update({ isPublishing: false, error: isFailed ? state().saving.failure : "" });
   if (isFailed || end === "nothing") return;
   update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
+}
+
+/** False for an object without a picture, which nobody could find again. */
+function takeObject(): boolean {
+  const tool = geometryTool()?.geometry?.Util;
+  if (!tool) return true;
+  if (!tool.save()?.previewImageUrl) {
+    askForThumbnail();
+    return false;
+  }
+  const { searchTerms } = state().question;
+  const supported = tool.getAllSupportedElements?.() ?? [];
+  change({ searchTerms: termsWithElements(searchTerms, supported, tool.getUniqueElementsType()) });
+  return true;
+}
+
+/** The elements of a geometry object are among its search terms: those that it has now. */
+function termsWithElements(searchTerms: string, supported: string[], used: string[]): string {
+  const terms = searchTerms.trim() ? searchTerms.trim().split(";") : [];
+  for (const element of supported) {
+    const place = terms.indexOf(element);
+    if (place >= 0) terms.splice(place, 1);
+  }
+  return [...new Set([...terms, ...used])].join(";");
 }
 
 /** To the field that a complaint is about, or the first one in that part of the page. */

@@ -25,7 +25,7 @@ export const questionBuilder = (state: BuilderState) =>
   </div>`;
 
 const page = (state: BuilderState) =>
-  html`${state.preview ? questionPreview(state.preview, state.question.questionId) : nothing}
+  html`${state.preview ? questionPreview(state.preview, state.question) : nothing}
     <div class="form" ?hidden=${state.preview !== null}>
       ${header(state)}
       <div class="columns">${form(state)} ${panels(state)}</div>

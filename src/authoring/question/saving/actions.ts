@@ -106,7 +106,8 @@ function run(request: Request): Promise<SaveEnd> {
   takeFromTool();
   const sent = form();
   if (isEmpty(sent) || (!request.submit && isSame(sent, state().saving.untouched ?? {}))) {
-    setSaving({ isRunning: false });
+    // What couldn't be saved has been taken back.
+    setSaving({ isRunning: false, failure: "" });
     return Promise.resolve("nothing");
   }
   running = send(sent, request).finally(() => {

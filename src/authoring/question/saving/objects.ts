@@ -57,7 +57,8 @@ async function store(questionId: string | undefined, fields: QuestionForm): Prom
   return (await addQuestion({ ...whole, ...place })).question;
 }
 
-function askForThumbnail(): void {
+/** An object without a picture can't be found again. */
+export function askForThumbnail(): void {
   const modal = document.createElement("div");
   modal.id = "emptyThumbnail";
   modal.className = "reveal-modal small";
