@@ -37,8 +37,8 @@ export interface EditorSettings {
   /** Each change by the author, at once; `html` takes it up in the next drawing. */
   onInput?(html: string): void;
   onFocus?(): void;
-  /** The caret has left; `changed` says whether the text is another than when it came. */
-  onLeave?(changed: boolean): void;
+  /** The caret has left; `before` is the text to which it came. */
+  onLeave?(changed: boolean, before: string): void;
   /** Whether the selected words could be cut as an answer now. */
   onSelect?(canCut: boolean): void;
 }
@@ -163,7 +163,7 @@ export class Editor {
           this.settings.onFocus?.();
         },
         blur: () => {
-          this.settings.onLeave?.(this.told !== this.atFocus);
+          this.settings.onLeave?.(this.told !== this.atFocus, this.atFocus);
           this.atFocus = this.told;
         },
       },

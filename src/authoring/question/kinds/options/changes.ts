@@ -2,6 +2,7 @@ import { emptyOption, type Option, type OptionsState } from "./state";
 
 export const LEAST_OPTIONS = 3;
 export const MOST_OPTIONS = 6;
+export const SIDES = 2;
 
 /** Only one option of a multiple choice is correct. */
 export function withOption(answers: OptionsState, id: number, fields: Partial<Option>): OptionsState {

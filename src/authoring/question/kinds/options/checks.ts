@@ -4,7 +4,7 @@ import type { Completion } from "../kind";
 import { DUPLICATE, REQUIRED, repeated } from "../words";
 import { LEAST_OPTIONS } from "./changes";
 import { optionId } from "./ids";
-import type { Option, OptionsState } from "./state";
+import { isOrdered, type Option, type OptionsState } from "./state";
 
 const isFilled = ({ text }: Option) => hasContent(text);
 
@@ -35,7 +35,7 @@ export function optionsComplaints({ type, options }: OptionsState): Complaint[] 
 
 export function optionsCompletion({ type, options }: OptionsState): Completion {
   const filled = options.filter(isFilled);
-  const isPair = type === "true-false" || type === "discussion";
-  const response = isPair || (filled.length >= LEAST_OPTIONS && filled.some(({ isCorrect }) => isCorrect));
+  const response =
+    !isOrdered(type) || (filled.length >= LEAST_OPTIONS && filled.some(({ isCorrect }) => isCorrect));
   return { response, feedback: response && filled.every(({ feedback }) => hasContent(feedback)) };
 }

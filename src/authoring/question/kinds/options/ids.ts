@@ -1,10 +1,8 @@
-import type { OptionsType } from "./state";
-
-const isPair = (type: OptionsType) => type === "true-false" || type === "discussion";
+import { isOrdered, type OptionsType } from "./state";
 
 /** The fields' ids, which others know. */
 export const optionId = (type: OptionsType, id: number): string =>
-  isPair(type) ? `trueFalseResponse_${id}` : `multipleChoiceOption_${id}`;
+  isOrdered(type) ? `multipleChoiceOption_${id}` : `trueFalseResponse_${id}`;
 
 export const feedbackId = (type: OptionsType, id: number): string =>
-  isPair(type) ? `trueFalseFeedback_${id}` : `multipleChoiceFeedback_${id}`;
+  isOrdered(type) ? `multipleChoiceFeedback_${id}` : `trueFalseFeedback_${id}`;

@@ -1,9 +1,8 @@
 import type { AuthoredOption } from "../../../../assessment/records";
-import { emptyOption, firstOptions, type OptionsState, type OptionsType } from "./state";
+import { emptyOption, firstOptions, isOrdered, type OptionsState, type OptionsType } from "./state";
 
 /** Options without a text don't count. */
 export function optionsRecord({ type, options }: OptionsState): AuthoredOption[] {
-  const isOrdered = type === "multiple-choice" || type === "select-all-that-apply";
   return options
     .filter(({ text }) => text)
     .map(({ text, isCorrect, feedback, remedialConcept }, index) => ({
@@ -11,7 +10,7 @@ export function optionsRecord({ type, options }: OptionsState): AuthoredOption[]
       // Every opinion counts the same.
       isCorrect: isCorrect && type !== "discussion" ? "T" : "F",
       feedback,
-      ...(isOrdered && { displayOrder: index + 1 }),
+      ...(isOrdered(type) && { displayOrder: index + 1 }),
       remedialConcept,
     }));
 }

@@ -1,5 +1,9 @@
 export type OptionsType = "multiple-choice" | "select-all-that-apply" | "true-false" | "discussion";
 
+/** Learners choose among lettered options; else there are two sides. */
+export const isOrdered = (type: OptionsType): boolean =>
+  type === "multiple-choice" || type === "select-all-that-apply";
+
 /** All four types that offer texts to choose from. */
 export interface OptionsState {
   type: OptionsType;
@@ -31,5 +35,5 @@ export const emptyOption = (id: number): Option => ({
 export function firstOptions(type: OptionsType): OptionsState {
   const texts = { "true-false": ["TRUE", "FALSE"], discussion: ["", ""] }[type as string] ?? ["", "", "", ""];
   const options = texts.map((text, index) => ({ ...emptyOption(index + 1), text, isCorrect: index === 0 }));
-  return { type, options, isShuffled: false };
+  return { type, options, isShuffled: isOrdered(type) };
 }

@@ -1,11 +1,15 @@
+import { confirmChoice } from "../../../../components/confirm-choice";
+import { switchLine } from "../../../../components/switch";
 import { html, live, nothing, repeat } from "../../../../platform/markup";
-import { richText } from "../../../rich-text";
+import { focusEditor, hasContent, richText } from "../../../rich-text";
 import type { BuilderState } from "../../state";
-import { change } from "../../store";
+import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
-import { LEAST_OPTIONS, MOST_OPTIONS, withNewOption, withOption, withoutOption } from "./changes";
+import { refusalAt, refuse } from "../refusal";
+import { remedialConcept } from "../remarks";
+import { LEAST_OPTIONS, MOST_OPTIONS, SIDES, withNewOption, withOption, withoutOption } from "./changes";
 import { feedbackId, optionId } from "./ids";
-import type { Option, OptionsState } from "./state";
+import { isOrdered, type Option, type OptionsState } from "./state";
 import "./options.css";
 
 const PLACEHOLDERS = [
@@ -15,37 +19,55 @@ const PLACEHOLDERS = [
 ];
 
 /** Cards as learners see them, with a mark for what is correct. */
-export function optionsView(answers: OptionsState, state: BuilderState) {
-  const { options } = answers;
-  const complaint = complaintOf(state.complaints, "mcOptionContainer");
-  return html`<ul id="mcOptionContainer" class="written-options" aria-invalid="${complaint !== null}">
-      ${repeat(
-        options,
-        ({ id }) => id,
-        (option, place) => optionCard(answers, option, place, state),
-      )}
-    </ul>
-    ${
-      options.length < MOST_OPTIONS
-        ? html`<button
-            type="button"
-            id="addDistractor"
-            class="link-button"
-            @click=${() => change({ answers: withNewOption(answers) })}
-          >
-            Add Distractor
-          </button>`
-        : nothing
-    }`;
+export function optionsView(answers: OptionsState, builder: BuilderState) {
+  const { options, type, isShuffled } = answers;
+  const area = isOrdered(type) ? "mcOptionContainer" : "true-falseFormat";
+  const add = () => {
+    const next = withNewOption(answers);
+    change({ answers: next });
+    focusEditor(optionId(type, next.options.at(-1)!.id));
+  };
+  return html`${
+    isOrdered(type)
+      ? switchLine({
+          id: "isRandomize",
+          label: html`<span title="Randomize answer choices">Randomize</span>`,
+          isOn: isShuffled,
+          turn: (isShuffled) => change({ answers: { ...answers, isShuffled } }),
+        })
+      : nothing
+  }
+  <ul id=${area} class="written-options" aria-invalid="${complaintOf(builder.complaints, area) !== null}">
+    ${repeat(
+      options,
+      ({ id }) => id,
+      (option, place) => optionCard(answers, option, place, builder),
+    )}
+  </ul>
+  ${
+    isOrdered(type) && options.length < MOST_OPTIONS
+      ? html`<button type="button" id="addDistractor" class="link-button" @click=${add}>Add Distractor</button>`
+      : nothing
+  }
+  ${
+    type === "discussion" && options.length < SIDES
+      ? html`<button type="button" id="addDiscussionOption" class="link-button" @click=${add}>
+          Add discussion option
+        </button>`
+      : nothing
+  }`;
 }
 
-function optionCard(answers: OptionsState, option: Option, place: number, state: BuilderState) {
-  const { variables, hasFeedback } = state.question;
+function optionCard(answers: OptionsState, option: Option, place: number, builder: BuilderState) {
+  const { variables, hasFeedback } = builder.question;
+  const { type, options } = answers;
   const letter = String.fromCharCode(97 + place);
   const set = (fields: Partial<Option>) => change({ answers: withOption(answers, option.id, fields) });
-  const id = optionId(answers.type, option.id);
-  return html`<li class=${option.isCorrect ? "correct" : ""}>
-    <span class="order-text">${letter}</span>
+  const id = optionId(type, option.id);
+  const hasMark = type !== "discussion";
+  const isRemovable = isOrdered(type) ? options.length > LEAST_OPTIONS : type === "discussion" && place > 0;
+  return html`<li class=${option.isCorrect && hasMark ? "correct" : ""}>
+    ${isOrdered(type) ? html`<span class="order-text">${letter}</span>` : nothing}
     <div class="texts">
       ${richText({
         id,
@@ -53,43 +75,89 @@ function optionCard(answers: OptionsState, option: Option, place: number, state:
         size: "line",
         html: option.text,
         variables,
-        placeholder: PLACEHOLDERS[Math.min(place, 2)]!,
-        complaint: complaintOf(state.complaints, id),
+        placeholder: isOrdered(type) ? PLACEHOLDERS[Math.min(place, 2)]! : "",
+        complaint: complaintOf(builder.complaints, id),
         onInput: (text) => set({ text }),
+        onLeave: (_, before) => type === "true-false" && bringBack(option.id, before),
       })}
       ${
         hasFeedback
-          ? richText({
-              id: feedbackId(answers.type, option.id),
+          ? html`${richText({
+              id: feedbackId(type, option.id),
               label: `Feedback for option ${letter}`,
               html: option.feedback,
               variables,
-              placeholder: "Enter feedback...",
+              placeholder: isOrdered(type) ? "Enter feedback..." : "Add feedback.",
               onInput: (feedback) => set({ feedback }),
-            })
+            })}
+            ${remedialConcept({
+              id: `${id}_concept`,
+              encodedID: option.remedialConcept,
+              set: (remedialConcept) => set({ remedialConcept }),
+            })}`
           : nothing
       }
+      ${refusalAt(id, builder)}
     </div>
-    <input
-      type=${answers.type === "select-all-that-apply" ? "checkbox" : "radio"}
-      name="correct-option"
-      aria-label="Option ${letter} is correct"
-      title="Correct answer"
-      .checked=${live(option.isCorrect)}
-      @change=${({ target }: Event) => set({ isCorrect: (target as HTMLInputElement).checked })}
-    />
     ${
-      answers.options.length > LEAST_OPTIONS
+      hasMark
+        ? html`<label class="correct-mark" title="Correct answer">
+            <input
+              type=${type === "select-all-that-apply" ? "checkbox" : "radio"}
+              name="correct-option"
+              aria-label="Option ${letter} is correct"
+              .checked=${live(option.isCorrect)}
+              @change=${({ target }: Event) => set({ isCorrect: (target as HTMLInputElement).checked })}
+            />
+          </label>`
+        : nothing
+    }
+    ${
+      isRemovable
         ? html`<button
             type="button"
             class="icon-button"
             aria-label="Remove option ${letter}"
             title="Remove this option"
-            @click=${() => change({ answers: withoutOption(answers, option.id) })}
+            @click=${() => removeOption(option.id)}
           >
             <span class="icon icon-cross"></span>
           </button>`
         : nothing
     }
   </li>`;
+}
+
+const optionsNow = (): OptionsState | null => {
+  const { answers } = state().question;
+  return "options" in answers ? answers : null;
+};
+
+/** Neither side of a true or false question is ever empty. */
+function bringBack(id: number, text: string): void {
+  const answers = optionsNow();
+  const option = answers?.options.find((one) => one.id === id);
+  if (option && !hasContent(option.text)) change({ answers: withOption(answers!, id, { text }) });
+}
+
+async function removeOption(id: number): Promise<void> {
+  const { options, type } = optionsNow()!;
+  const option = options.find((one) => one.id === id)!;
+  const isOnlyCorrect = option.isCorrect && options.filter(({ isCorrect }) => isCorrect).length === 1;
+  if (isOrdered(type) && isOnlyCorrect) {
+    refuse(
+      optionId(type, id),
+      "The option is selected as correct answer for this question. Please select another correct answer before removing this option",
+    );
+    return;
+  }
+  const isAgreed =
+    !hasContent(option.text) ||
+    (await confirmChoice({
+      text: "This option contains some data. Are you sure you want to delete this option?",
+      yes: "OK",
+      no: "Cancel",
+    }));
+  const answers = optionsNow();
+  if (isAgreed && answers) change({ answers: withoutOption(answers, id) });
 }
