@@ -33,6 +33,14 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     PARTNER_EMAIL_DOMAIN: "partner.example",
     BROWSER_UPGRADE_URL: `${address}/browsers`,
     CONTEST_URL: `${address}/trevanta`,
-    SHARE_HOSTS: { twitter: `${address}/share/status`, facebook: `${address}/share` },
+    SHARE_HOSTS: {
+      twitter: `${address}/share/status`,
+      facebook: `${address}/share`,
+      pinterest: `${address}/share`,
+    },
+    SHARE_ACCOUNT: "zembra",
+    CLASSROOM_SCRIPT_URL: `${address}/site/classroom.js`,
+    HOME_URL: `${address}/about`,
+    INTRO_VIDEO_URL: `${address}/film`,
   };
 }

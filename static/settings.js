@@ -41,6 +41,11 @@ globalThis.deployment = {
   PARTNER_EMAIL_DOMAIN: "",
   BROWSER_UPGRADE_URL: "",
   CONTEST_URL: "",
-  // The networks on which a link to a test is shared, such as "https://social.example.org".
-  SHARE_HOSTS: { twitter: "", facebook: "" },
+  // The networks on which links are shared, such as "https://social.example.org", and the maker's name there.
+  SHARE_HOSTS: { twitter: "", facebook: "", pinterest: "" },
+  SHARE_ACCOUNT: "",
+  // Google's platform script, for a button that shares with a class. The pages' policy must allow it, too.
+  CLASSROOM_SCRIPT_URL: "",
+  HOME_URL: "",
+  INTRO_VIDEO_URL: "",
 };

@@ -35,6 +35,13 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/privacy$/, "Privacy policy", "What the service keeps about its members."],
   [/^\/browsers$/, "Get a newer browser", "Any browser of the last years will do."],
   [/^\/trevanta$/, "Trevanta", "All about the contest."],
+  [/^\/about$/, "About Zembra", "What the maker does, and for whom."],
+  [/^\/film$/, "Zembra in two minutes", "The film that introduces the maker."],
+  [
+    /^\/share\/(sharer\.php|status|pin\/create\/button\/|classroom)$/,
+    "Share",
+    "A network's own page, with the link in a new message.",
+  ],
   [/^\/browse$/, "Subjects", "The web site's own way to everything there is to learn."],
   [/^\/help$/, "Help", "Answers to common questions."],
   [/^\/store\/(android|ios)$/, "Get the app", "The store's page, where a newer version is installed."],

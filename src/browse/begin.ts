@@ -8,6 +8,7 @@ import { pushEntry, replaceEntry } from "./entries";
 import { follow } from "./follow";
 import { knowMember } from "./member";
 import { searchAt } from "./search/address";
+import { offerShare } from "./share";
 import { state, update } from "./store";
 
 export function begin(): void {
@@ -21,6 +22,7 @@ export function begin(): void {
     const { member } = state();
     if (member) void deliverOnOpening(member);
     showScores();
+    if (member !== undefined) offerShare(member);
   });
   reopenSearch();
   followWidth((isWide) => {

@@ -4,6 +4,7 @@ import { appBanner } from "./app-banner/view";
 import { pageHeader } from "./header/view";
 import { homeView } from "./home-view";
 import { searchView } from "./search/view";
+import { planePlace } from "./share";
 import type { BrowseState } from "./state";
 import { subjectView } from "./subject-view";
 import { titleOf } from "./subjects";
@@ -19,6 +20,7 @@ export function browsePage(state: BrowseState) {
       <div class="come-${state.way}">${keyed(stepOf(state), search ? searchView(state, search) : content(state))}</div>
       <div id="browseCollectionWrapper" class="come-${state.way}" ?hidden=${search !== null || screen !== "collection"}></div>
     </main>
+    <div id=${planePlace} class="share-plane-container" ?hidden=${search !== null}></div>
   </div>`;
 }
 

@@ -42,8 +42,16 @@ export interface Deployment {
   BROWSER_UPGRADE_URL: string;
   /** What the web site tells of its contest. */
   CONTEST_URL: string;
-  /** Where a link to a test is shared; unset, that network is not offered. */
-  SHARE_HOSTS: { twitter: string; facebook: string };
+  /** Where links are shared; unset, that network is not offered. */
+  SHARE_HOSTS: { twitter: string; facebook: string; pinterest: string };
+  /** The maker's name there. */
+  SHARE_ACCOUNT: string;
+  /** Of Google's platform, with the button that shares with a class; unset, it is not offered. */
+  CLASSROOM_SCRIPT_URL: string;
+  /** The maker's home page, to which the web site's visitors invite others. */
+  HOME_URL: string;
+  /** An embedded player with the film that introduces the maker. */
+  INTRO_VIDEO_URL: string;
 }
 
 declare global {
@@ -76,7 +84,11 @@ const unset: Deployment = {
   PARTNER_EMAIL_DOMAIN: "",
   BROWSER_UPGRADE_URL: "",
   CONTEST_URL: "",
-  SHARE_HOSTS: { twitter: "", facebook: "" },
+  SHARE_HOSTS: { twitter: "", facebook: "", pinterest: "" },
+  SHARE_ACCOUNT: "",
+  CLASSROOM_SCRIPT_URL: "",
+  HOME_URL: "",
+  INTRO_VIDEO_URL: "",
 };
 
 /** The settings as they stand now, with nothing missing. */

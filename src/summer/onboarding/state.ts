@@ -1,4 +1,5 @@
 import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
+import { isEmailAddress } from "../../content/email-address";
 import type { ChallengeMember } from "../../content/summer";
 import { branchesOf, type GroupName } from "../../subjects/groups";
 
@@ -78,12 +79,6 @@ export const coachOf = ({ name, email }: Pick<Onboarding, "name" | "email">) => 
 });
 
 const NAME = /^[a-z]+\.?[a-z\s_/.]*[a-z]{2}$/i;
-const WORD = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+";
-const QUOTED = '"(?:[^\\s"\\\\\\u0080-\\uffff]|\\\\[\\0-\\x7f])+"';
-const EMAIL = new RegExp(
-  `^(?:${WORD}(?:\\.${WORD})*|${QUOTED})@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\\.)+[a-z]{2,6}$`,
-  "i",
-);
 
 /** A coach is optional, but has both. */
 export function complaintsAbout(coach: Pick<Onboarding, "name" | "email">): Complaints {
@@ -100,5 +95,5 @@ export function complaintAboutName(name: string): string | undefined {
 
 export function complaintAboutEmail(email: string): string | undefined {
   if (!email) return "Please enter coach email";
-  return EMAIL.test(email) ? undefined : "Please enter a valid email";
+  return isEmailAddress(email) ? undefined : "Please enter a valid email";
 }

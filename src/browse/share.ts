@@ -1,0 +1,30 @@
+import type { Member } from "../assessment/member";
+import { planeOver } from "../sharing/plane";
+import "../sharing/plane/plane.css";
+
+/** Id of the element that the view leaves to the paper plane. */
+export const planePlace = "sharePlaneWrapper";
+
+const loadSharePlane = planeOver(async () => {
+  const { openShare } = await import("../sharing/dialog");
+  return { open: openShare };
+});
+
+/** Lets members and guests share what they look at. */
+export function offerShare(member: Member | null): void {
+  loadSharePlane({
+    planeContainerId: planePlace,
+    shareData: {
+      shareImage: `${location.origin}/media/common/images/logo_zembra.png`,
+      // As they are when the plane is tapped.
+      get shareUrl() {
+        return location.href;
+      },
+      get shareTitle() {
+        return document.title;
+      },
+      payload: { page: "browse", ...(member && { memberID: member.uID }) },
+      userSignedIn: member !== null,
+    },
+  });
+}
