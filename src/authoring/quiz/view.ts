@@ -3,6 +3,7 @@ import { authored, html, nothing } from "../../platform/markup";
 import { create } from "./actions";
 import { questionList } from "./by-hand/view";
 import { dialogs } from "./dialogs";
+import { feedbackArea } from "./feedback-view";
 import { openQuiz } from "./loading";
 import { previewQuiz } from "./preview/actions";
 import { quizPreview } from "./preview/view";
@@ -37,13 +38,7 @@ function form(state: BuilderState) {
   const isReady = totalOf(sets) > 0 && settings.title !== "";
   const isBlocked = isBusy(state);
   return html`<div id="testContent" ?inert=${saving.isHeld} aria-busy="${saving.isHeld}">
-    <div class="feedback-container-msg" role="alert">
-      ${
-        feedback.message
-          ? html`<p class="message poor"><span class="icon icon-notice"></span> ${authored(feedback.message)}</p>`
-          : nothing
-      }
-    </div>
+    ${feedbackArea(feedback)}
     ${quizProperties(state)}
     <div>
       ${questionSets(state)}

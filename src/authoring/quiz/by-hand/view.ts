@@ -2,6 +2,7 @@ import { outcome, payloadOf } from "../../../components/outcome";
 import { sortedList } from "../../../components/sorted-list";
 import { drawnFormulas } from "../../../platform/formulas";
 import { authored, html, live, nothing } from "../../../platform/markup";
+import { feedbackArea } from "../feedback-view";
 import type { BuilderState } from "../state";
 import {
   choose,
@@ -24,14 +25,8 @@ export function questionList(state: BuilderState) {
   const title = sets.find(({ encodedID }) => encodedID === list.encodedID)?.title;
   const isThere = payloadOf(list.rows) !== undefined;
   return html`<section id="questionsListContainer" data-eid=${list.encodedID} data-qid=${list.wantedID}>
-    <h1 dir="auto">${title}</h1>
-    <div class="feedback-container-msg" role="alert">
-      ${
-        feedback.message
-          ? html`<p class="message poor"><span class="icon icon-notice"></span> ${authored(feedback.message)}</p>`
-          : nothing
-      }
-    </div>
+    <h1><bdi>${title}</bdi></h1>
+    ${feedbackArea(feedback)}
     ${ends(state, isThere)}
     ${outcome(list.rows, { show: (rows) => table(rows, state), repeat: loadQuestions, shape: "rows" })}
     ${isThere ? [html`<p><button type="button" id="addQuestion" class="button small morvelle" @click=${addQuestion}>Add Question</button></p>`, ends(state, true)] : nothing}
@@ -56,11 +51,11 @@ const ends = ({ saving }: BuilderState, isThere: boolean) =>
     }
   </p>`;
 
-function table(rows: readonly QuestionRow[], { list, quiz, member }: BuilderState) {
+function table(rows: readonly QuestionRow[], { list, quiz, member, saving }: BuilderState) {
   // The service puts the questions in another order for each learner.
   const isShuffled = quiz.policies.shuffle === true;
   const chosen = chosenIn(rows).length;
-  return html`<div class="questions ${isShuffled ? "no-sorting" : ""}">
+  return html`<div class="questions ${isShuffled ? "no-sorting" : ""}" ?inert=${saving.isHeld}>
     <div class="headers">
       <input
         type="checkbox"
