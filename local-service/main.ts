@@ -34,6 +34,8 @@ console.log(`
   The site's components   ${address}/components/
   Launched from a school  ${address}/school/
   A teacher's new quiz    ${address}/create/exercise/test/
+  A teacher's own quizzes ${address}/my/tests/
+  A quiz's embed code     ${address}/assessment/ui/?test/embed/quiz/Lines-and-Slopes/user:ben
   The summer challenge    ${address}/summer/
 
   Practise inside the web site

@@ -3,10 +3,17 @@ import type { LibraryQuiz, QuizLibrary } from "../../src/assessment/quizzes.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";
+import type { Test } from "../practices/test.ts";
 import { errors, refuse, success } from "../replies.ts";
 import { findConcept } from "../samples/concepts.ts";
+import { domainOf } from "./domain.ts";
 
-const typeNames: Record<string, string> = { quiz: "asmtquiz", practice: "asmtpractice" };
+function typeName({ type, isInteractive }: Test): string {
+  if (isInteractive) return "asmtpracticeint";
+  return { quiz: "asmtquiz", practice: "asmtpractice" }[type as string] ?? "";
+}
+
+const timeOf = ({ created }: Test): number => created?.getTime() ?? 0;
 
 /** What a member owns, or left here to be remembered. */
 export const library = new Hono<ServiceContext>()
@@ -16,19 +23,20 @@ export const library = new Hono<ServiceContext>()
     const types = context.req.param("types").split(",");
     const owned = context.var.service.tests
       .all()
-      .filter(({ owner, type }) => owner === member.login && types.includes(typeNames[type] ?? ""));
+      .filter((test) => test.owner === member.login && types.includes(typeName(test)))
+      .toSorted((one, other) => timeOf(other) - timeOf(one));
     const { items, ...page } = pageOf(context, owned, 12);
     const artifacts: LibraryQuiz[] = items.map((test) => {
-      const encodedID = test.encodedIDs[0];
+      const concept = findConcept(test.encodedIDs[0] ?? "");
       return {
         id: test.id,
         title: test.title,
-        summary: "",
+        summary: test.description ?? "",
         handle: test.handle,
-        realm: "",
-        type: { name: typeNames[test.type]! },
-        feedbacks: { voting: { like: 0 } },
-        domain: { encodedID, handle: findConcept(encodedID ?? "")?.handle },
+        realm: `user:${test.owner}`,
+        type: { name: typeName(test) },
+        feedbacks: { voting: { like: test.likes ?? 0 } },
+        ...(concept && { domain: domainOf(concept) }),
       };
     });
     return success(context, { ...page, artifacts } satisfies QuizLibrary);

@@ -31,6 +31,7 @@ export function quizFrom(form: QuizForm, owner: string, sources: Sources): Test 
     encodedIDs: [],
     questions: [],
     policies: [],
+    created: new Date(),
   };
   return changedBy(form, quiz, sources);
 }

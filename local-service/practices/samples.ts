@@ -2,8 +2,9 @@ import type { Policy } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
 import { poolOf } from "../questions/bank.ts";
 import { Dice } from "../questions/dice.ts";
-import { type Concept, concepts } from "../samples/concepts.ts";
+import { type Concept, concepts, handleOf } from "../samples/concepts.ts";
 import { sampleMembers } from "../samples/members.ts";
+import { ownTests } from "../samples/own-tests.ts";
 import { maker, type Test } from "./test.ts";
 
 const teacher = sampleMembers[1]!.login;
@@ -62,6 +63,7 @@ export const sampleTests: Test[] = [
   },
   ...taught.map(memoryBoostOf),
   ...taught.flatMap(diagnosticOf),
+  ...ownTests.map(teachersTest),
 ];
 
 /** One of each kind, to begin with. */
@@ -122,6 +124,25 @@ function diagnosticOf({ encodedID, name, handle }: Concept): Test[] {
       policies: policies(practicePolicies),
     },
   ];
+}
+
+function teachersTest({ title, summary, concept, daysAgo, likes, kind }: (typeof ownTests)[number]): Test {
+  const questions = poolOf([concept]).slice(0, 5);
+  return {
+    id: objectId(`own/${title}`),
+    type: kind ? "practice" : "quiz",
+    handle: handleOf(title).replace(/-$/, ""),
+    title,
+    description: summary,
+    owner: teacher,
+    encodedIDs: [concept],
+    questions,
+    sets: [{ type: "questionset", encodedID: concept, count: questions.length }],
+    policies: policies(kind ? practicePolicies : { timelimit: 0, immediate_evaluation: false }),
+    created: new Date(Date.now() - daysAgo * 24 * 60 * 60 * 1000),
+    likes,
+    isInteractive: kind === "interactive practice",
+  };
 }
 
 function policies(values: Record<string, unknown>): Policy[] {

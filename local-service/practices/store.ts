@@ -32,7 +32,7 @@ export class Tests {
 
   /** The practice that follows in the order of the subjects; after the last comes the first. */
   after(test: Test): Test | undefined {
-    const practices = this.all().filter(({ type }) => type === "practice");
+    const practices = this.all().filter(({ type, owner }) => type === "practice" && owner === maker);
     const place = practices.findIndex(({ encodedIDs }) => encodedIDs[0] === test.encodedIDs[0]);
     const next = practices[(place + 1) % practices.length];
     return next === test ? undefined : next;

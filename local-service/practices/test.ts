@@ -25,6 +25,11 @@ export interface Test {
   /** What a member's quiz was put together from. */
   sets?: QuestionSet[];
   description?: string;
+  /** Missing for what was there from the beginning. */
+  created?: Date;
+  likes?: number;
+  /** Its questions are worked out step by step. */
+  isInteractive?: boolean;
 }
 
 /** Questions of one concept in a member's quiz: those picked by hand, or the first so many. */

@@ -7,6 +7,8 @@ const apis = [
   "loadTestDetailsPage",
   "setParentURL",
   "loadMyTests",
+  "loadTestDetails",
+  "shareTest",
   "contributeQuestionForConcept",
 ];
 require(["common/utils/assessmentFrameListener"], (frames) => {

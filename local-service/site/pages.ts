@@ -47,7 +47,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
   [/^\/store\/(android|ios)$/, "Get the app", "The store's page, where a newer version is installed."],
   [/^\/embed\/$/, "Learning resource", "A lesson, a video or a simulation is shown here."],
   [/^\/exercise\/add\/question\//, "Add a question", "Members contribute their own questions here."],
-  [/^\/(my\/tests|create\/exercise\/test|editor\/test)\//, "My tests", "The quizzes of a member."],
+  [/^\/(create\/exercise\/test|editor\/test)\//, "My tests", "The quizzes of a member."],
   [/^\/(practice|quiz)\//, "Practice", "The web site's page of one practice or quiz."],
   [/^\/coversheet\//, "Concept", "The web site's page of one concept."],
   [/^\/c\/[^/]+\//, "Concept", "The web site's page of a concept in a collection."],
@@ -55,6 +55,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 ];
 
 const groupPath = "/my/groups/";
+const testsPath = "/my/tests/";
 /** With the site's header, and our modules in use. */
 const memberPages = { "/components/": componentsPage, "/account/settings/": settingsPage };
 const summerPath = /^\/summer(\/|$)/;
@@ -81,6 +82,7 @@ export function isSitePage(path: string): boolean {
     path === "/exercise/" ||
     path === "/my/dashboard/" ||
     path === groupPath ||
+    path === testsPath ||
     path in memberPages ||
     summerPath.test(path) ||
     path === configPath ||
@@ -102,6 +104,7 @@ export const site = new Hono<ServiceContext>()
   .get("/exercise/", (context) => host(context, frameAddress(context)))
   // Home knows by itself where its learner left it.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))
+  .get(testsPath, (context) => host(context, "/assessment/ui/?tests", "My tests"))
   .get(groupPath, (context) => {
     markRole(context, signedIn(context));
     return context.html(groupPage(context.req.query("concept")));
@@ -203,9 +206,13 @@ function frameAddress(context: Context<ServiceContext>): string {
 }
 
 /** The site marks who looks at its pages, and ours show teachers what is theirs. */
-function host(context: Context<ServiceContext>, framed: string): Response | Promise<Response> {
+function host(
+  context: Context<ServiceContext>,
+  framed: string,
+  title = "Practice",
+): Response | Promise<Response> {
   markRole(context, signedIn(context));
-  return context.html(hostPage(framed));
+  return context.html(hostPage(framed, title));
 }
 
 function markRole(context: Context<ServiceContext>, member: Member | undefined): void {
@@ -213,11 +220,11 @@ function markRole(context: Context<ServiceContext>, member: Member | undefined):
 }
 
 /** The script loads the frame, so that the framed page finds the listener from its first moment. */
-function hostPage(framed: string) {
+function hostPage(framed: string, title: string) {
   return page({
-    title: "Practice",
+    title,
     scripts: ["loader.js", "own-modules.js", "host-page.js"],
     ours: ["/assessment/settings.js"],
-    body: html`<iframe id="assessmentFrame" title="Practice" data-src="${framed}"></iframe>`,
+    body: html`<iframe id="assessmentFrame" title="${title}" data-src="${framed}"></iframe>`,
   });
 }

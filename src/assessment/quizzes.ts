@@ -68,6 +68,14 @@ export const getMyTest = (page: ListPage): Promise<Tests> =>
 export const getTests = ({ pageNum, pageSize }: ListPage): Promise<Tests> =>
   fetchReply(`/assessment/api/browse/info/tests?pageNum=${pageNum || 1}&pageSize=${pageSize || 12}`);
 
+/** A place in the tree of subjects. */
+export interface LibraryNode {
+  encodedID?: string;
+  handle?: string;
+  /** The next node up. */
+  parent?: LibraryNode;
+}
+
 export interface LibraryQuiz {
   id: string | number;
   title: string;
@@ -76,7 +84,8 @@ export interface LibraryQuiz {
   realm?: string;
   type: { name: string };
   feedbacks?: { voting?: { like?: number } };
-  domain?: { encodedID?: string; handle?: string };
+  /** Its concept. */
+  domain?: LibraryNode;
 }
 
 export interface QuizLibrary {

@@ -22,6 +22,17 @@ export interface CoverSheetRequest {
   coversheet_home: string;
 }
 
+/** One of the member's tests, and how others are to hear of it. */
+export interface SharedTest {
+  /** With its owner's space behind a slash, where it has one. */
+  handle: string;
+  encodedId: string;
+  type: string;
+  shareVia: "twitter" | "facebook" | "mail";
+  concepthandle: string;
+  branchhandle: string;
+}
+
 /** What a page offers on its window to the pages that it frames. Hosts differ in what they offer. */
 export interface AssessmentFrameListener {
   resize?(request: ResizeRequest): void;
@@ -31,6 +42,9 @@ export interface AssessmentFrameListener {
   setParentURL?(address: string): void;
   showSigninDialog?(options?: { hashUrl?: string }): void;
   loadTestDetailsPage?(): void;
+  /** Opens the page of one of the member's tests, or their editor: see the list of these tests. */
+  loadTestDetails?(test: { handle?: string; encodedId?: string; type?: string; mode: string }): void;
+  shareTest?(test: SharedTest): void;
   /** Shows the page of another concept, or of a quiz by its handle and its owner's login. */
   loadCoverSheet?(request: CoverSheetRequest): void;
   contributeQuestionForConcept?(concept: { conceptId: string }): void;

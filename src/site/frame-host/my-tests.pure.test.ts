@@ -23,6 +23,7 @@ test("a test is shared by its address on the site", () => {
     });
   const page = "https%3A//s.example/mat/c1/asmtquiz/user%3Alearner1/my-quiz/";
   expect(share({})).toBe(`mailto:?&subject=my%20quiz&body=my%20quiz : ${page}`);
+  expect(share({ handle: "my-quiz/user%3Alearner1" })).toBe(share({}));
   expect(share({ shareVia: "twitter" })).toBe(`https://t.example?status=Reading%20${page}`);
   const nowhere = [
     { shareVia: "facebook" },

@@ -1,4 +1,5 @@
 // Where the list of a member's tests leads to, on the site and beyond it.
+import { decodeEscapes } from "../../platform/address";
 
 export interface ListedTest {
   /** With its owner's space behind a slash, where it has one. */
@@ -42,7 +43,9 @@ export function shareAddress(test: SharedTest, root: string, hosts: ShareHosts):
   const resourceType = resourceTypes[type.toLowerCase()];
   if (!handle || !encodedId || !concepthandle || !branchhandle || !resourceType) return null;
   const [name = "", realm] = handle.split("/");
-  const places = [root, branchhandle.toLowerCase(), concepthandle, resourceType, realm, name];
+  // The list hands the owner's space over as it stands in an address.
+  const owner = realm && decodeEscapes(realm);
+  const places = [root, branchhandle.toLowerCase(), concepthandle, resourceType, owner, name];
   const page = twiceEscaped(`${places.filter((place) => place !== undefined).join("/")}/`);
   const title = escape(name.replaceAll("-", " "));
   if (shareVia === "mail") return `mailto:?&subject=${title}&body=${title} : ${page}`;

@@ -1,0 +1,32 @@
+import { onComeBack } from "../../platform/come-back";
+import { draw } from "../../platform/markup";
+import { onElementHeightChange } from "../../runtime/elements";
+import { bindForResize } from "../../runtime/frame/frame-size";
+import { frameHost } from "../../runtime/frame/host";
+import { closeSharing } from "./actions";
+import { openPage } from "./loading";
+import { publishMyQuizzes } from "./publish";
+import { start, state } from "./store";
+import { myQuizzes } from "./view";
+
+/** Starts the page that lists the tests of the member. */
+export function startMyQuizzes(container: HTMLElement): void {
+  publishMyQuizzes();
+  start((state) => draw(myQuizzes(state), container));
+  bindForResize();
+  onElementHeightChange(container, fitFrame);
+  document.addEventListener("click", (event) => {
+    // What was tapped may have left the page by now.
+    const isIn = event
+      .composedPath()
+      .some((target) => target instanceof Element && target.matches(".sharing"));
+    if (!isIn) closeSharing();
+  });
+  // One of them may have been changed meanwhile, and the member be another.
+  onComeBack(() => void openPage(state().page));
+  void openPage(1);
+}
+
+function fitFrame(): void {
+  frameHost().resize?.({ height: document.body.offsetHeight + 20 });
+}

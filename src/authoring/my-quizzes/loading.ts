@@ -1,0 +1,25 @@
+import { getMyTestsDetail, type QuizLibrary } from "../../assessment/quizzes";
+import { type Ended, outcomeOf, payloadOf } from "../../components/outcome";
+import { latest } from "../../platform/latest";
+import { pagesOf } from "./state";
+import { state, update } from "./store";
+
+const ask = latest();
+
+/** Shows a page of the list, from 1. Of two that are asked for, the last one stays. */
+export async function openPage(page: number): Promise<void> {
+  const isLatest = ask();
+  const isTurning = payloadOf(state().found) !== undefined;
+  update({ page, isTurning, sharing: null, ...(!isTurning && { found: "waiting" }) });
+  const found = await outcomeOf(getMyTestsDetail({ pageNum: page }));
+  if (!isLatest()) return;
+  const pageCount = "payload" in found ? pagesOf(found.payload) : state().pageCount;
+  // The last tests of the list may be gone by now.
+  if (pageCount > 0 && page > pageCount) await openPage(pageCount);
+  else showFound(found);
+}
+
+export function showFound(found: Ended<QuizLibrary>): void {
+  const library = payloadOf(found);
+  update({ found, isTurning: false, ...(library && { pageCount: pagesOf(library) }) });
+}

@@ -1,0 +1,67 @@
+import { openLayer } from "../../platform/layers";
+import { html, nothing, ref } from "../../platform/markup";
+import { closeSharing, openSharing, share } from "./actions";
+import type { ListedTest } from "./state";
+import { state } from "./store";
+
+const ways = [
+  { via: "twitter", name: "Twitter" },
+  { via: "facebook", name: "Facebook" },
+  { via: "mail", name: "E-mail" },
+] as const;
+
+/** The button under a card, and the ways to share below it. A mouse opens them by coming near. */
+export function sharing(test: ListedTest, isOpen: boolean) {
+  // The site's address of a test begins with its branch and its concept.
+  if (!test.branchHandle || !test.conceptHandle) return nothing;
+  const near = ({ pointerType, type }: PointerEvent) => {
+    if (pointerType !== "mouse") return;
+    if (type === "pointerleave") closeSharing();
+    else openBelow(test.id);
+  };
+  const leave = ({ currentTarget, relatedTarget }: FocusEvent) => {
+    if (relatedTarget && !(currentTarget as Element).contains(relatedTarget as Node)) closeSharing();
+  };
+  return html`<div class="sharing" @pointerenter=${near} @pointerleave=${near} @focusout=${leave}>
+    <button
+      type="button"
+      class="icon-button"
+      aria-label="Share ${test.title}"
+      aria-expanded=${isOpen}
+      aria-controls="shareTooltip"
+      @click=${({ pointerType }: PointerEvent) => {
+        // Under a mouse they are open already.
+        if (isOpen && pointerType !== "mouse") closeSharing();
+        else openBelow(test.id);
+      }}
+    >
+      <span class="icon icon-share"></span>
+    </button>
+    ${
+      isOpen
+        ? html`<div id="shareTooltip" ${ref(keepInPage)}>
+            ${ways.map(
+              ({ via, name }) =>
+                html`<button type="button" data-sharevia=${via} @click=${() => share(test, via)}>
+                  <span class="icon icon-${via}"></span> ${name}
+                </button>`,
+            )}
+          </div>`
+        : nothing
+    }
+  </div>`;
+}
+
+function openBelow(id: string): void {
+  if (state().sharing === id) return;
+  openSharing(id);
+  openLayer({ isOpen: () => state().sharing === id, goBack: closeSharing });
+}
+
+/** It begins where the button does, and ends at the page's edge at the latest. */
+function keepInPage(element?: Element): void {
+  if (!element) return;
+  const { right } = element.getBoundingClientRect();
+  const over = right - document.documentElement.clientWidth;
+  if (over > 0) (element as HTMLElement).style.translate = `${-over}px`;
+}

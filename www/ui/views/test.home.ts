@@ -1,0 +1,5 @@
+import { startMyQuizzes } from "../../../src/authoring/my-quizzes";
+import { startPage } from "../../../src/shell/start/start-page";
+
+startPage();
+startMyQuizzes(document.getElementById("myQuizzes")!);
