@@ -1,8 +1,8 @@
-import type { Page } from "@playwright/test";
+import type { FrameLocator, Locator, Page } from "@playwright/test";
 import { sampleQuestions } from "../local-service/samples/questions.ts";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
-import { signIn } from "./learner.ts";
+import { signIn, wipe } from "./learner.ts";
 import { holdRequests } from "./network.ts";
 
 test.use({ viewport: { width: 1280, height: 800 } });
@@ -17,6 +17,26 @@ const said = (page: Page) => page.locator("#lastEditLabel");
 async function begin(page: Page, more = ""): Promise<void> {
   await page.goto(`${address}?create/MAT.ALG.130${more}`);
   await expect(stem(page)).toBeFocused();
+}
+
+/** As a double click or a long press does. */
+async function select(page: Page, words: string): Promise<void> {
+  await stem(page).evaluate((text, words) => {
+    const pieces = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
+    while (pieces.nextNode()) {
+      const piece = pieces.currentNode as Text;
+      const start = piece.data.indexOf(words);
+      if (start >= 0) getSelection()!.setBaseAndExtent(piece, start, piece, start + words.length);
+    }
+  }, words);
+  await expect(page.locator("#addAnswer")).not.toHaveClass(/dusty-grey/);
+}
+
+async function publish(page: Page): Promise<FrameLocator> {
+  await page.getByRole("button", { name: "Submit", exact: true }).click();
+  await page.getByRole("button", { name: "Preview Question" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Desktop" }).click();
+  return page.frameLocator("#previewContainer");
 }
 
 /** The requests that bring something to the service, as they leave. */
@@ -108,8 +128,7 @@ test("a save that fails says so, and the next one brings everything", async ({ a
 
 test("a question that is only looked at isn't saved, whatever its type", async ({ page }) => {
   const saves = savesOf(page);
-  const drawn = /choice|select|false|discussion/;
-  for (const { record } of sampleQuestions.filter(({ record }) => drawn.test(record.questionType!.name))) {
+  for (const { record } of sampleQuestions) {
     await page.goto(`${address}?edit/${record._id}`);
     await stem(page).focus();
     await page.getByRole("textbox", { name: "Solution" }).focus();
@@ -135,3 +154,80 @@ test("another type asks before answers are lost, also without network", async ({
   await asking.getByRole("button", { name: "OK" }).click();
   await expect(page.getByRole("textbox", { name: "Option b" })).toHaveText("FALSE");
 });
+
+test("words of the text become blanks, and undoing brings one back with its alternates", async ({ page }) => {
+  await begin(page, "&qType=fill-in-the-blanks");
+  await page.keyboard.type("The cat sat on the mat");
+  for (const words of ["cat ", "mat"]) {
+    await select(page, words);
+    await page.locator("#addAnswer").click();
+  }
+  await page.getByRole("button", { name: "Add alternate answer" }).last().click();
+  await page.keyboard.type("rug");
+  await stem(page).press("ControlOrMeta+End");
+  await page.keyboard.press("Backspace");
+  await expect(page.getByRole("textbox", { name: "Answer 2", exact: true })).toBeHidden();
+  await page.keyboard.press("ControlOrMeta+z");
+  await expect(page.getByRole("textbox", { name: "Answer 2", exact: true })).toHaveText("mat");
+
+  const player = await publish(page);
+  const blanks = player.locator("[data-short-answer]");
+  await expect(blanks).toHaveCount(2);
+  await expect(player.locator("[data-stem]")).toHaveText(/^\s*The\s+sat on the\s*$/);
+  await blanks.nth(0).fill("cat");
+  await blanks.nth(1).fill("rug");
+  await player.getByRole("button", { name: "Submit Answer" }).click();
+  await expect(player.getByText("Right:")).toHaveCount(2);
+});
+
+test("a published discussion with one opinion can be changed", async ({ app, page }) => {
+  const sample = sampleQuestions.find(({ record }) => record.questionType!.name === "discussion")!.record;
+  const questionData = {
+    ...sample.questionData!,
+    responseObjects: sample.questionData!.responseObjects!.slice(0, 1),
+  };
+  app.service.authored.keep({ ...sample, questionData });
+  await page.goto(`${address}?edit/${sample._id}`);
+  await page.getByText("Hard").click();
+  await expect(said(page)).toHaveText("Question saved");
+  expect(app.service.authored.find(sample._id)).toMatchObject({ draft: false, tags: { level: "hard" } });
+});
+
+test.describe("by finger", () => {
+  test.use({ viewport: { width: 820, height: 1180 }, hasTouch: true });
+
+  test("words are sorted into boxes, and learners sort them again", async ({ page }) => {
+    await begin(page);
+    await page.getByLabel("Question Type").selectOption("Drag and Drop");
+    await stem(page).tap();
+    await page.keyboard.type("Sort: cat, carrot");
+    for (const words of ["cat", "carrot"]) {
+      await select(page, words);
+      await page.locator("#addAnswer").tap();
+    }
+    await page.getByRole("button", { name: "Category 1" }).tap();
+    await page.keyboard.type("Animals");
+    await page.getByRole("button", { name: "Add category" }).tap();
+    await page.keyboard.type("Plants");
+    await page.locator(":focus").blur();
+    for (const [words, box] of [
+      ["cat", "Animals"],
+      ["carrot", "Plants"],
+    ] as const) {
+      const target = page.getByRole("region", { name: box });
+      await wipe(
+        page,
+        await middleOf(page.locator(".drag-items .words", { hasText: words })),
+        await middleOf(target),
+      );
+      await expect(target).toContainText(words);
+    }
+    const player = await publish(page);
+    await expect(player.getByRole("group", { name: "Plants", exact: true })).toBeVisible();
+  });
+});
+
+async function middleOf(part: Locator): Promise<[number, number]> {
+  const { x, y, width, height } = (await part.boundingBox())!;
+  return [x + width / 2, y + height / 2];
+}

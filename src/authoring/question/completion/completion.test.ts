@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
+import { answerPlace } from "../../rich-text";
 import { firstAnswers } from "../kinds/answers";
+import { emptyBlank } from "../kinds/blanks/state";
 import { newQuestion } from "../state";
 import { completenessOf } from "./state";
 
@@ -14,6 +16,8 @@ const options = (...texts: string[]) => ({
   })),
 });
 
+const withFeedback = (number: number) => ({ ...emptyBlank(number), feedback: "Yes.", feedbackWrong: "No." });
+
 test.each([
   ["nothing", {}, [0, 0, 0, 0]],
   [
@@ -25,6 +29,19 @@ test.each([
       concepts: [{ encodedID: "A" }],
     },
     [56, 100, 50, 20],
+  ],
+  [
+    "two blanks with all feedback, a hint, concept, grade and search term",
+    {
+      stem: `<p>${answerPlace({ number: 1, html: "cat" })} ${answerPlace({ number: 2, html: "mat" })}</p>`,
+      answers: { type: "fill-in-the-blanks" as const, blanks: [1, 2].map(withFeedback) },
+      hasFeedback: true,
+      hints: [{ id: "hint_1", text: "Purr." }],
+      concepts: [{ encodedID: "A" }],
+      grades: ["3"],
+      searchTerms: "cats",
+    },
+    [86, 100, 100, 60],
   ],
   ["too few options, with feedback", { answers: options("a", "b"), hasFeedback: true }, [0, 0, 0, 0]],
   [
