@@ -170,6 +170,9 @@ test("from the site's dashboard, a practice takes the whole window, and leads ba
   await press(page, "Go back to my dashboard");
   await expect(page).toHaveURL(/\/summer\/dashboard\/$/);
   await expect(framed.getByRole("img", { name: "Goal reached" })).toBeVisible();
+  await framed.getByRole("link", { name: "View practice report" }).tap();
+  await page.getByRole("button", { name: "Back", exact: true }).click();
+  await expect(page).toHaveURL(/\/summer\/dashboard\/$/);
 });
 
 test("who has finished every subject adds one, and finds its card", async ({ app, page }) => {

@@ -21,7 +21,7 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
     what: "student in the third week of the summer challenge",
     day: 17,
     enrolledDay: 3,
-    branches: ["MAT.ARI", "MAT.ALG", "MAT.GEO", "SCI.BIO"],
+    branches: ["MAT.ALG", "MAT.GEO", "SCI.BIO", "MAT.ARI"],
     cards: {
       "MAT.ALG.210": 14,
       "MAT.ARI.202": 14,

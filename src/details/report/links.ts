@@ -1,5 +1,6 @@
 import type { TestScore } from "../../assessment/records";
 import { carried, collection, returnParameter } from "../../runtime/address/carried";
+import { challengeHome } from "../../runtime/address/challenge-home";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { writeAddress } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
@@ -61,6 +62,8 @@ export function onwardReturn(state: ReportState): string {
 /** Where the report leads back to; null when nobody may follow that, or the page around it does it. */
 export function wayBack({ address, place, isNarrow, topic }: ReportState): string | null {
   if (assessment_configs.isApp()) return homeAddress(address);
+  const challenge = address.isSC && challengeHome();
+  if (challenge) return challenge;
   if (address.ep) {
     const target = returnAddress(address.ep + collectionSuffix(address));
     return target && withLaunch(address, onSite(address, target, topic));

@@ -29,7 +29,7 @@ import { closePreview } from "./preview";
 export function loadUrl(address = "", newTab = false): void {
   const { run } = player();
   expectToLeave();
-  const given = address || returnAddress(run.ep);
+  const given = address || (run.isSC && challengeHome()) || returnAddress(run.ep);
   const target = given && forLeaving(run, given);
   if (!target) location.reload();
   else if (newTab) phone.openBrowser(target, "_blank");
