@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { signIn } from "./learner.ts";
 import { holdRequests } from "./network.ts";
@@ -29,6 +30,7 @@ test("each subject has a card with its next step, and days that are past stay op
     "Start Practicing",
     "Great work! Keep going",
   ]);
+  expect(await seriousProblems(page)).toEqual([]);
   await press(page, "Previous day");
   await press(page, "Previous day");
   app.service.answerNext("/assessment/api/sc/get/concepts/pastday/3", { httpStatus: 500 });
@@ -66,6 +68,7 @@ test("another concept takes a card's place, and the old one stays where that fai
   await algebra.getByRole("button", { name: "Skip concept" }).click();
   const choice = page.getByRole("dialog");
   await choice.getByRole("button", { name: "Units" }).click();
+  expect(await seriousProblems(page)).toEqual([]);
 
   // A unit tapped by mistake, whose concepts come late.
   const release = await holdRequests(page, /tests\/unit\/MAT\.ALG\.200/);

@@ -8,6 +8,7 @@ export function openDashboard(): void {
   appLocalStorage.setItem("practice-app-view", "dashboard");
   renewDashboard();
   update({ screen: "dashboard" });
+  scrollTo(0, 0);
   tellHost("/summer/dashboard/");
   void openDay(Math.abs(appLocalStorage.getItem("offset") || 0));
 }

@@ -1,6 +1,8 @@
 import { maySend } from "../../../assessment/same-member";
+import { announce } from "../../../components/opening";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { getPracticeCards, type SummerDayCards, updateSelectedConcept } from "../../../content/summer";
+import { onComeBack } from "../../../platform/come-back";
 import { localDate } from "../../../platform/dates";
 import { latest } from "../../../platform/latest";
 import { localStore } from "../../../platform/storage";
@@ -48,7 +50,12 @@ export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<v
   appLocalStorage.setItem("currentDay", state().day.today);
   logScreenViewEventForApp(`Korvella/Dashboard/Day/${daysAgo}`, { isSC: true });
   if (isOpening) explainOnce();
-  if (finished) moveFinished(() => state().day.cards === cards && change({ order: orderOf(found) }));
+  if (finished) {
+    moveFinished(() => {
+      const shown = payloadOf(state().day.cards);
+      if (shown && isLatest()) change({ order: orderOf(shown) });
+    });
+  }
 }
 
 /** The practice that the member comes back from, once it is complete: for a moment, its card stays where it was. */
@@ -71,18 +78,16 @@ function explainOnce(): void {
   startWalkthrough();
 }
 
-/** Who finds the page again as they left it wants to see what they have done since; the next morning, today. */
+/** Who finds the page again as they left it wants to see what they have done since; the next morning, all is new. */
 export function followDay(): void {
-  let shown = localDate(new Date());
+  const opened = localDate(new Date());
   const look = (isBack: boolean) => {
-    const today = localDate(new Date());
-    const isNewDay = today !== shown;
-    shown = today;
-    if (state().screen === "dashboard" && (isBack || isNewDay))
-      void openDay(isNewDay ? 0 : state().day.daysAgo);
+    if (document.hidden || state().screen !== "dashboard") return;
+    if (localDate(new Date()) !== opened) location.reload();
+    else if (isBack) void openDay(state().day.daysAgo);
   };
-  window.addEventListener("pageshow", ({ persisted }) => persisted && look(true));
-  document.addEventListener("visibilitychange", () => document.hidden || look(false));
+  onComeBack(() => look(true));
+  document.addEventListener("visibilitychange", () => look(false));
 }
 
 export const goToDayBefore = () => openDay(state().day.daysAgo + 1, "prev");
@@ -101,11 +106,15 @@ export const hasStepInDay = ({ day }: SummerState): boolean => day.daysAgo > 0;
 /** Something lies over the dashboard that Back closes first. */
 export const hasPanel = ({ day, choice }: SummerState): boolean => day.studied !== null || choice !== null;
 
-/** Before the card's practice or report opens: where it leads back to, and whose card to look at then. */
-export function leaveCard({ practice }: Card, isPractice: boolean): void {
-  if (isPractice && !isComplete(practice)) localStore.set("lastAttemptedTestId", practice._id);
-  localStore.set("@zembrabackurl", hostAddress());
+/** Before a practice opens. When it is complete afterwards, its card shows that. */
+export function beginPractice({ title, practice }: Card, address: string): void {
+  if (!isComplete(practice)) localStore.set("lastAttemptedTestId", practice._id);
+  announce(address, { title, subject: practice.encodedIDs?.[0] ?? "" });
+  rememberPlace();
 }
+
+/** On the web site, a practice and its report lead back to the page from which the member left. */
+export const rememberPlace = () => localStore.set("@zembrabackurl", hostAddress());
 
 export function study(card: Card): void {
   change({ studied: card });

@@ -1,7 +1,7 @@
 import { scoreRing } from "../../../components/ring";
 import { html, nothing } from "../../../platform/markup";
 import { practiceLink } from "../../../runtime/address/practice-links";
-import { changeConcept, leaveCard, skip, study } from "./actions";
+import { beginPractice, changeConcept, rememberPlace, skip, study } from "./actions";
 import { type Card, goal } from "./cards";
 import type { DayState } from "./state";
 import "../../../subjects/look/look.css";
@@ -24,7 +24,8 @@ export function cardView(card: Card, { daysAgo, changing, refused }: DayState) {
   </li>`;
 }
 
-const goalBadge = () => html`<p class="goal"><small>GOAL</small> <b>${goal()}</b> <small>correct</small></p>`;
+export const goalBadge = () =>
+  html`<p class="goal"><small>GOAL</small> <b>${goal()}</b> <small>correct</small></p>`;
 
 const refusal = ({ branch, encodedID, reason }: NonNullable<DayState["refused"]>) =>
   html`<div class="message poor" role="alert">
@@ -76,14 +77,17 @@ const studyLink = (card: Card) =>
 const named = ({ subject, practice }: Card) => ({ branch: subject.toLowerCase(), handle: practice.handle! });
 
 /** It takes the whole window, also where a page of the site frames this one. */
-const practiceButton = (card: Card, text: string) =>
-  html`<a
+function practiceButton(card: Card, text: string) {
+  const parameters = { referrer: "practice_details", isSC: true };
+  const address = practiceLink("view", named(card), parameters, location.href);
+  return html`<a
     class="button wide smr-ch-practice practice-cnpt"
     target="_top"
-    href=${practiceLink("view", named(card), { referrer: "practice_details", isSC: true }, location.href)}
-    @click=${() => leaveCard(card, true)}
+    href=${address}
+    @click=${() => beginPractice(card, address)}
     >${text}</a
   >`;
+}
 
 const reportLink = (card: Card, classes: string) => {
   const { testScoreID } = card.practice.pointsAndAwards!;
@@ -92,7 +96,7 @@ const reportLink = (card: Card, classes: string) => {
     class="${classes} review-cnpt"
     target="_top"
     href=${practiceLink("detail", named(card), parameters, location.href)}
-    @click=${() => leaveCard(card, false)}
+    @click=${() => rememberPlace()}
     >View practice report</a
   >`;
 };

@@ -1,18 +1,15 @@
-import { dialog } from "../../../components/dialog";
 import { outcome, payloadOf } from "../../../components/outcome";
-import { filledBy, html, nothing, repeat, svg } from "../../../platform/markup";
+import { html, keyed, nothing, repeat, svg } from "../../../platform/markup";
 import { hearSwipes } from "../../../platform/swipe";
-import { showRecommended } from "../../../resources/panel";
-import { showUnits } from "../../concept-choice/actions";
-import { conceptChoice } from "../../concept-choice/view";
 import { openSubjects } from "../../onboarding/open";
 import type { SummerState } from "../../state";
-import { changeConcept, closePanel, goToDayBefore, goToNextDay, hasPanel, openDay } from "./actions";
+import { goToDayBefore, goToNextDay, openDay } from "./actions";
 import { cardView } from "./card-view";
-import { type Card, goal } from "./cards";
 import { dayLink, isBeforeEnrolment, lineOf } from "./line-view";
+import { panel } from "./panel-view";
 import { cardsOf, type DayState, dateBefore, hasDayBefore, subjectsOf } from "./state";
-import { finish, goOn, replay } from "./walkthrough";
+import { goOn } from "./walkthrough";
+import { explanation, sampleCard } from "./walkthrough-view";
 import "./day.css";
 
 export function dayView(state: SummerState) {
@@ -52,10 +49,9 @@ function dayBar(day: DayState) {
     </button>`;
   return html`<div class="day-bar" ?inert=${pointsAt !== null}>
     ${arrow("prevDay", "Previous day", hasDayBefore(day), goToDayBefore)}
-    ${repeat(
-      [daysAgo],
-      (shown) => shown,
-      () => html`<h1 class=${way && `from-${way}`}>
+    ${keyed(
+      daysAgo,
+      html`<h1 class=${way && `from-${way}`}>
         <span id="dayLabel">${["Today", "Yesterday"][daysAgo] ?? date}</span>
         ${daysAgo < 2 ? html`<small class="ch-day-prev">${date}</small>` : nothing}
       </h1>`,
@@ -90,7 +86,7 @@ function cards(day: DayState) {
         ({ branch }) => branch,
         (card) => cardView(card, day),
       )}
-      ${pointsAt === "card" && found.length === 0 ? sampleCard : nothing}
+      ${pointsAt === "card" && found.length === 0 ? sampleCard() : nothing}
     </ul>
     ${
       daysAgo === 0 && (found.length > 0 || finished > 0)
@@ -102,63 +98,3 @@ function cards(day: DayState) {
         : nothing
     }`;
 }
-
-/** The walkthrough has something to point at, also when every chosen subject is finished. */
-const sampleCard = html`<li class="smr-ch-cont card" data-subject="MAT.ALG">
-  <div class="about">
-    <span class="subject-picture"></span>
-    <h2><small>Algebra</small> <span>Equations that Describe Patterns</span></h2>
-  </div>
-  <span class="button wide">Start Practicing</span>
-</li>`;
-
-function explanation(pointsAt: NonNullable<DayState["pointsAt"]>) {
-  const next = html`<button type="button" class="button small walkthrough-next" @click=${goOn}>Next</button>`;
-  const contents = {
-    star: html`<p>Practice every day to keep your brain active<br />and happy this summer.</p>
-      ${next}`,
-    card: html`<p>Every day, you'll get a concept per subject.<br />Your goal is to get ${goal()} correct.</p>
-      ${next}`,
-    end: html`<button type="button" id="restartTutorial" class="button small dusty-grey restart-tutor" @click=${replay}>
-        Replay tutorial
-      </button>
-      <button type="button" id="finishWalkthrough" class="button small finish-walkthr" @click=${finish}>
-        Okay, got it!
-      </button>`,
-  };
-  return html`<div class="walkthrough-msg for-${pointsAt}" role="status">${contents[pointsAt]}</div>`;
-}
-
-function panel(state: SummerState) {
-  const { studied } = state.day;
-  const { choice, isWide } = state;
-  const isOnConcepts = !isWide && choice?.pane === "concepts";
-  const back = html`<button type="button" class="js-back-button link-button" @click=${showUnits}>
-    <span class="icon icon-back"></span><span class="back-label">Units</span>
-  </button>`;
-  const title = studied ? "Recommended Resources" : `Pick a ${choice?.pane === "units" ? "Unit" : "Concept"}`;
-  const content = html`<header class="practice-app-modal-header">
-      ${isOnConcepts ? back : nothing}
-      <h2 class="header-title">${title}</h2>
-      <button type="button" class="icon-button js-close-modal" title="Close" aria-label="Close" data-way-back @click=${closePanel}>
-        <span class="icon icon-close"></span>
-      </button>
-    </header>
-    <div class="modal-content" data-subject=${studied?.branch ?? choice?.branch ?? nothing}>
-      ${studied ? html`<div id="pauseModality" ${filledBy((place) => recommend(place, studied), studied)}></div>` : nothing}
-      ${choice ? conceptChoice(choice, isWide, (encodedID) => changeConcept(choice.branch, encodedID)) : nothing}
-    </div>`;
-  const isOpen = hasPanel(state);
-  return dialog("davidivedar_modal", isOpen ? "davidivedar_modal" : null, isOpen ? content : nothing, {
-    size: "large",
-    classes: `summer-panel ${choice ? "has-lists" : ""}`,
-  });
-}
-
-const recommend = (place: HTMLElement, { practice }: Card) =>
-  showRecommended(place, {
-    encodedID: practice.encodedIDs![0]!,
-    instanceID: practice._id,
-    scoreLevel: 0,
-    isPause: true,
-  });
