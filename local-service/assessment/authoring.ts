@@ -24,7 +24,8 @@ export const authoring = new Hono<ServiceContext>()
     const question = ownQuestion(context);
     return question instanceof Response ? question : keep(context, question);
   })
-  .get("/get/detail/question/:question", (context) => {
+  // The geometry tool asks for its objects by the second address.
+  .get("/get/:extent{detail|info}/question/:question", (context) => {
     const question = context.var.service.authored.find(context.req.param("question"));
     return question ? success(context, { question }) : refuse(context, errors.notFound);
   })

@@ -80,7 +80,12 @@ export const questions = new Hono<ServiceContext>()
     const served = context.var.service.questions.serve(question);
     const isPlain = /^false$/i.test(context.req.query("encryptEval") ?? "");
     const instance = instanceOf(served, { evalData: !isPlain });
-    return success(context, { ...instance, ...(isPlain && { evalData: evalDataOf(served) }) });
+    const { questionType, questionData } = context.var.service.authored.find(question.id) ?? {};
+    return success(context, {
+      ...instance,
+      ...(isPlain && { evalData: evalDataOf(served) }),
+      ...(questionType?.name === "geometry-interactive" && { questionData }),
+    });
   })
   .get("/get/info/questionInstance/:instance", (context) => {
     const served = context.var.service.questions.find(context.req.param("instance"));

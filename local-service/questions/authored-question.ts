@@ -7,10 +7,10 @@ import type { Dice } from "./dice.ts";
 import { prepare } from "./prepare.ts";
 import { drawForLearner } from "./variables/draw.ts";
 
-/** A question that a member wrote, as learners are asked it. Nothing for an object of the geometry tool. */
+/** A question that a member wrote, as learners are asked it. Nothing for a component of a lesson. */
 export function questionFrom(record: AuthoredQuestion): Question | undefined {
   const type = record.questionType?.name;
-  if (!type || type === "geometry-interactive" || type === "ilo-component") return undefined;
+  if (!type || type === "ilo-component") return undefined;
   return {
     id: record._id,
     concept: record.encodedIDs?.[0] ?? "",
@@ -32,8 +32,10 @@ function asked(record: AuthoredQuestion, type: QuestionTypeName, dice: Dice): As
 
   const shuffles = policies.some(({ name, value }) => name === "shuffle_options" && String(value) === "true");
   const responseObjects = (questionData.responseObjects ?? []).map((option) => written(option, html, answer));
+  const stem =
+    type === "geometry-interactive" ? geometryFrame(record._id) : html(questionData.stem?.displayText);
   const content: QuestionContent = {
-    stem: { displayText: html(questionData.stem?.displayText) },
+    stem: { displayText: stem },
     responseObjects: shuffles ? dice.shuffled(responseObjects) : responseObjects,
   };
   return {
@@ -43,6 +45,13 @@ function asked(record: AuthoredQuestion, type: QuestionTypeName, dice: Dice): As
     policies,
     allowVariants: type === "short-answer",
   };
+}
+
+/** The geometry tool shows its objects itself. */
+function geometryFrame(id: string): string {
+  const data = encodeURIComponent(`/assessment/api/render/questionInstance?preview=true&qID=${id}`);
+  const address = `/assessment/tools/geometry-tool/embed.html?w=500&amp;h=500&amp;url=${data}`;
+  return `<iframe title="Figure to move" width="500" height="500" frameborder="0" src="${address}"></iframe>`;
 }
 
 function written(

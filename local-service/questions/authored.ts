@@ -27,11 +27,12 @@ export class AuthoredQuestions {
     return record ? questionFrom(record) : findQuestion(id);
   }
 
-  /** The finished questions of a member about a concept. */
+  /** The finished questions of a member about a concept, as far as they can be answered. */
   of({ id }: Member, encodedID: string): Question[] {
     return [...this.#records.values()]
       .filter((record) => !record.draft && record.owner?.uID === id && record.encodedIDs?.includes(encodedID))
-      .flatMap((record) => questionFrom(record) ?? []);
+      .flatMap((record) => questionFrom(record) ?? [])
+      .filter(({ type }) => type !== "geometry-interactive");
   }
 
   /** Keeps a question as it is now. */

@@ -5,6 +5,7 @@ import { html } from "hono/html";
 import { resourceConfig } from "../content/downloads.ts";
 import { standardLists } from "../content/standards.ts";
 import type { ServiceContext } from "../context.ts";
+import { geometryTool, isGeometryTool } from "../geometry-tool/index.ts";
 import { takeAttemptsAlong } from "../members/hand-over.ts";
 import { signedIn, signOut } from "../members/session.ts";
 import { samplePractices } from "../practices/samples.ts";
@@ -93,6 +94,7 @@ export function isSitePage(path: string): boolean {
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteFiles.has(path) ||
+    isGeometryTool(path) ||
     isQuizPage(path) ||
     plainPage(path) !== undefined
   );
@@ -101,6 +103,7 @@ export function isSitePage(path: string): boolean {
 export const site = new Hono<ServiceContext>()
   .route("/", school)
   .route("/", standardLists)
+  .route("/", geometryTool)
   .get("/exercise/", (context) => host(context, frameAddress(context)))
   // Home knows by itself where its learner left it.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))

@@ -21,8 +21,11 @@ const PAGE_MARK = /^data-(ov-|way-back|drop-|dragged|tex-drawn)/;
 /** Films and simulations run and open windows of their own, but can't put another page in the place of ours. */
 const FRAME_RIGHTS = "allow-scripts allow-same-origin allow-forms allow-popups allow-presentation";
 
-/** Our own pages, and those of the site that frame them: in a frame, they would start a quiz in the reader's name. */
-const SITE_PAGES = /^\/+(assessment|exercise|my)(\/|$)/i;
+/**
+ * Our own pages, and those of the site that frame them: in a frame, they would start a quiz in the reader's name. A
+ * figure of the geometry tool is no such page.
+ */
+const SITE_PAGES = /^\/+(assessment(?!\/tools\/geometry-tool\/embed\.html$)|exercise|my)(\/|$)/i;
 const APP_PAGES = /^\/+(ui(\/|$)|[^/]*\.html$|$)/i;
 
 const cleaner = DOMPurify();

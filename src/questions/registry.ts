@@ -20,6 +20,7 @@ const kinds: Partial<Record<QuestionTypeName, () => Promise<Maker>>> = {
   "fill-in-the-blanks": async () => of((await import("./fill-in-the-blanks/kind")).fillInTheBlanks),
   "highlight-the-words": async () => of((await import("./highlight-the-words/kind")).highlightTheWords),
   "drag-and-drop": async () => of((await import("./drag-and-drop/kind")).dragAndDrop),
+  "geometry-interactive": async () => of((await import("./options/kinds")).geometry),
   "arithmetic-interactive": async () => {
     const { ArithmeticInteractiveQuestion } = await import("./arithmetic/renderer");
     return () => ArithmeticInteractiveQuestion;

@@ -6,6 +6,7 @@ import { warnOfLoss } from "../leaving";
 import { publishPickers } from "../pickers/publish";
 import { publishRichText } from "../rich-text/publish";
 import { isWritingHint } from "./hints/dialog";
+import { followGeometryTool, takeWhatWasDrawn } from "./kinds/geometry/taking";
 import { openQuestion } from "./opening";
 import { placeOf } from "./place";
 import { resizePreview } from "./preview/actions";
@@ -39,6 +40,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
     { ...firstState, place, encodedID, impersonateMemberID },
   );
   startSaving(container);
+  followGeometryTool();
   followKeyboard((height) => container.style.setProperty("--keyboard-height", `${height}px`));
   warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
   // How long ago the question was saved.
@@ -46,4 +48,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
   void openQuestion();
 }
 
-const isAtRisk = () => "payload" in Object(state().opening) && (isUnsaved() || isWritingHint());
+function isAtRisk(): boolean {
+  takeWhatWasDrawn();
+  return "payload" in Object(state().opening) && (isUnsaved() || isWritingHint());
+}

@@ -51,7 +51,7 @@ export function setType(type: QuestionType): void {
   update({ complaints: [] });
   change({
     answers: firstAnswers[type],
-    hasFeedback: kinds[type]?.feedback === "always",
+    hasFeedback: kinds[type].feedback === "always",
     stem: withoutAnswerPlaces(state().question.stem),
   });
 }

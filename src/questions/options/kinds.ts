@@ -43,3 +43,13 @@ export const selectAll: Kind<state.Options> = {
   grade: state.gradeEach,
   reveal: state.reveal,
 };
+
+/** Its tool shows the figure in the stem. Learners move it, and there is nothing to hand in. */
+export const geometry: Kind<state.Options> = {
+  ...view,
+  type: "geometry-interactive",
+  answeredBy: "itself",
+  begin: state.begin,
+  answer: state.answer,
+  grade: state.gradeEach,
+};

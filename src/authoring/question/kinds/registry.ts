@@ -1,6 +1,7 @@
 import type { Answers, QuestionType } from "./answers";
 import { blanksKind } from "./blanks/kind";
 import { dragAndDropKind } from "./drag-and-drop/kind";
+import { geometryKind } from "./geometry/kind";
 import type { Kind } from "./kind";
 import { optionsKind } from "./options/kind";
 import { shortAnswerKind } from "./short-answer/kind";
@@ -12,7 +13,7 @@ type AnswersOf<Type extends QuestionType, One extends Answers = Answers> = One e
   : never;
 
 /** All types of questions, in the order in which they are offered. */
-export const kinds: { [Type in QuestionType]?: Kind<AnswersOf<Type>> } = {
+export const kinds: { [Type in QuestionType]: Kind<AnswersOf<Type>> } = {
   "multiple-choice": optionsKind("Multiple Choice"),
   "select-all-that-apply": optionsKind("Select All That Apply"),
   "true-false": optionsKind("True/False"),
@@ -21,6 +22,7 @@ export const kinds: { [Type in QuestionType]?: Kind<AnswersOf<Type>> } = {
   "fill-in-the-blanks": blanksKind("Fill in the Blanks"),
   "highlight-the-words": blanksKind("Highlight"),
   "drag-and-drop": dragAndDropKind,
+  "geometry-interactive": geometryKind,
 };
 
 export const kindOf = ({ type }: Answers): Kind => kinds[type] as unknown as Kind;

@@ -11,10 +11,10 @@ import { isStillHere } from "../../../assessment/same-member";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { withMember } from "../credits";
 import { firstAnswers } from "../kinds/answers";
-import { geometryTool } from "../kinds/geometry/tool";
+import { takeFromTool } from "../kinds/geometry/taking";
 import { formOf, isEmpty, withRecord } from "../record";
 import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
-import { change, state, update } from "../store";
+import { state, update } from "../store";
 import { changesOf, isSame, updateOf } from "./changes";
 import { questionFailure } from "./failures";
 
@@ -28,13 +28,6 @@ interface Request {
 }
 
 const form = (question = state().question): QuestionForm => formOf(question, state());
-
-/** An object of the geometry tool stands in the tool until it is saved. */
-function takeFromTool(): void {
-  const { answers } = state().question;
-  const object = answers.type === "geometry-interactive" && geometryTool()?.geometry?.Util.save();
-  if (object) change({ answers: { type: "geometry-interactive", object } });
-}
 
 const setSaving = (saving: Partial<Saving>) => update({ saving: { ...state().saving, ...saving } });
 

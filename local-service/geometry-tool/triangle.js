@@ -1,0 +1,79 @@
+/** Where the corners of a new triangle stand, in a field of 500 × 500. */
+export const firstCorners = [
+  [250, 90],
+  [90, 400],
+  [410, 400],
+];
+
+const KEYS = { ArrowLeft: [-10, 0], ArrowRight: [10, 0], ArrowUp: [0, -10], ArrowDown: [0, 10] };
+
+/** Draws a triangle whose corners follow mouse, finger and arrow keys. `moved` hears of each new place. */
+export function showTriangle(corners, moved = () => {}) {
+  const field = document.querySelector("svg");
+  const sum = document.querySelector("output");
+  const shape = element("polygon");
+  const handles = corners.map((_, index) => {
+    const handle = element("circle", { r: 22, tabindex: 0, role: "button" });
+    handle.setAttribute("aria-label", `Corner ${"ABC"[index]}`);
+    handle.addEventListener("pointerdown", (event) => handle.setPointerCapture(event.pointerId));
+    handle.addEventListener("pointermove", (event) => {
+      if (!handle.hasPointerCapture(event.pointerId)) return;
+      const { x, y } = new DOMPoint(event.clientX, event.clientY).matrixTransform(
+        field.getScreenCTM().inverse(),
+      );
+      put(index, x, y);
+    });
+    handle.addEventListener("keydown", (event) => {
+      const step = KEYS[event.key];
+      if (!step) return;
+      event.preventDefault();
+      put(index, corners[index][0] + step[0], corners[index][1] + step[1]);
+    });
+    return handle;
+  });
+  field.replaceChildren(shape, ...handles);
+  draw();
+
+  function put(index, ...place) {
+    corners = corners.with(
+      index,
+      place.map((value) => Math.round(Math.min(476, Math.max(24, value)))),
+    );
+    draw();
+    moved(corners);
+  }
+
+  function draw() {
+    shape.setAttribute("points", corners.join(" "));
+    for (const [index, [x, y]] of corners.entries()) {
+      handles[index].setAttribute("cx", x);
+      handles[index].setAttribute("cy", y);
+    }
+    sum.textContent = `${anglesOf(corners).join("° + ")}° = 180°`;
+  }
+}
+
+/** In whole degrees; the last one takes what rounding has left. */
+function anglesOf(corners) {
+  const [a, b] = [0, 1].map((index) => {
+    const [corner, next, last] = [0, 1, 2].map((step) => corners[(index + step) % 3]);
+    const turn =
+      Math.atan2(next[1] - corner[1], next[0] - corner[0]) -
+      Math.atan2(last[1] - corner[1], last[0] - corner[0]);
+    const degrees = Math.abs((turn * 180) / Math.PI);
+    return Math.round(Math.min(degrees, 360 - degrees));
+  });
+  return [a, b, 180 - a - b];
+}
+
+function element(name, attributes = {}) {
+  const made = document.createElementNS("http://www.w3.org/2000/svg", name);
+  for (const [attribute, value] of Object.entries(attributes)) made.setAttribute(attribute, value);
+  return made;
+}
+
+/** What the service tells at the address that this page was given. */
+export async function given() {
+  const address = new URLSearchParams(location.search).get("url");
+  return address ? (await (await fetch(address)).json()).response : null;
+}

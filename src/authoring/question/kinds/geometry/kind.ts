@@ -1,0 +1,13 @@
+import type { Kind } from "../kind";
+import type { GeometryState } from "./state";
+import { geometryView } from "./view";
+
+export const geometryKind: Kind<GeometryState> = {
+  name: "Interactive",
+  feedback: "none",
+  view: geometryView,
+  fields: () => [],
+  // The tool says what is missing.
+  complaints: () => [],
+  completion: () => ({ response: true, feedback: true }),
+};
