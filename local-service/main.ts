@@ -30,6 +30,7 @@ console.log(`
   Browse by subject       ${address}/assessment/ui/browse/practice/
   Beside a concept's text ${address}/algebra/Slope-of-a-Line
   Cover sheets of a class ${address}/my/groups/
+  A question under debate ${address}/my/groups/discussion/
   The site's dashboard    ${address}/my/dashboard/
   The site's components   ${address}/components/
   Launched from a school  ${address}/school/

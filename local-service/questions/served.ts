@@ -2,7 +2,7 @@ import type { EvalData, QuestionInstance } from "../../src/assessment/records.ts
 import { encipher } from "../encipher.ts";
 import { objectId } from "../ids.ts";
 import { sampleKeys } from "../settings.ts";
-import type { Asked, Question } from "./bank.ts";
+import { type Asked, poolOf, type Question } from "./bank.ts";
 import { Dice } from "./dice.ts";
 
 /** A question as it was written for one learner, with its numbers and the order of its options. */
@@ -11,15 +11,24 @@ export interface ServedQuestion extends Asked {
   question: Question;
 }
 
+const instanceId = (number: number) => objectId(`instance/${number}`);
+
+/** A question that a class talks about. It is there at every start, for links that lead to it. */
+export const discussedInstance = instanceId(0);
+
 /** The questions that one running service has given out. */
 export class ServedQuestions {
   readonly #served = new Map<string, ServedQuestion>();
   #count = 0;
 
+  constructor() {
+    this.serve(poolOf(["MAT.ALG.130"])[0]!, 0);
+  }
+
   /** The number decides what chance makes of the question. */
   serve(question: Question, number = ++this.#count): ServedQuestion {
     const served = {
-      id: objectId(`instance/${number}`),
+      id: instanceId(number),
       question,
       ...question.ask(new Dice(number)),
     };

@@ -13,6 +13,7 @@ import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
 import { componentsPage } from "./components-page.ts";
 import { conceptPage } from "./concept-page.ts";
+import { discussionPage } from "./discussion-page.ts";
 import { groupPage } from "./group-page.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
@@ -57,6 +58,8 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 
 const groupPath = "/my/groups/";
 const testsPath = "/my/tests/";
+const discussionPath = "/my/groups/discussion/";
+const memberCheck = "/ajax/get/info/my";
 /** With the site's header, and our modules in use. */
 const memberPages = { "/components/": componentsPage, "/account/settings/": settingsPage };
 const summerPath = /^\/summer(\/|$)/;
@@ -74,6 +77,9 @@ const siteFiles = new Map([
   ["/js/settings/purejs", "site-settings.js"],
   ["/media/modalityAssign/modality.config", "site-settings.js"],
   ["/media/modalityAssign/modality.assign.lib", "assign-resource.js"],
+  ["/quorvi/ui/vendor/loader", "discussion-loader.js"],
+  ["/quorvi/ui/quorvi", "discussion-widget.js"],
+  ["/quorvi/ui/css/main", "discussion.css"],
 ]);
 
 const formulaPictures = "/math/";
@@ -84,6 +90,8 @@ export function isSitePage(path: string): boolean {
     path === "/my/dashboard/" ||
     path === groupPath ||
     path === testsPath ||
+    path === discussionPath ||
+    path === memberCheck ||
     path in memberPages ||
     summerPath.test(path) ||
     path === configPath ||
@@ -107,6 +115,11 @@ export const site = new Hono<ServiceContext>()
   .get("/exercise/", (context) => host(context, frameAddress(context)))
   // Home knows by itself where its learner left it.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))
+  .get(memberCheck, (context) => {
+    const member = signedIn(context);
+    return member ? context.json({ login: member.login }) : context.json({}, 401);
+  })
+  .get(discussionPath, (context) => context.html(discussionPage()))
   .get(testsPath, (context) => host(context, "/assessment/ui/?tests", "My tests"))
   .get(groupPath, (context) => {
     markRole(context, signedIn(context));

@@ -1,4 +1,4 @@
-import { PATIENCE } from "../platform/http";
+import { PATIENCE, sendRequest } from "../platform/http";
 import { localStore } from "../platform/storage";
 import { log } from "../runtime/log";
 import type { Envelope } from "../runtime/requests/envelope";
@@ -52,6 +52,19 @@ export function askForMember(
     error: failed,
   });
 }
+
+/** Whether the web site itself knows who is here. Where it doesn't answer, nobody is. */
+export const isKnownToSite = (): Promise<boolean> =>
+  new Promise((tell) => {
+    sendRequest({
+      url: "/ajax/get/info/my",
+      dataType: "json",
+      cache: false,
+      hasFallback: true,
+      success: () => tell(true),
+      error: () => tell(false),
+    });
+  });
 
 interface MemberCall {
   success?(info: MemberInfo): void;

@@ -1,9 +1,9 @@
+import { gotIt } from "../../components/got-it";
 import { type Slides, slideArrow, slideDots, slideRow } from "../../components/slides";
 import { drawnFormulas } from "../../platform/formulas";
 import { authored, html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { confirmHint, showHint, showHintFrames } from "./actions";
-import { gotIt } from "./got-it";
 
 const frameLoads = { capture: true, handleEvent: showHintFrames };
 

@@ -1,8 +1,8 @@
+import { gotIt } from "../../components/got-it";
 import { drawnFormulas } from "../../platform/formulas";
 import { authored, html } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { confirmSolution } from "./actions";
-import { gotIt } from "./got-it";
 
 export const solution = ({ help }: PlayerState) =>
   html`<div id="solutionContainer" class="solution-content" tabindex="0" @click=${toggleStep} ${drawnFormulas(help.solution)}>${authored(help.solution)}</div>

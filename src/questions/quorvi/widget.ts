@@ -7,6 +7,8 @@ export interface Widget {
   getPostCount(): number;
   events: {
     on(event: "profanityDetected", hear: (post: Post, found: { profaneWord: string }) => void): void;
+    /** Asks the widget for the group that talks in it. */
+    send?(question: "getGroupID"): string | number | null;
   };
 }
 
@@ -24,6 +26,10 @@ export interface WidgetOptions {
   EIDs: string;
   branchEIDs: string;
   questionInstanceID?: string;
+  /** On a page that shows the question and takes no answer. */
+  previewMode?: boolean;
+  /** The group whose thread it is; null for everybody's. */
+  groupID?: string | number | null;
 }
 
 type WidgetMaker = new (options: WidgetOptions) => Widget;
@@ -38,19 +44,25 @@ declare global {
 
 const service = (path: string) => `${API_SERVER_URL}/quorvi/ui/${path}`;
 
-/** `ZEMBRAQuorvi` is there some time after; without the service it never comes. */
-export function loadWidget(): void {
+/** Gives what makes the widget, and puts it on the page as `ZEMBRAQuorvi`; null where the service doesn't answer. */
+export function loadWidget(): Promise<WidgetMaker | null> {
   const sheet = document.createElement("link");
   Object.assign(sheet, { rel: "stylesheet", href: service("css/main") });
   const script = document.createElement("script");
   script.src = service("vendor/loader");
   script.setAttribute("data-main", service("quorvi"));
-  script.addEventListener("load", () =>
-    globalThis.Quorvi?.require(["quorvi"], (made) => {
-      globalThis.ZEMBRAQuorvi = made;
-    }),
-  );
+  const made = new Promise<WidgetMaker | null>((tell) => {
+    script.addEventListener("error", () => tell(null));
+    script.addEventListener("load", () => {
+      if (!globalThis.Quorvi) tell(null);
+      globalThis.Quorvi?.require(["quorvi"], (made) => {
+        globalThis.ZEMBRAQuorvi = made;
+        tell(made);
+      });
+    });
+  });
   document.body.append(sheet, script);
+  return made;
 }
 
 /** Each question, as it was written for one learner, has a thread of its own. */

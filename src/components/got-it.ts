@@ -1,4 +1,4 @@
-import { html, nothing } from "../../platform/markup";
+import { html, nothing } from "../platform/markup";
 
 /** The way on from a hint or the solution; with a check mark once it was pressed. */
 export const gotIt = (name: string, isActive: boolean, act: () => void) =>
