@@ -1,6 +1,5 @@
 import { setRequestDefaults } from "../platform/http";
 import { startPhone } from "../platform/phone";
-import { refuseSecondTaps } from "../platform/second-tap";
 import { settings } from "../platform/settings";
 import { onFullStorage } from "../platform/storage";
 import { dropExpiredEntries } from "./cache/expired";
@@ -9,7 +8,6 @@ import { configure } from "./config";
 /** Sets the configuration. Every page calls it before all else, and once. */
 export function startRuntime(): void {
   startPhone();
-  refuseSecondTaps();
   configure(settings());
   onFullStorage(dropExpiredEntries);
   // The app's pages have another origin than the service that knows their member.

@@ -1,6 +1,7 @@
 import { onComeBack } from "../../platform/come-back";
 import { onRequestFailure } from "../../platform/http";
 import { phone } from "../../platform/phone";
+import { refuseSecondTaps } from "../../platform/second-tap";
 import { withoutSecrets } from "../../platform/secrets";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
@@ -11,6 +12,7 @@ import { setUser, startErrorTracking } from "../tracking/errors";
 /** What the shell does by itself on every page. */
 export function followEveryPage(): void {
   startErrorTracking();
+  refuseSecondTaps();
   window.addEventListener("error", ({ message, filename, lineno }) => {
     console.log(withoutSecrets(`Error: ${message} in ${filename} at line ${lineno}`));
   });
