@@ -21,6 +21,13 @@ const scripts: [source: string, address?: string][] = [
   ...siteModules("ui/davidivedar/media/common/js"),
   ...siteModules("ui/davidivedar/media/account/js"),
 ];
+/** Pages know these sheets by addresses of their own; all others lie beside their script. */
+const sheets: Record<string, string> = {
+  "ui/davidivedar/media/common/js/views/share.via.email.view":
+    "ui/davidivedar/media/common/css/share.via.email",
+  "ui/davidivedar/media/common/js/views/shareplane.view": "ui/davidivedar/media/common/css/shareplane",
+};
+
 await Promise.all(scripts.map(([source, address = source]) => buildScript(source, address)));
 
 function siteModules(folder: string): [source: string][] {
@@ -30,7 +37,7 @@ function siteModules(folder: string): [source: string][] {
 }
 
 async function buildScript(source: string, address: string): Promise<void> {
-  const [, folder, name] = /(.*)\/(.*)/.exec(address)!;
+  const folder = address.replace(/\/[^/]*$/, "");
   await build({
     configFile: false,
     logLevel: "warn",
@@ -38,7 +45,7 @@ async function buildScript(source: string, address: string): Promise<void> {
     base: "./",
     plugins: [ownStyles, ownVariables, withoutVersions],
     build: {
-      outDir: `dist/${folder}`,
+      outDir: "dist",
       emptyOutDir: false,
       cssCodeSplit: false,
       // Older ones don't know rules inside rules.
@@ -48,8 +55,9 @@ async function buildScript(source: string, address: string): Promise<void> {
         input: `www/${source}.ts`,
         output: {
           format: "iife",
-          entryFileNames: `${name}.js`,
-          assetFileNames: ({ names }) => (names[0]?.endsWith(".css") ? `${name}.css` : "[name][extname]"),
+          entryFileNames: `${address}.js`,
+          assetFileNames: ({ names }) =>
+            names[0]?.endsWith(".css") ? `${sheets[address] ?? address}.css` : `${folder}/[name][extname]`,
         },
       },
     },

@@ -16,6 +16,7 @@ const ours = [
   "reveal-modal-bg",
   "scroll-to-top-widget",
   "zembra-ui",
+  "share-plane-div",
 ];
 /** A host page has variables of its own, so that ours hold only inside what is ours there. */
 export const ownVariables: Plugin = {

@@ -80,3 +80,65 @@ test("members change their settings on the web site, too, once they have signed 
   await page.reload();
   await expect(page.getByLabel("Email", { exact: true })).toHaveValue("ada@example.org");
 });
+
+test("the search box suggests, and asks for the same words once", async ({ app, page }) => {
+  const hits = [
+    { title: "Volt < Watt", type: "lesson" },
+    { title: "Currents", cctitles: ["Amps", "Alternating"], type: "book" },
+  ];
+  const asked = () => app.service.receivedAt("/vbd/search/hints/*").length;
+  await page.goto(address);
+  await expect(page.getByRole("navigation", { name: "Trail" })).toHaveText("HomeMy classComponents <all>");
+  await page.getByRole("button", { name: "Search", exact: true }).click();
+  const box = page.getByRole("combobox", { name: "Search" });
+  app.service.answerNext("/vbd/search/hints/*", { response: { hits } });
+  await box.pressSequentially("lt");
+  const found = page.getByRole("option");
+  await expect(found).toHaveText(["Volt < Watt", "Alternating"]);
+  expect(await found.locator("strong").allTextContents()).toEqual(["lt", "lt"]);
+  await box.fill("");
+  await expect(found).toHaveCount(0);
+  await box.fill("lt ");
+  await expect(found).toHaveCount(2);
+  expect(asked()).toBe(1);
+  await box.press("ArrowDown");
+  await box.press("ArrowDown");
+  await box.press("Enter");
+  await box.fill("amps (");
+  await box.press("Enter");
+  await expect(page.getByRole("log")).toHaveText("Search for: Alternating Search for: amps (");
+});
+
+test("the paper plane rides beside a wide page, and the footer tells friends of the site", async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 1201, height: 700 });
+  await page.goto(address);
+  const plane = page.getByRole("button", { name: "Share this page" });
+  await expect(plane).toHaveCSS("position", "fixed");
+  await page.setViewportSize({ width: 1200, height: 700 });
+  await expect(plane).toHaveCSS("position", "absolute");
+  await expect(plane).toHaveCSS("right", "10px");
+
+  await page.getByRole("link", { name: "Tell a friend" }).click();
+  const dialog = page.getByRole("dialog", { name: "Share Zembra" });
+  await expect(dialog.getByLabel("Your name")).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
+  await page.keyboard.press("Escape");
+
+  // The next share says nothing of the last one.
+  await page.getByRole("button", { name: "Invite to a discussion" }).click();
+  await expect(page.getByRole("dialog")).not.toContainText("Share on");
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: "Share a lesson" }).click();
+  const lesson = page.getByRole("dialog", { name: "Share this Resource" });
+  await expect(lesson.getByRole("link", { name: "Facebook" })).toBeVisible();
+  await lesson.getByLabel("Your name").fill("Ada");
+  await lesson.getByLabel("From").fill("ada@example.org");
+  await lesson.getByLabel("To").fill("b@example.org");
+  app.service.answerNext("/vbd/send/email", { status: 10001, response: { message: "Enough for today." } });
+  await lesson.getByRole("button", { name: "Send" }).click();
+  await expect(lesson.getByRole("alert")).toHaveText("Enough for today.");
+  await expect(lesson.getByLabel("To")).toHaveValue("b@example.org");
+});

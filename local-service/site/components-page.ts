@@ -11,7 +11,8 @@ export function componentsPage(member: Member | undefined) {
     title: "Components of the web site",
     ...siteFrame(member),
     scripts: ["loader.js", "own-modules.js", "visitor.js", "components-page.js"],
-    body: html`<section>
+    body: html`<div id="breadcrumbWrapper" hidden></div>
+      <section>
         <h2>Dialogs</h2>
         <p class="row">
           ${act("alert", "Say something")} ${act("confirm", "Ask something")} ${act("frame", "Show a page")}
@@ -26,6 +27,14 @@ export function componentsPage(member: Member | undefined) {
       <section>
         <h2>Announcements</h2>
         <p>${act("contest", "Announce the contest")}</p>
+      </section>
+      <section>
+        <h2>Sharing</h2>
+        <p class="row">${act("share", "Share a lesson")} ${act("discussion", "Invite to a discussion")}</p>
+      </section>
+      <section>
+        <h2>Page links</h2>
+        <div id="pages"></div>
       </section>`,
   });
 }

@@ -12,8 +12,25 @@ export const siteFrame = (member: Member | undefined) => ({
   styles: ["/site/components.css", "/media/common/js/utils/ScrollToTopWidget.css"],
   data: { "member-id": String(member?.id ?? ""), role: member?.role ?? "" },
   before: header(member),
-  after: html`<footer class="site-footer">The end of the page</footer>`,
+  after: footer,
 });
+
+/** Known to our script as the header is. */
+const footer = html`<div id="sharePlaneWrapper" class="share-plane-container hide"></div>
+  <footer class="site-footer">
+    <p class="row">
+      <a class="footer-share-email-link" href="#">Tell a friend</a>
+      <a data-reveal-id="myModal" href="/film">What we do</a>
+      <a id="back_to_top_page" href="#">Back to the top</a>
+    </p>
+    <p>© <span class="copy-right-year"></span> Zembra</p>
+    <div class="zembra-ui">
+      <div id="myModal" class="reveal-modal large" aria-label="What we do">
+        <button type="button" class="close-reveal-modal" aria-label="Close">+</button>
+        <div class="flex-video"></div>
+      </div>
+    </div>
+  </footer>`;
 
 /** The header of the site's pages. Our script knows its parts by their ids and classes. */
 const header = (member: Member | undefined) => html`<header class="site-header">
@@ -55,6 +72,8 @@ const header = (member: Member | undefined) => html`<header class="site-header">
   </div>
   <div id="searchContainer" class="hide-important">
     <input class="search-input js-search-large" aria-label="Search" placeholder="Search" />
+    <span class="js-loading-icon hide" role="status">Searching</span>
+    <button type="button" class="js-search-content">Find</button>
     <button type="button" id="searchClose">Close</button>
   </div>
 </header>

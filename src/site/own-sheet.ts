@@ -9,15 +9,32 @@ const waiting: (() => void)[] = [];
 export function bringOwnSheet(): void {
   const { currentScript } = document;
   if (!(currentScript instanceof HTMLScriptElement) || !currentScript.src) return;
-  const address = currentScript.src.replace(/\.js(?=$|\?)/, ".css");
-  const known = document.querySelectorAll<HTMLLinkElement>("link[rel=stylesheet]");
-  if ([...known].some(({ href }) => href === address)) return;
   isThere = false;
+  linkSheet(currentScript.src.replace(/\.js(?=$|\?)/, ".css"), begin);
+}
+
+/** Links a sheet, unless the page has it, and calls back when it is there, or can't be had. */
+export function linkSheet(address: string, there: () => void, id = ""): void {
+  const { href } = new URL(address, location.href);
+  const known = [...document.querySelectorAll<HTMLLinkElement>("link[rel=stylesheet]")];
+  const link = known.find((one) => one.href === href || (id && one.id === id)) ?? newLink(href, id);
+  if (link.sheet) {
+    there();
+    return;
+  }
+  link.addEventListener("load", there, { once: true });
+  link.addEventListener("error", () => {
+    // Who needs it later may have more luck.
+    link.remove();
+    there();
+  });
+}
+
+function newLink(href: string, id: string): HTMLLinkElement {
   const link = document.createElement("link");
-  link.rel = "stylesheet";
-  link.href = address;
-  for (const end of ["load", "error"]) link.addEventListener(end, begin);
+  Object.assign(link, { rel: "stylesheet", href, id });
   document.head.append(link);
+  return link;
 }
 
 /** At once where the sheet is there. */

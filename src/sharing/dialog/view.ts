@@ -22,7 +22,7 @@ export function shareDialog(state: ShareState, hasClassroom: boolean, actions: S
 
 const thanks = () => html`<div id="email-sent-thanks" class="sent">
   <span class="plane_image"></span>
-  <h2>Thanks</h2>
+  <h2 id="share-context">Thanks</h2>
   <p role="status">Your message has been sent.</p>
   <p class="soft">Thank you for sharing this Zembra resource!</p>
   <button type="button" class="button js-close-share" @click=${pressClose}>Done</button>

@@ -1,0 +1,26 @@
+import { openModal } from "../../platform/modal";
+import { settings } from "../../platform/settings";
+import { find, listen } from "../header/elements";
+
+/** The film that introduces the maker is loaded when somebody opens its dialog, and ends with it. */
+export function followFilm(): void {
+  const modal = find("#myModal");
+  const address = settings().INTRO_VIDEO_URL;
+  if (!modal || !address) return;
+  listen("[data-reveal-id=myModal]", "click", (event) => {
+    event.preventDefault();
+    openModal(modal, { closeOnBackgroundClick: true });
+  });
+  const film = document.createElement("iframe");
+  Object.assign(film, {
+    className: "youtube-player",
+    title: "Introduction",
+    width: "640",
+    height: "480",
+    allowFullscreen: true,
+    src: `${address}${address.includes("?") ? "&" : "?"}rel=0`,
+  });
+  film.setAttribute("frameborder", "0");
+  modal.addEventListener("open", () => modal.querySelector(".flex-video")?.append(film));
+  modal.addEventListener("closed", () => film.remove());
+}

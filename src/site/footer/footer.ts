@@ -1,0 +1,98 @@
+import { settings } from "../../platform/settings";
+import type { ShareData } from "../../sharing/shared";
+import { find, listen } from "../header/elements";
+import { siteModule } from "../loader";
+import type { memberModel } from "../member/member";
+import type { shareViaEmailView } from "../sharing/dialog";
+import { aboutUs } from "./about-us";
+import { followFilm } from "./film";
+import { placement } from "./placement";
+
+/** Makes the footer of a site's page work, and on request puts the paper plane above it. */
+export function footerView(User: ReturnType<typeof memberModel>) {
+  const userDetails = { user_email: "", loggedin: false };
+  const isSignedIn = () => Boolean(globalThis.zembra_signed_in);
+
+  async function knowMember(): Promise<void> {
+    const member = await User.getUser();
+    if (!member.isLoggedIn()) return;
+    userDetails.user_email = String(member.userInfoDetail?.email ?? "");
+    userDetails.loggedin = true;
+  }
+
+  async function shareSite(event: Event): Promise<void> {
+    event.preventDefault();
+    const view = await siteModule<typeof shareViaEmailView>("media/common/js/views/share.via.email.view");
+    view.open({
+      shareTitle: "Learn About Zembra",
+      shareUrl: location.href,
+      shareBody: aboutUs(settings().HOME_URL),
+      userSignedIn: isSignedIn(),
+      context: "Share Zembra",
+      payload: { memberID: globalThis.ads_userid },
+      userEmail: userDetails.user_email,
+      _zembra: true,
+    });
+  }
+
+  return {
+    userDetails,
+
+    init(): void {
+      for (const element of document.querySelectorAll(".copy-right-year"))
+        element.textContent = String(new Date().getFullYear());
+      followFilm();
+      listen(".footer-share-email-link", "click", (event) => void shareSite(event).catch(reportNothing));
+      listen("#back_to_top_page", "click", (event) => {
+        event.preventDefault();
+        scrollTo(0, 0);
+      });
+      if (isSignedIn()) knowMember().catch(reportNothing);
+      else new User().deleteUserInfo();
+    },
+
+    /** Without a record, it only learns who is here. */
+    async initShare(shareData?: ShareData): Promise<void> {
+      try {
+        await knowMember();
+        if (!shareData) return;
+        await siteModule("common/views/shareplane.view");
+      } catch {
+        // Nobody shares in the name of who isn't known.
+        return;
+      }
+      Object.assign(shareData, { userEmail: userDetails.user_email, userSignedIn: isSignedIn() });
+      globalThis.loadSharePlane?.({
+        shareData,
+        planeContainerId: "sharePlaneWrapper",
+        shareCloseCallback: placePlane,
+      });
+      for (const place of document.querySelectorAll<HTMLElement>(".share-plane-container")) {
+        place.classList.remove("hide");
+        place.hidden = false;
+      }
+      addEventListener("resize", placePlane);
+      addEventListener("scroll", placePlane, { passive: true });
+      placePlane();
+    },
+  };
+}
+
+/** A page may do without any of it. */
+const reportNothing = () => {};
+
+function placePlane(): void {
+  const container = find("#sharePlaneWrapper");
+  const plane = container?.querySelector<HTMLElement>(".js-share-plane");
+  if (!container || !plane || plane.classList.contains("flying")) return;
+  const { isParked, right } = placement({
+    windowWidth: innerWidth,
+    windowHeight: innerHeight,
+    documentHeight: document.documentElement.scrollHeight,
+    footerHeight: find("footer")?.offsetHeight ?? 0,
+    scrolled: scrollY,
+    columnLeft: container.getBoundingClientRect().left + scrollX,
+  });
+  plane.classList.toggle("absolute", isParked);
+  plane.style.right = `${right}px`;
+}

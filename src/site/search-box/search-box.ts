@@ -1,0 +1,157 @@
+import { emptyField, type SuggestionField, suggestionField } from "../../components/suggestions/field";
+import { draw } from "../../platform/markup";
+import { elementsOf } from "../elements-of";
+import { siteModule } from "../loader";
+import type { ResourceTypes } from "../resource-types/types";
+import { type SearchHit, type SearchSuggestion, suggestionOf } from "./hits";
+import { LIST, suggestionList } from "./view";
+
+interface SearchOptions {
+  /** The search box, or all of which one is visible at a time. */
+  element?: unknown;
+  onSelect?(selection: { searchString: string; autoComplete: boolean }): void;
+  /** Names the types of resources to suggest, for the site's search alone. */
+  artifactTypes?: string;
+}
+
+/** The site's own search. */
+interface SiteSearch {
+  initAutoComplete(
+    term: string,
+    loadingIcon: Element | null,
+    types: string,
+  ): Promise<{ response?: { hits?: SearchHit[] } }>;
+}
+
+/** Milliseconds after the last key. */
+const PAUSE = 500;
+
+/** Lets search boxes of the site suggest while somebody types. A second `init` only brings other options. */
+export function searchView(types: ResourceTypes) {
+  let boxes: HTMLInputElement[] = [];
+  let onSelect: NonNullable<SearchOptions["onSelect"]> = () => {};
+  let artifactTypes = "";
+  let field: SuggestionField<SearchSuggestion> = emptyField;
+  const known = new Map<string, SearchHit[]>();
+  const list = makeList();
+
+  const visibleBox = () => boxes.find((box) => box.checkVisibility());
+
+  async function suggest(term: string): Promise<SearchSuggestion[]> {
+    if (!term) return [];
+    try {
+      const hits = known.get(term) ?? (await ask(term));
+      known.set(term, hits);
+      return hits.map((hit) => suggestionOf(hit, term));
+    } catch {
+      console.error("error in searching for hints.");
+      return [];
+    }
+  }
+
+  async function ask(term: string): Promise<SearchHit[]> {
+    const { initAutoComplete } = await siteModule<SiteSearch>("common/services/zembra.search");
+    const icon = visibleBox()?.parentElement?.querySelector(":scope > .js-loading-icon") ?? null;
+    const { hits } = (await initAutoComplete(term, icon, artifactTypes)).response ?? {};
+    if (!hits) throw new Error("A reply without hits");
+    return hits;
+  }
+
+  const { type, move, pick, close } = suggestionField<SearchSuggestion>({
+    field: () => field,
+    change(change) {
+      field = { ...field, ...change };
+      show();
+    },
+    source: suggest,
+    pause: PAUSE,
+    choose: ({ title }) => onSelect({ searchString: title, autoComplete: true }),
+  });
+
+  function show(): void {
+    const box = visibleBox();
+    if (!box) return;
+    if (box.value !== field.text) box.value = field.text;
+    const isOpen = field.suggestions.length > 0;
+    box.setAttribute("aria-expanded", String(isOpen));
+    if (field.marked < 0) box.removeAttribute("aria-activedescendant");
+    else box.setAttribute("aria-activedescendant", `${LIST}-${field.marked}`);
+    const mark = (marked: number) => {
+      field = { ...field, marked };
+      show();
+    };
+    draw(suggestionList(field, { types, choose: pick, mark }), list);
+    list.hidden = !isOpen;
+    if (isOpen) placeBelow(box, list);
+  }
+
+  function search(): void {
+    const searchString = visibleBox()?.value.trim() ?? "";
+    close();
+    onSelect({ searchString, autoComplete: false });
+  }
+
+  function onKey(event: KeyboardEvent): void {
+    // The keys choose among the characters of another script.
+    if (event.isComposing) return;
+    const step = ({ ArrowDown: 1, ArrowUp: -1 } as const)[event.key];
+    const isOpen = field.suggestions.length > 0;
+    if (step && isOpen) move(step);
+    else if (event.key === "Escape" && isOpen) close();
+    else if (event.key === "Enter" && field.marked >= 0) pick(field.suggestions[field.marked]!);
+    else if (event.key === "Enter") search();
+    else return;
+    event.preventDefault();
+  }
+
+  function prepare(box: HTMLInputElement): void {
+    if (box.dataset.inited) return;
+    box.dataset.inited = "true";
+    box.autocomplete = "off";
+    box.setAttribute("role", "combobox");
+    box.setAttribute("aria-autocomplete", "list");
+    box.setAttribute("aria-controls", LIST);
+    box.setAttribute("aria-expanded", "false");
+    box.addEventListener("input", () => type(box.value));
+    box.addEventListener("keydown", onKey);
+    box.addEventListener("blur", close);
+    box.addEventListener("click", () => {
+      field = { ...field, marked: -1 };
+      show();
+    });
+  }
+
+  return {
+    init(options: SearchOptions): void {
+      boxes = elementsOf(options.element).filter((element) => element instanceof HTMLInputElement);
+      onSelect = typeof options.onSelect === "function" ? options.onSelect : () => {};
+      artifactTypes = typeof options.artifactTypes === "string" ? options.artifactTypes : "";
+      field = emptyField;
+      const box = visibleBox();
+      if (box) box.value = "";
+      for (const one of boxes) prepare(one);
+      for (const button of document.querySelectorAll(".js-search-content"))
+        button.addEventListener("click", search);
+    },
+  };
+}
+
+function makeList(): HTMLElement {
+  const list = document.createElement("ul");
+  list.id = LIST;
+  list.hidden = true;
+  list.setAttribute("role", "listbox");
+  list.setAttribute("aria-label", "Suggestions");
+  // Else the box would lose the focus, and the list close before the click reaches it.
+  list.addEventListener("mousedown", (event) => event.preventDefault());
+  return list;
+}
+
+/** Beside the box in the page, so that it moves along with a header that stays in sight. */
+function placeBelow(box: HTMLInputElement, list: HTMLElement): void {
+  if (box.nextElementSibling !== list) box.after(list);
+  list.className = `zembra-ui site-search-list ${box.dataset.autocompleteclass ?? ""}`;
+  list.style.left = `${box.offsetLeft}px`;
+  list.style.top = `${box.offsetTop + box.offsetHeight + 4}px`;
+  list.style.width = `${box.offsetWidth}px`;
+}
