@@ -35,6 +35,7 @@ console.log(`
   The site's components   ${address}/components/
   Launched from a school  ${address}/school/
   A teacher's new quiz    ${address}/create/exercise/test/
+  A new question          ${address}/assessment/ui/views/question.builder.html?create/MAT.ALG.130
   A teacher's own quizzes ${address}/my/tests/
   A quiz's embed code     ${address}/assessment/ui/?test/embed/quiz/Lines-and-Slopes/user:ben
   The summer challenge    ${address}/summer/
@@ -42,7 +43,7 @@ console.log(`
   Practise inside the web site
 ${practices.join("\n")}
 
-  Questions that a teacher has written
+  Questions that a teacher has written (to change one: /assessment/ui/views/question.builder.html?edit/<its id>)
 ${questions.join("\n")}
 
   Sign in with

@@ -140,7 +140,8 @@ export type DeviceList = "bar" | "message" | null;
 
 /** The question as learners get it. */
 export interface Preview {
-  device: Device;
+  /** Null on a phone, which shows it as it is. */
+  device: Device | null;
   /** What the player has asked for. */
   height: number | null;
 }

@@ -14,7 +14,7 @@ export const canPreview = ({ question, saving, complaints }: BuilderState): bool
 const isPhone = () => window.innerWidth < 480;
 
 export function chooseDevice(place: DeviceList): void {
-  if (isPhone()) void openPreview("desktop");
+  if (isPhone()) void openPreview(null);
   else if (state().devices === place) update({ devices: null });
   else {
     update({ devices: place });
@@ -26,7 +26,7 @@ export function chooseDevice(place: DeviceList): void {
 let writingAt = 0;
 
 /** Shows the player in the place of the form, once everything is saved. */
-export async function openPreview(device: Device): Promise<void> {
+export async function openPreview(device: Device | null): Promise<void> {
   update({ devices: null, message: null });
   const end = await saveChanges();
   if (end === "incomplete" || end instanceof RequestFailure) return;

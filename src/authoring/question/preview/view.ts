@@ -9,12 +9,12 @@ export function questionPreview({ device, height }: Preview, { questionId, answe
   const isGeometry = answers.type === "geometry-interactive";
   return html`<section id="previewModal" class="question-preview" aria-label="Question Preview">
     <header>
-      <h1>Question Preview - ${DEVICES[device]}</h1>
+      <h1>Question Preview${device && ` - ${DEVICES[device]}`}</h1>
       <button type="button" id="closePreviewModal" class="icon-button" aria-label="Close" @click=${closePreview}>
         <span class="icon icon-cross"></span>
       </button>
     </header>
-    <div class="device-screen ${device}">
+    <div class="device-screen ${device ?? "desktop"}">
       <iframe
         id="previewContainer"
         title="The question as learners see it"
