@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { RunningService } from "../local-service/server.ts";
+import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
 
@@ -28,6 +29,7 @@ test("who declines finds the subjects, also the next morning; the next member is
   await signIn(page, "dora");
   await page.goto(home);
   await expect(title(page)).toContainText("Korvella");
+  expect(await seriousProblems(page)).toEqual([]);
 
   // From the menu, the subjects are one tap away, and the challenge another.
   await press(page, "Menu");
@@ -53,6 +55,7 @@ test("who joins early sees how long it is until the start", async ({ app, page }
   await press(page, "I accept the challenge");
   await expect(title(page)).toHaveText("Hugo,you're in!");
   await expect(page.getByRole("timer", { name: "09:04:05:06" })).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
   await press(page, "View subjects");
   await expect(title(page)).toHaveText("Hello, Hugo!");
 });
@@ -61,8 +64,10 @@ test("on a phone, a member picks subjects step by step, and needs no coach", asy
   await signIn(page, "gwen");
   await page.goto(home);
   await press(page, "I accept the challenge");
+  expect(await seriousProblems(page)).toEqual([]);
   await press(page, "Start Zembra Korvella");
   await page.getByText("Algebra").click();
+  expect(await seriousProblems(page)).toEqual([]);
   await press(page, "Next");
   await page.getByText("Earth Science").click();
   await press(page, "Next");
@@ -70,6 +75,7 @@ test("on a phone, a member picks subjects step by step, and needs no coach", asy
   await page.getByLabel("Coach's name").fill("Mr. Hollis");
   await press(page, "Complete Set Up");
   await expect(page.getByText("Please enter coach email")).toBeVisible();
+  expect(await seriousProblems(page)).toEqual([]);
   await page.getByLabel("Coach's name").fill("  ");
   await page.goBack();
   await expect(page.getByLabel("Spelling")).toBeVisible();

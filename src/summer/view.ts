@@ -6,7 +6,6 @@ import { countdownView } from "./entry/countdown-view";
 import { invitationView } from "./entry/invitation-view";
 import { onboardingView } from "./onboarding/view";
 import type { SummerState } from "./state";
-import "./summer.css";
 
 export function summerPage(state: SummerState) {
   const { member, assignments, screen } = state;

@@ -1,4 +1,5 @@
 import { appLocalStorage, renewDashboard } from "../../shell/app-state";
+import { setStatusBarColor } from "../../shell/links/external-links";
 import { tellHost } from "../host";
 import { update } from "../store";
 import { openDay } from "./day/actions";
@@ -7,6 +8,7 @@ import { openDay } from "./day/actions";
 export function openDashboard(): void {
   appLocalStorage.setItem("practice-app-view", "dashboard");
   renewDashboard();
+  setStatusBarColor();
   update({ screen: "dashboard" });
   scrollTo(0, 0);
   tellHost("/summer/dashboard/");

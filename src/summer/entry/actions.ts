@@ -6,6 +6,7 @@ import { localStore } from "../../platform/storage";
 import { writeAddress } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
 import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
+import { setStatusBarColor } from "../../shell/links/external-links";
 import { slots } from "../../shell/slots";
 import { chooseSubjects } from "../../shell/summer-choice";
 import { openDashboard } from "../dashboard/open";
@@ -18,6 +19,8 @@ import { firstEntry } from "./state";
 export function begin(member: ChallengeMember): void {
   slots._summerChallenge = member.summerChallenge;
   update({ member, entry: { ...firstEntry, now: Date.now() } });
+  // As the sky over the friends.
+  setStatusBarColor("#C7F0F3");
   const { isOn, isEnrolled } = seasonOf(member);
   if (!isEnrolled) {
     update({ screen: "invitation" });

@@ -22,9 +22,9 @@ export function countdownView(state: SummerState) {
       ${friends}
       <h1 tabindex="-1"><bdi>${member.firstName || member.login}</bdi>,<br />you're in!</h1>
       <p>Thank you for signing up.</p>
-      <dl id="summerCounter" role="timer" aria-label=${remaining}>
-        ${remaining.split(":").map((figure, place) => html`<div><dd>${figure}</dd><dt>${units[place]}</dt></div>`)}
-      </dl>
+      <div id="summerCounter" role="timer" aria-label=${remaining}>
+        ${remaining.split(":").map((figure, place) => html`<span><b>${figure}</b> <small>${units[place]}</small></span>`)}
+      </div>
       <p><b>Until Korvella begins!</b></p>
       <p>We'll send you a reminder as the start date nears.</p>
     </div>

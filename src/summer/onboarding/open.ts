@@ -1,3 +1,4 @@
+import { setStatusBarColor } from "../../shell/links/external-links";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { tellHost } from "../host";
 import { state, update } from "../store";
@@ -19,6 +20,7 @@ let isTold = false;
 
 function open(beginning: Partial<Onboarding>): void {
   const onboarding = { ...firstOnboarding, ...beginningFor(state().member), ...beginning };
+  setStatusBarColor();
   update({ screen: "onboarding", onboarding });
   scrollTo(0, 0);
   if (!isTold) tellHost("/summer/subjects/");
