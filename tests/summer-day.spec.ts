@@ -25,9 +25,9 @@ test("each subject has a card with its next step, and days that are past stay op
 }) => {
   await openDashboard(page);
   await expect(cards(page).locator(".button")).toHaveText([
-    "View practice report",
     "Get 4 more correct",
     "Start Practicing",
+    "View practice report",
     "Great work! Keep going",
   ]);
   expect(await seriousProblems(page)).toEqual([]);
@@ -50,7 +50,7 @@ test("a card that has just been completed goes down to the others before one's e
   await page.evaluate((id) => localStorage.setItem("lastAttemptedTestId", id!), geometry);
   await page.clock.install();
   await page.reload();
-  await expect(cards(page).nth(2)).toContainText("Geometry");
+  await expect(cards(page).nth(1)).toContainText("Geometry");
   await page.clock.runFor(3500);
   await expect(cards(page).nth(3)).toContainText("Geometry");
   await page.reload();
