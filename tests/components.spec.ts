@@ -59,8 +59,8 @@ test.describe("two fields that suggest", () => {
   test.use({ hasTouch: true, viewport: { width: 1280, height: 800 } });
 
   test("stand beside each other, for finger, mouse and keyboard", async ({ page }) => {
-    const concepts = page.locator("#sample-concepts");
-    const grades = page.getByRole("combobox", { name: "Grades" });
+    const concepts = page.locator("#sample-concept");
+    const grades = page.locator("#sample-grade");
     const chosen = (name: string) =>
       page.getByRole("list", { name: `Chosen: ${name}` }).getByRole("listitem");
     const options = page.getByRole("listbox", { name: "Suggestions" }).getByRole("option");
