@@ -70,7 +70,7 @@ function form(state: BuilderState) {
     </section>`;
   return html`<div id="addQuestionContent" @keydown=${goOn}>
     ${typeChoice(state)}
-    ${toolbar({ isAdmin: member?.isAdmin === true })}
+    ${isGeometry ? nothing : toolbar({ isAdmin: member?.isAdmin === true })}
     ${isGeometry ? nothing : stem()}
     <section>
       ${isGeometry ? nothing : html`<h2>Answers</h2>`}

@@ -1,4 +1,5 @@
-import { authored, html } from "../../../platform/markup";
+import { html } from "../../../platform/markup";
+import { writtenText } from "../../rich-text";
 import type { Hint, Question } from "../state";
 import { change } from "../store";
 import { openHintDialog } from "./dialog";
@@ -17,7 +18,7 @@ export const hintList = (question: Question) =>
 function hintLine(question: Question, hint: Hint) {
   const name = hint.id.replace("_", " ");
   return html`<li>
-    <div class="text"><small>${name}</small>${authored(hint.text)}</div>
+    <div class="text"><small>${name}</small>${writtenText(hint.text)}</div>
     <button type="button" class="link-button" aria-label="Edit ${name}" @click=${() => openHintDialog(hint)}>Edit</button>
     <button
       type="button"

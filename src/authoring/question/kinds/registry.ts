@@ -17,12 +17,12 @@ export const kinds: { [Type in QuestionType]: Kind<AnswersOf<Type>> } = {
   "multiple-choice": optionsKind("Multiple Choice"),
   "select-all-that-apply": optionsKind("Select All That Apply"),
   "true-false": optionsKind("True/False"),
-  discussion: optionsKind("Discussion", "always"),
   "short-answer": shortAnswerKind,
-  "fill-in-the-blanks": blanksKind("Fill in the Blanks"),
-  "highlight-the-words": blanksKind("Highlight"),
+  "fill-in-the-blanks": blanksKind("Fill In The Blanks"),
   "drag-and-drop": dragAndDropKind,
+  "highlight-the-words": blanksKind("Highlight"),
   "geometry-interactive": geometryKind,
+  discussion: optionsKind("Discussion", "always"),
 };
 
 export const kindOf = ({ type }: Answers): Kind => kinds[type] as unknown as Kind;
