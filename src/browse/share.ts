@@ -1,17 +1,21 @@
 import type { Member } from "../assessment/member";
+import { maySend } from "../assessment/same-member";
 import { planeOver } from "../sharing/plane";
 import "../sharing/plane/plane.css";
+
+let sharing: Member | null = null;
 
 /** Id of the element that the view leaves to the paper plane. */
 export const planePlace = "sharePlaneWrapper";
 
 const loadSharePlane = planeOver(async () => {
   const { openShare } = await import("../sharing/dialog");
-  return { open: openShare };
+  return { open: (data) => openShare(data, { maySend: () => maySend(sharing) }) };
 });
 
 /** Lets members and guests share what they look at. */
 export function offerShare(member: Member | null): void {
+  sharing = member;
   loadSharePlane({
     planeContainerId: planePlace,
     shareData: {

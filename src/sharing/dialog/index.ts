@@ -17,13 +17,19 @@ const { state, update, start } = store(firstState());
 
 /** The page has one such dialog. */
 let modal: HTMLElement | undefined;
-/** Where the e-mail goes; undefined where the page's own configuration knows. */
-let service: string | undefined;
+/** How the page around sends e-mails. */
+interface Way {
+  /** Where the service stands; undefined where the page's own configuration knows. */
+  service?: string;
+  /** Asked right before: in another tab, somebody else may have signed in. */
+  maySend?(): Promise<boolean>;
+}
+let way: Way = {};
 
 /** Lets the visitor share something, by e-mail or on a network. When the dialog closes, the document hears "shareClose". */
-export function openShare(data?: ShareData, emailService?: string): void {
+export function openShare(data?: ShareData, pageWay: Way = {}): void {
   const it = shared(data);
-  service = emailService;
+  way = pageWay;
   logShare(it, it.eventType, it.shareType);
   modal ??= makeDialog();
   update(firstState(it));
@@ -71,6 +77,8 @@ async function send(): Promise<void> {
   }
   const { shared: it, typed } = state();
   update({ step: "sending" });
+  const { service, maySend } = way;
+  if (maySend && !(await maySend())) return;
   const { payload, userEmail, userSignedIn } = it;
   const sent = sendEmail(
     {

@@ -78,8 +78,10 @@ async function fly(plane: HTMLElement, isMoved: boolean): Promise<void> {
     const x = innerWidth / 2 - left - width / 2;
     const y = innerHeight / 2 - top - height / 2;
     plane.classList.add("flying");
-    await plane.animate({ translate: ["0 0", `${x}px ${y}px`] }, { duration: FLIGHT, easing: "ease-out" })
-      .finished;
+    await plane.animate(
+      { transform: ["none", `translate(${x}px, ${y}px)`] },
+      { duration: FLIGHT, easing: "ease-out" },
+    ).finished;
     plane.classList.remove("flying");
   }
   plane.classList.add("hide-plane");

@@ -6,7 +6,8 @@ import { find, listen } from "../header/elements";
 export function followFilm(): void {
   const modal = find("#myModal");
   const address = settings().INTRO_VIDEO_URL;
-  if (!modal || !address) return;
+  if (!modal || !address || modal.dataset.inited) return;
+  modal.dataset.inited = "true";
   listen("[data-reveal-id=myModal]", "click", (event) => {
     event.preventDefault();
     openModal(modal, { closeOnBackgroundClick: true });

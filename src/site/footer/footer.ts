@@ -20,8 +20,12 @@ export function footerView(User: ReturnType<typeof memberModel>) {
     userDetails.loggedin = true;
   }
 
-  async function shareSite(event: Event): Promise<void> {
+  function onShareLink(event: Event): void {
     event.preventDefault();
+    shareSite().catch(reportNothing);
+  }
+
+  async function shareSite(): Promise<void> {
     const view = await siteModule<typeof shareViaEmailView>("media/common/js/views/share.via.email.view");
     view.open({
       shareTitle: "Learn About Zembra",
@@ -42,11 +46,8 @@ export function footerView(User: ReturnType<typeof memberModel>) {
       for (const element of document.querySelectorAll(".copy-right-year"))
         element.textContent = String(new Date().getFullYear());
       followFilm();
-      listen(".footer-share-email-link", "click", (event) => void shareSite(event).catch(reportNothing));
-      listen("#back_to_top_page", "click", (event) => {
-        event.preventDefault();
-        scrollTo(0, 0);
-      });
+      listen(".footer-share-email-link", "click", onShareLink);
+      listen("#back_to_top_page", "click", goToTop);
       if (isSignedIn()) knowMember().catch(reportNothing);
       else new User().deleteUserInfo();
     },
@@ -76,6 +77,11 @@ export function footerView(User: ReturnType<typeof memberModel>) {
       placePlane();
     },
   };
+}
+
+function goToTop(event: Event): void {
+  event.preventDefault();
+  scrollTo(0, 0);
 }
 
 /** A page may do without any of it. */

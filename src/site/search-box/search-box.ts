@@ -61,6 +61,8 @@ export function searchView(types: ResourceTypes) {
     field: () => field,
     change(change) {
       field = { ...field, ...change };
+      const box = visibleBox();
+      if (box && change.text !== undefined && box.value !== change.text) box.value = change.text;
       show();
     },
     source: suggest,
@@ -71,7 +73,6 @@ export function searchView(types: ResourceTypes) {
   function show(): void {
     const box = visibleBox();
     if (!box) return;
-    if (box.value !== field.text) box.value = field.text;
     const isOpen = field.suggestions.length > 0;
     box.setAttribute("aria-expanded", String(isOpen));
     if (field.marked < 0) box.removeAttribute("aria-activedescendant");

@@ -20,7 +20,7 @@ export function suggestionList(
   return suggestions.map(
     (suggestion, place) => html`<li
       id="${LIST}-${place}"
-      class="autocomplete-list ${place === marked ? "li-active-class" : ""}"
+      class="autocomplete-list ${place === marked ? "li-focus li-active-class" : ""}"
       role="option"
       aria-selected=${place === marked}
       @pointermove=${() => place !== marked && mark(place)}

@@ -6,6 +6,10 @@ import { rootFor } from "./root";
 export const shareViaEmailView = {
   open(data: ShareData): void {
     const root = rootFor(data);
-    linkSheet(`${root}/media/common/css/share.via.email.css`, () => openShare(data, root), "shareEmailCss");
+    linkSheet(
+      `${root}/media/common/css/share.via.email.css`,
+      () => openShare(data, { service: root }),
+      "shareEmailCss",
+    );
   },
 };
