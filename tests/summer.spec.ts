@@ -195,3 +195,22 @@ test("who has finished every subject adds one, and finds its card", async ({ app
   await expect(cardsIn(page)).toContainText(["Geometry"]);
   expect(app.service.receivedAt(saved).map(({ form }) => form.branches)).toEqual(["MAT.GEO,SCI.PHY"]);
 });
+
+test("an earlier day stays open until midnight", async ({ app, page }) => {
+  const at = async (time: string) => {
+    app.service.season.setClock(time);
+    await page.clock.setFixedTime(new Date(time));
+  };
+  await at("2026-06-30T21:00");
+  placeAda(app, { "MAT.ALG.130": [11, 2], "MAT.GEO.120": [12, 0] });
+  await signIn(page);
+  await page.goto(home);
+  await sitThroughWalkthrough(page);
+  await press(page, "Previous day");
+  await expect(title(page)).toContainText("Yesterday");
+  await page.reload();
+  await expect(title(page)).toContainText("Yesterday");
+  await at("2026-07-01T07:00");
+  await page.reload();
+  await expect(title(page)).toContainText("Today July 1");
+});
