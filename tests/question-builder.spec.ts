@@ -59,6 +59,7 @@ test("a teacher writes a question by keyboard alone, publishes it, and sees what
   await expect(page.getByRole("textbox", { name: "Option a" })).toBeFocused();
 
   await page.getByRole("textbox", { name: "Option c" }).fill("6");
+  await page.getByRole("switch", { name: "Randomize" }).uncheck();
   expect(await seriousProblems(page)).toEqual([]);
   await page.getByRole("button", { name: "Submit" }).click();
   const thanks = page.getByRole("dialog", { name: "Your question has been saved." });

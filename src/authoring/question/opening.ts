@@ -6,6 +6,7 @@ import { memberOfPage } from "../member";
 import { focusEditor } from "../rich-text";
 import { firstAnswers } from "./kinds/answers";
 import { kindOf } from "./kinds/registry";
+import { remedialConceptsOf } from "./kinds/remarks";
 import { pick } from "./picker";
 import type { Place } from "./place";
 import { begunBefore, forgetQuestion } from "./reload";
@@ -47,6 +48,7 @@ export async function openQuestion(): Promise<void> {
   if (isNew) focusEditor("questionStem");
   void nameConcepts();
   void pick.nameStandards(standards);
+  if (who.payload.isAdmin) void pick.nameConcepts(remedialConceptsOf(answers));
 }
 
 const conceptsOf = ({ encodedIDs, encodedID, ...place }: Place): Concept[] =>

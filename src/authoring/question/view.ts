@@ -197,14 +197,14 @@ const stored = ({ message, devices }: BuilderState) =>
 function goOn(event: KeyboardEvent): void {
   if (event.key !== "Tab" || event.shiftKey || event.defaultPrevented) return;
   const { question } = state();
-  const texts = [
-    "questionStem",
-    ...kindOf(question.answers).fields(question.answers, question),
-    "questionSolution",
-  ];
+  const fields = kindOf(question.answers).fields?.(question.answers, question);
+  if (!fields) return;
+  const texts = ["questionStem", ...fields, "questionSolution"];
   const next = texts[texts.indexOf((event.target as Element).id) + 1];
   if (!next || next === "questionStem") return;
   event.preventDefault();
-  focusEditor(next);
-  document.getElementById(next)?.scrollIntoView({ block: "nearest" });
+  const field = document.getElementById(next);
+  if (field instanceof HTMLInputElement) field.focus();
+  else focusEditor(next);
+  field?.scrollIntoView({ block: "nearest" });
 }

@@ -1,3 +1,4 @@
+import { closeHistory } from "prosemirror-history";
 import { Fragment } from "prosemirror-model";
 import { Selection, type Transaction } from "prosemirror-state";
 import { type DropPoint, droppable } from "../../platform/drop";
@@ -94,8 +95,13 @@ export function wordsSelectedIn(id: string): SelectedWords | null {
 }
 
 /** Makes the selected words the answer of this number. False where they can't be one. */
-export const cutAnswer = (id: string, number: number): boolean =>
-  dispatch(editors.get(id), (state) => cut(state, number));
+export function cutAnswer(id: string, number: number): boolean {
+  const editor = editors.get(id);
+  const isCut = dispatch(editor, (state) => cut(state, number));
+  // What follows is a step of its own to undo, however soon it comes.
+  if (isCut) dispatch(editor, ({ tr }) => closeHistory(tr));
+  return isCut;
+}
 
 /** Shows what was written in the answer's own field. */
 export function rewriteAnswer(id: string, number: number, html: string): void {

@@ -18,8 +18,11 @@ export interface Kind<State extends Answers = Answers> {
   view(answers: State, state: BuilderState): unknown;
   /** Stands above the stem, where answers are cut out of it. */
   cutting?(answers: State, state: BuilderState): unknown;
-  /** The ids of the texts through which Tab leads, on its way from the stem to the solution. */
-  fields(answers: State, question: Question): string[];
+  /**
+   * The ids of the texts through which Tab leads, on its way from the stem to the solution. Without them it stops at
+   * everything.
+   */
+  fields?(answers: State, question: Question): string[];
   complaints(answers: State, question: Question): Complaint[];
   completion(answers: State, question: Question): Completion;
 }

@@ -1,8 +1,9 @@
 import { html, nothing } from "../../../platform/markup";
 import { richText } from "../../rich-text";
 import { pick } from "../picker";
-import type { BuilderState } from "../state";
+import type { BuilderState, Question } from "../state";
 import { state, update } from "../store";
+import type { Answers } from "./answers";
 
 /** What a learner gets to read after an answer, and where to go back to. */
 export interface Remarks {
@@ -11,9 +12,11 @@ export interface Remarks {
   remedialConcept: string;
 }
 
+/** Of an answer, or a box of answers: the editors are called by it and by a number. */
+type Area = "shortAnswer" | "dragDrop";
+
 interface RemarksField {
-  /** Of the answer, or the box of answers: the editors are called by it and by the number. */
-  area: "shortAnswer" | "dragDrop";
+  area: Area;
   number: number;
   /** What they are about, for screen readers. */
   name: string;
@@ -21,12 +24,19 @@ interface RemarksField {
   set(fields: Partial<Remarks>): void;
 }
 
+const rightId = (area: Area, number: number) => `${area}Feedback_${number}`;
+const wrongId = (area: Area, number: number) => `${area}FeedbackWrong_${number}`;
+
+/** The ids of both texts, while the question has feedback. */
+export const remarkFields = (number: number, { hasFeedback }: Question): string[] =>
+  hasFeedback ? [rightId("shortAnswer", number), wrongId("shortAnswer", number)] : [];
+
 /** Shows while the question has feedback. */
 export function remarksView({ area, number, name, remarks, set }: RemarksField, state: BuilderState) {
   const { hasFeedback, variables } = state.question;
   if (!hasFeedback) return nothing;
   return html`${richText({
-    id: `${area}Feedback_${number}`,
+    id: rightId(area, number),
     label: `Feedback when ${name} is right`,
     html: remarks.feedback,
     variables,
@@ -34,7 +44,7 @@ export function remarksView({ area, number, name, remarks, set }: RemarksField, 
     onInput: (feedback) => set({ feedback }),
   })}
   ${richText({
-    id: `${area}FeedbackWrong_${number}`,
+    id: wrongId(area, number),
     label: `Feedback when ${name} is wrong`,
     html: remarks.feedbackWrong,
     variables,
@@ -46,6 +56,21 @@ export function remarksView({ area, number, name, remarks, set }: RemarksField, 
     encodedID: remarks.remedialConcept,
     set: (remedialConcept) => set({ remedialConcept }),
   })}`;
+}
+
+/** All that the answers name, as ids. */
+export function remedialConceptsOf(answers: Answers): string[] {
+  const parts =
+    "options" in answers
+      ? answers.options
+      : "blanks" in answers
+        ? answers.blanks
+        : "categories" in answers
+          ? answers.categories
+          : "text" in answers
+            ? [answers]
+            : [];
+  return parts.map(({ remedialConcept }) => remedialConcept).filter(Boolean);
 }
 
 interface RemedialConcept {

@@ -10,6 +10,8 @@ import type { BlanksState } from "./state";
 
 export const wordsId = (number: number): string => `shortAnswerValue_${number}`;
 
+export const alternateId = (number: number, place: number): string => `alternateAnswer_${number}_${place}`;
+
 const isFilled = ({ html }: AnswerPlace) => hasContent(html);
 
 export function blanksComplaints({ type }: BlanksState, { stem }: Question): Complaint[] {

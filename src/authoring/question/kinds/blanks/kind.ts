@@ -1,8 +1,9 @@
 import { answerPlaces } from "../../../rich-text";
 import { cuttingView } from "../cutting/view";
 import type { Kind } from "../kind";
-import { nextNumber } from "./changes";
-import { blanksComplaints, blanksCompletion, wordsId } from "./checks";
+import { remarkFields } from "../remarks";
+import { blankOf, nextNumber } from "./changes";
+import { alternateId, blanksComplaints, blanksCompletion, wordsId } from "./checks";
 import type { BlanksState } from "./state";
 import { blanksView } from "./view";
 
@@ -12,7 +13,12 @@ export const blanksKind = (name: string): Kind<BlanksState> => ({
   cutting: ({ type, blanks }, state) =>
     cuttingView({ type, number: nextNumber(blanks, answerPlaces(state.question.stem)) }, state),
   view: blanksView,
-  fields: (_, { stem }) => answerPlaces(stem).map(({ number }) => wordsId(number)),
+  fields: (answers, question) =>
+    answerPlaces(question.stem).flatMap(({ number }) => [
+      wordsId(number),
+      ...blankOf(answers, number).alternates.map((_, place) => alternateId(number, place)),
+      ...remarkFields(number, question),
+    ]),
   complaints: blanksComplaints,
   completion: blanksCompletion,
 });

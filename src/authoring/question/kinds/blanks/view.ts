@@ -15,7 +15,7 @@ import { complaintOf } from "../complaint";
 import { STEM } from "../cutting/judge";
 import { remarksView } from "../remarks";
 import { blankOf, MOST_ALTERNATES, withBlank } from "./changes";
-import { wordsId } from "./checks";
+import { alternateId, wordsId } from "./checks";
 import type { Blank, BlanksState } from "./state";
 import "../answer-rows.css";
 
@@ -84,15 +84,14 @@ function removeIfEmpty(number: number): void {
 }
 
 function alternatesOf({ alternates, number }: Blank, index: number, set: (fields: Partial<Blank>) => void) {
-  const idOf = (place: number) => `alternateAnswer_${number}_${place}`;
   const add = () => {
     set({ alternates: [...alternates, ""] });
-    document.getElementById(idOf(alternates.length))?.focus();
+    document.getElementById(alternateId(number, alternates.length))?.focus();
   };
   return html`${alternates.map(
     (alternate, place) => html`<div class="alternate alt-ans">
       ${field({
-        id: idOf(place),
+        id: alternateId(number, place),
         label: html`<span class="unseen">Alternate ${place + 1} of answer ${index}</span>`,
         value: alternate,
         onInput: (text) => set({ alternates: alternates.with(place, text) }),

@@ -4,7 +4,7 @@ import { nextNumber } from "../blanks/changes";
 import { cuttingView } from "../cutting/view";
 import type { Kind } from "../kind";
 import { itemsIn, MOST_ITEMS, withItemIn } from "./changes";
-import { dragAndDropComplaints, dragAndDropCompletion, nameId } from "./checks";
+import { dragAndDropComplaints, dragAndDropCompletion } from "./checks";
 import type { DragAndDropState } from "./state";
 import { dragAndDropView } from "./view";
 
@@ -30,7 +30,6 @@ export const dragAndDropKind: Kind<DragAndDropState> = {
     );
   },
   view: dragAndDropView,
-  fields: ({ categories }) => categories.map(({ id }) => nameId(id)),
   complaints: dragAndDropComplaints,
   completion: dragAndDropCompletion,
 };

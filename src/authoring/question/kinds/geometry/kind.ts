@@ -6,7 +6,6 @@ export const geometryKind: Kind<GeometryState> = {
   name: "Interactive",
   feedback: "none",
   view: geometryView,
-  fields: () => [],
   // The tool says what is missing.
   complaints: () => [],
   completion: () => ({ response: true, feedback: true }),

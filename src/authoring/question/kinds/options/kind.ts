@@ -1,6 +1,6 @@
 import type { Kind } from "../kind";
 import { optionsComplaints, optionsCompletion } from "./checks";
-import { optionId } from "./ids";
+import { feedbackId, optionId } from "./ids";
 import type { OptionsState } from "./state";
 import { optionsView } from "./view";
 
@@ -8,7 +8,8 @@ export const optionsKind = (name: string, feedback: "choice" | "always" = "choic
   name,
   feedback,
   view: optionsView,
-  fields: ({ type, options }) => options.map(({ id }) => optionId(type, id)),
+  fields: ({ type, options }, { hasFeedback }) =>
+    options.flatMap(({ id }) => [optionId(type, id), ...(hasFeedback ? [feedbackId(type, id)] : [])]),
   complaints: optionsComplaints,
   completion: optionsCompletion,
 });
