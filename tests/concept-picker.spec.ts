@@ -40,3 +40,23 @@ test("a teacher finds concepts for a quiz by subject and branch", async ({ app, 
   await page.keyboard.press("Escape");
   await expect(page.getByRole("dialog")).toHaveCount(0);
 });
+
+test("standards are picked in a plain text field, near ones above it and all others in a dialog", async ({
+  page,
+}) => {
+  await page.goto("/styles/");
+  const field = page.locator("#plain-standards");
+  await field.pressSequentially("equa");
+  const near = page.locator("#plain-standards_tooltip");
+  await near.getByRole("button", { name: "8.EE.C.7" }).tap();
+  await expect(field).toHaveValue("8.EE.C.7");
+
+  await field.pressSequentially(",equa");
+  await near.getByRole("button", { name: "Browse" }).tap();
+  const dialog = page.getByRole("dialog");
+  await dialog.getByLabel("Grades:").selectOption("All");
+  await expect(dialog.getByRole("checkbox", { name: "8.EE.C.7" })).toBeChecked();
+  await dialog.getByRole("checkbox", { name: "3.OA.A.1" }).tap();
+  await dialog.getByRole("button", { name: "Add Standards" }).tap();
+  await expect(field).toHaveValue("8.EE.C.7,3.OA.A.1");
+});

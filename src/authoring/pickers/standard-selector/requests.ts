@@ -1,0 +1,39 @@
+import type { Call } from "../../../assessment/requests";
+import type { ListedStandard, ListedStandards } from "../../../content/standards";
+import { type HttpRequest, sendRequest } from "../../../platform/http";
+import type { Envelope } from "../../../runtime/requests/envelope";
+
+export interface StandardsCall extends Call<ListedStandards> {
+  title?: string;
+  subject?: string;
+  grades?: string;
+  standardBoardIDs?: string | number;
+  pageNum?: number;
+  pageSize?: number;
+}
+
+/** Gives the request, so that the next one can take its place. That no reply came is nobody's matter. */
+const ask = <Payload>(path: string, call: Call<Payload>, data?: Record<string, unknown>): HttpRequest =>
+  sendRequest({
+    url: API_SERVER_URL + path,
+    dataType: "json",
+    data,
+    hasFallback: true,
+    success({ responseHeader, response }: Envelope<any>) {
+      if (responseHeader?.status === 0) call.success?.(response);
+      else call.error?.(response);
+    },
+  });
+
+export function browseStandard(call: StandardsCall): HttpRequest {
+  const { title = "", subject = "", grades = "", standardBoardIDs = "", pageNum = 1, pageSize = 100 } = call;
+  return ask(`/vbd/browse/standards?pageNum=${pageNum}&pageSize=${pageSize}`, call, {
+    subjects: subject,
+    grades,
+    standardBoardIDs,
+    title,
+  });
+}
+
+export const getStandardInfo = ({ id, ...call }: Call<ListedStandard> & { id?: string | number }) =>
+  id ? ask(`/vbd/get/info/standard/${encodeURIComponent(id)}`, call) : false;

@@ -1,0 +1,58 @@
+import type { ListedStandard } from "../../../content/standards";
+import type { Browsing } from "../standards/state";
+
+/** As the field keeps it. */
+export interface AddedStandard {
+  id: string;
+  title: string;
+}
+
+export interface Selecting {
+  /** What the last search found. */
+  found: readonly ListedStandard[];
+  isSuggesting: boolean;
+  browsing: Browsing | null;
+}
+
+export const nothingFound: Selecting = { found: [], isSuggesting: false, browsing: null };
+
+/** What to search for: the text behind the last comma. Empty where the field holds a gap. */
+export function searchIn(text: string): string {
+  const pieces = text.split(",").map((piece) => piece.trim());
+  return pieces.includes("") ? "" : pieces.at(-1)!;
+}
+
+/** The first two of the first subject. */
+export const nearest = (found: readonly ListedStandard[]): ListedStandard[] =>
+  found.filter(({ subject }) => subject === found[0]?.subject).slice(0, 2);
+
+export function withStandards(
+  added: readonly AddedStandard[],
+  more: readonly Partial<Pick<ListedStandard, "id" | "title">>[],
+): AddedStandard[] {
+  const all = [...added];
+  for (const { id, title } of more)
+    if (id && title && !all.some((one) => one.id === String(id))) all.push({ id: String(id), title });
+  return all;
+}
+
+/** The dialog sorts what was found already: its filters begin with the first standard's. */
+export function browsingIn(found: readonly ListedStandard[], picker: string): Browsing {
+  const subjects = [...new Set(found.map(({ subject }) => subject))];
+  const grades = [...new Set(found.flatMap(({ grades }) => grades ?? []))];
+  const boards = [...new Set(found.flatMap(({ standardBoard }) => standardBoard?.longname ?? []))];
+  return {
+    picker,
+    title: "",
+    subjects,
+    grades,
+    boards: boards.map((longname) => ({ id: longname, longname })),
+    subject: subjects[0] ?? "",
+    grade: grades[0] ?? "",
+    board: boards[0] ?? "",
+    page: 1,
+    found: { payload: { standards: [...found] } },
+    ticked: [],
+    isMissingOne: false,
+  };
+}

@@ -1,0 +1,48 @@
+import type { ListedStandard } from "../../../content/standards";
+import { html, nothing, ref } from "../../../platform/markup";
+import type { BrowseActions } from "../standards/actions";
+import { browseDialog } from "../standards/view";
+import { type AddedStandard, nearest, type Selecting } from "./state";
+import "./standard-selector.css";
+
+interface SelectorActions {
+  add(standards: readonly ListedStandard[]): void;
+  browse(): void;
+  dialog: BrowseActions;
+}
+
+export function standardSelector(
+  { found, isSuggesting, browsing }: Selecting,
+  field: HTMLInputElement,
+  added: readonly AddedStandard[],
+  { add, browse, dialog }: SelectorActions,
+) {
+  const row = (standard: ListedStandard) => html`<li>
+    <button type="button" @click=${() => add([standard])}>
+      <b>${standard.title}</b> ${standard.description ?? nothing}
+    </button>
+  </li>`;
+  return html`${
+    isSuggesting
+      ? html`<div id="${field.id}_tooltip" class="standard-tooltip" ${ref(above(field))}>
+            <p>${found[0]?.subject}</p>
+            <ul>
+              ${nearest(found).map(row)}
+            </ul>
+            <button type="button" class="link-button" @click=${browse}>Browse</button>
+          </div>`
+      : nothing
+  }
+    ${browseDialog(field.id, browsing, dialog, { chosen: added.map(({ id }) => id), add })}`;
+}
+
+const GAP = 12;
+
+const above = (field: HTMLElement) => (element?: Element) => {
+  if (!element) return;
+  const tooltip = element as HTMLElement;
+  const { top, left } = field.getBoundingClientRect();
+  tooltip.style.top = `${top + scrollY - tooltip.offsetHeight - GAP}px`;
+  const room = document.documentElement.clientWidth - tooltip.offsetWidth;
+  tooltip.style.left = `${Math.max(0, Math.min(left, room)) + scrollX}px`;
+};
