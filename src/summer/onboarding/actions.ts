@@ -52,6 +52,7 @@ export function goOn(): void {
   if (next) {
     showTab(next.id);
     scrollTo(0, 0);
+    document.getElementById(`${next.id}-tab`)?.focus({ preventScroll: true });
   } else if (isEditing) void saveSubjects();
   else {
     const { notification } = state().member.summerChallenge ?? {};

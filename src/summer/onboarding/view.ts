@@ -1,7 +1,7 @@
 import { dialog } from "../../components/dialog";
 import { tabs as tabList } from "../../components/tabs";
 import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
-import { html, live, nothing } from "../../platform/markup";
+import { html, keyed, live, nothing } from "../../platform/markup";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
 import { change, choose, completeSetUp, goOn, saveSubjects, showSubjects, showTab, skip } from "./actions";
@@ -91,11 +91,14 @@ const subjectList = (branches: SubjectBranch[], { chosen }: Onboarding) =>
     })}
   </div>`;
 
-/** The way on stays at hand, and says so where it is blocked. */
-const foot = ({ isSending, isLost }: Onboarding, label: string, act: () => void) =>
-  html`<div class="foot">
+/** The way on stays at hand, and says so where it is blocked. On each step it is another: who taps twice takes one. */
+const foot = ({ step, tab, isSending, isLost }: Onboarding, label: string, act: () => void) =>
+  keyed(
+    step + tab,
+    html`<div class="foot">
     <p role="status" ?hidden=${!isLost}>${isLost ? "You are currently offline!" : ""}</p>
     <button type="button" class="button wide ${isSending ? "disabled" : ""}" aria-busy=${isSending} @click=${act}>
       ${isLost ? "Try again" : label}
     </button>
-  </div>`;
+  </div>`,
+  );
