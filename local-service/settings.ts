@@ -29,7 +29,7 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     QUIZ_HELP_URL: `${address}/help`,
     TERMS_URL: `${address}/terms`,
     PRIVACY_URL: `${address}/privacy`,
-    SAMPLE_EMAIL: "ada@zembra.example",
+    SAMPLE_EMAIL: "ada@example.org",
     PARTNER_EMAIL_DOMAIN: "partner.example",
     BROWSER_UPGRADE_URL: `${address}/browsers`,
     CONTEST_URL: `${address}/trevanta`,

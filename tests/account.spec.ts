@@ -60,7 +60,7 @@ test("a member changes name, sign-in, password and time zone, and leaves to wher
   expect(sent("/auth/update/my/login")[1]).toEqual({
     password: "fractions",
     login: "ada",
-    email: "ada@zembra.example",
+    email: "ada@example.org",
   });
 
   const password = card(page, "Password");

@@ -127,7 +127,7 @@ test("a name, an address or a password that no account can have is refused with 
     ["Full Name", "ann@lee", "Double quotes, smaller than (<) or @ are not allowed."],
     ["Password", "a b c d e", "Enter at least 6 characters."],
     ["Email", "ann@example.o", "Enter a valid email address"],
-    ["Email", "ada@zembra.example", "This email address is already taken."],
+    ["Email", "ada@example.org", "This email address is already taken."],
   ] as const) {
     const field = page.getByRole("textbox", { name: label });
     const allowed = await field.inputValue();
