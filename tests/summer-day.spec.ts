@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
-import { signIn } from "./learner.ts";
+import { signIn, wipe } from "./learner.ts";
 import { holdRequests } from "./network.ts";
 
 const home = "/ui/davidivedar/index.html";
@@ -31,7 +31,8 @@ test("each subject has a card with its next step, and days that are past stay op
     "Great work! Keep going",
   ]);
   expect(await seriousProblems(page)).toEqual([]);
-  await press(page, "Previous day");
+  await wipe(page, [100, 180], [300, 180]);
+  await expect(page.getByRole("heading", { level: 1 })).toContainText("Yesterday");
   await press(page, "Previous day");
   app.service.answerNext("/assessment/api/sc/get/concepts/pastday/3", { httpStatus: 500 });
   await press(page, "Previous day");
