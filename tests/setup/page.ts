@@ -6,11 +6,11 @@ import { configure } from "../../src/runtime/config";
 
 globalThis.deployment = sampleSettings(location.origin, location.origin, true);
 configure(settings());
+// The browser session outlives a test file, and with it what the last one stored, and the pretended phone.
+localStorage.clear();
+sessionStorage.removeItem("phone");
 // Only now, since the shell looks at the settings when it loads.
 (await import("../../src/platform/phone")).startPhone();
-
-// The browser session, and with it the pretended phone, outlives a test file.
-sessionStorage.removeItem("phone");
 
 // Test files run side by side in several browsers: what one plans of the service is no other's.
 if (!document.cookie.includes(TEST_BROWSER)) {

@@ -9,8 +9,7 @@ import { publishConceptTree } from "./publish";
 const { state, update, start } = store(firstTree);
 const select = vi.fn();
 const tree = conceptTree({ state, change: update, select, close() {}, createQuestions() {} });
-const container = document.createElement("div");
-document.body.append(container);
+let container: HTMLElement;
 
 const button = (name: string) =>
   [...container.querySelectorAll<HTMLElement>("button")].find(
@@ -54,7 +53,12 @@ async function find(found: object[], counts: Record<string, number>, total = fou
 
 beforeEach(() => {
   select.mockClear();
-  start(() => draw(tree.view(), container), firstTree);
+  container?.remove();
+  // A reply that comes late for one test must not draw into the next.
+  const own = document.createElement("div");
+  document.body.append(own);
+  container = own;
+  start(() => draw(tree.view(), own), firstTree);
 });
 
 test("a quiz gets its own sets back first, then what was ticked, in the order of the first ticks", async () => {
