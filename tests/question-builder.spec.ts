@@ -66,7 +66,9 @@ test("a teacher writes a question by keyboard alone, publishes it, and sees what
   await thanks.getByRole("button", { name: "Preview Question" }).click();
   await thanks.getByRole("button", { name: "iPhone (portrait)" }).click();
   const player = page.frameLocator("#previewContainer");
-  await expect(player.locator(".response-row")).toHaveText([/4/, /5/, /6/]);
+  // Learners get the options in a new order each time.
+  await expect(player.locator(".response-row")).toHaveCount(3);
+  for (const text of ["4", "5", "6"]) await expect(player.getByText(text, { exact: true })).toBeVisible();
 
   await page.getByRole("button", { name: "Close" }).click();
   await stem(page).press("End");
