@@ -2,6 +2,7 @@ import { confirmChoice } from "../../components/confirm-choice";
 import { html, live } from "../../platform/markup";
 import { withoutAnswerPlaces } from "../rich-text";
 import { firstAnswers, type QuestionType } from "./kinds/answers";
+import { stopGeometryTool } from "./kinds/geometry/tool";
 import { kinds } from "./kinds/registry";
 import type { BuilderState, Question } from "./state";
 import { change, state, update } from "./store";
@@ -48,6 +49,7 @@ async function changeType(type: QuestionType): Promise<void> {
 
 /** Takes the answers away, and leaves everything else. */
 export function setType(type: QuestionType): void {
+  stopGeometryTool();
   update({ complaints: [] });
   change({
     answers: firstAnswers[type],

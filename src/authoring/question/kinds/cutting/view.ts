@@ -22,7 +22,9 @@ interface Cutting {
 
 /** Makes the selected words of the stem an answer. */
 export function cuttingView({ type, number, limit, added }: Cutting, state: BuilderState) {
-  const cut = () => {
+  const cut = ({ detail: taps }: MouseEvent) => {
+    // The second tap of two finds nothing selected any more.
+    if (taps > 1) return;
     const objection = objectionTo(wordsSelectedIn(STEM), type) ?? limit;
     if (objection) refuse(STEM, objection);
     else if (cutAnswer(STEM, number)) added?.();

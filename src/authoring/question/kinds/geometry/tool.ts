@@ -32,3 +32,10 @@ export function geometryTool(): GeometryTool | null {
 export function tellGeometryTool(variable: QuestionVariable | undefined, isRemoved = false): void {
   if (variable) geometryTool()?.geometry?.updateVariable?.(variable, isRemoved);
 }
+
+/** Before its frame goes: it would go on saving by itself. */
+export function stopGeometryTool(): void {
+  const tool = geometryTool();
+  tool?.geometry?.Util.stopAutoSaving();
+  tool?.clearInterval(tool.stateTimerId);
+}
