@@ -63,7 +63,8 @@ function tidyFormula(formula: Element): void {
 
 export const newFormulaId = () => `mathEditor${getRandomString(8)}`;
 
-function showVariables(source: HTMLElement, variables: readonly string[]): void {
+/** Puts a chip wherever the text names one of these variables between "$" signs. */
+export function showVariables(source: HTMLElement, variables: readonly string[]): void {
   const known = variables.filter((name) => source.textContent!.includes(`$${name}$`));
   if (known.length === 0) return;
   const reference = new RegExp(`\\$(${known.map(escaped).join("|")})\\$`);

@@ -18,7 +18,7 @@ export const hintList = (question: Question) =>
 function hintLine(question: Question, hint: Hint) {
   const name = hint.id.replace("_", " ");
   return html`<li>
-    <div class="text"><small>${name}</small>${writtenText(hint.text)}</div>
+    <div class="text"><small>${name}</small>${writtenText(hint.text, question.variables)}</div>
     <button type="button" class="link-button" aria-label="Edit ${name}" @click=${() => openHintDialog(hint)}>Edit</button>
     <button
       type="button"

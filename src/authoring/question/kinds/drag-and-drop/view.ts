@@ -2,7 +2,7 @@ import { draggable } from "../../../../platform/drag";
 import { droppable } from "../../../../platform/drop";
 import { filledBy, html, live, nothing, repeat } from "../../../../platform/markup";
 import { answerPlaces, unwrapAnswer, writtenText } from "../../../rich-text";
-import type { BuilderState } from "../../state";
+import type { BuilderState, Variable } from "../../state";
 import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
 import { STEM } from "../cutting/judge";
@@ -28,7 +28,8 @@ const SCOPE = "drag-and-drop";
 /** The answers, and the boxes into which learners will sort them. */
 export function dragAndDropView(answers: DragAndDropState, builder: BuilderState) {
   const { categories } = answers;
-  const items = itemsIn(answers, answerPlaces(builder.question.stem));
+  const { stem, variables } = builder.question;
+  const items = itemsIn(answers, answerPlaces(stem));
   const complaint = complaintOf(builder.complaints, AREA);
   const add = () => {
     const next = withNewCategory(answers);
@@ -40,7 +41,11 @@ export function dragAndDropView(answers: DragAndDropState, builder: BuilderState
   return html`<div id=${AREA} class="drag-and-drop-answers">
     <p>Drag the answers into the corresponding category:</p>
     <ul class="drag-items" aria-label="Answers" ${takesItems(null)}>
-      ${repeat(items, ({ number }) => number, listed)}
+      ${repeat(
+        items,
+        ({ number }) => number,
+        (item) => listed(item, variables),
+      )}
       ${items.length === 0 ? html`<li class="placeholder">Highlight question text to add an answer</li>` : nothing}
     </ul>
     <div class="categories">
@@ -65,9 +70,9 @@ export function dragAndDropView(answers: DragAndDropState, builder: BuilderState
 }
 
 /** One that lies in a box stays in the list, to be deleted there. */
-const listed = (item: Item) =>
+const listed = (item: Item, variables: Variable[]) =>
   html`<li class="drag-item ${item.category === null ? "" : "dragged"}">
-    ${item.category === null ? grip(item) : html`<div class="words">${writtenText(item.html)}</div>`}
+    ${item.category === null ? grip(item, variables) : html`<div class="words">${writtenText(item.html, variables)}</div>`}
     <button
       type="button"
       class="icon-button"
@@ -79,9 +84,9 @@ const listed = (item: Item) =>
     </button>
   </li>`;
 
-const grip = ({ number, html: words }: Item) =>
+const grip = ({ number, html: words }: Item, variables: Variable[]) =>
   html`<div class="words" role="button" title="Drag answer" data-seq="drag_${number}" ${isDraggable}>
-    <span class="icon icon-grip"></span>${writtenText(words)}
+    <span class="icon icon-grip"></span>${writtenText(words, variables)}
   </div>`;
 
 const isDraggable = filledBy(
@@ -139,7 +144,7 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
       ${repeat(
         items.filter((item) => item.category === id),
         ({ number }) => number,
-        grip,
+        (item) => grip(item, builder.question.variables),
       )}
     </div>
     ${remarksView(
