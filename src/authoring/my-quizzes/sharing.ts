@@ -55,13 +55,24 @@ export function sharing(test: ListedTest, isOpen: boolean) {
 function openBelow(id: string): void {
   if (state().sharing === id) return;
   openSharing(id);
-  openLayer({ isOpen: () => state().sharing === id, goBack: closeSharing });
+  openLayer({
+    isOpen: () => state().sharing === id,
+    goBack() {
+      const button = document.activeElement?.closest(".sharing")?.querySelector("button");
+      closeSharing();
+      button?.focus();
+    },
+  });
 }
 
 /** It begins where the button does, and ends at the page's edge at the latest. */
 function keepInPage(element?: Element): void {
-  if (!element) return;
-  const { right } = element.getBoundingClientRect();
-  const over = right - document.documentElement.clientWidth;
-  if (over > 0) (element as HTMLElement).style.translate = `${-over}px`;
+  // It isn't in the page yet, where it has a size.
+  queueMicrotask(() => {
+    const { right = 0 } = element?.getBoundingClientRect() ?? {};
+    const over = right - document.documentElement.clientWidth;
+    if (over > 0) (element as HTMLElement).style.translate = `${-over}px`;
+    // Under a mouse, nothing moves by itself.
+    if (!matchMedia("(hover: hover)").matches) element?.scrollIntoView({ block: "nearest" });
+  });
 }

@@ -79,7 +79,7 @@ function card(test: ListedTest, state: MyQuizzes) {
     <h2>
       <button type="button" class="title" @click=${() => open(test, "read")}><bdi>${title}</bdi></button>
     </h2>
-    <p class="summary" dir="auto">${summary}</p>
+    <p class="summary"><bdi>${summary}</bdi></p>
     <div class="controls">
       ${
         likes > 0

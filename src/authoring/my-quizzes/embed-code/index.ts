@@ -49,7 +49,7 @@ function section(code: EmbedPage["code"]) {
       <textarea
         id="testEmbedCode"
         readonly
-        rows="4"
+        rows="6"
         spellcheck="false"
         .value=${code}
         @focus=${({ target }: Event) => (target as HTMLTextAreaElement).select()}

@@ -38,11 +38,13 @@ export function standardSelector(
 
 const GAP = 12;
 
-const above = (field: HTMLElement) => (element?: Element) => {
-  if (!element) return;
-  const tooltip = element as HTMLElement;
-  const { top, left } = field.getBoundingClientRect();
-  tooltip.style.top = `${top + scrollY - tooltip.offsetHeight - GAP}px`;
-  const room = document.documentElement.clientWidth - tooltip.offsetWidth;
-  tooltip.style.left = `${Math.max(0, Math.min(left, room)) + scrollX}px`;
-};
+const above = (field: HTMLElement) => (element?: Element) =>
+  // It isn't in the page yet, where it has a size.
+  queueMicrotask(() => {
+    if (!element) return;
+    const { style, offsetWidth, offsetHeight } = element as HTMLElement;
+    const { top, left } = field.getBoundingClientRect();
+    const room = document.documentElement.clientWidth - offsetWidth;
+    style.top = `${top + scrollY - offsetHeight - GAP}px`;
+    style.left = `${Math.max(0, Math.min(left, room)) + scrollX}px`;
+  });
