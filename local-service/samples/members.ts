@@ -110,4 +110,13 @@ export const sampleMembers: Member[] = [
     lastName: "Novak",
     role: "student",
   },
+  {
+    id: 1010,
+    login: "jona",
+    password: "seashell",
+    email: "jona@example.org",
+    firstName: "Jona",
+    lastName: "Adeyemi",
+    role: "student",
+  },
 ];

@@ -1,3 +1,4 @@
+import type { SummerFinalReport } from "../../src/content/summer.ts";
 import { type EarlierAttempt, practised } from "./history.ts";
 
 /** Where a learner stands in the summer challenge when the service starts. */
@@ -11,7 +12,45 @@ export interface SampleChallenge {
   branches?: string[];
   /** On which day's card a concept stands. */
   cards?: Record<string, number>;
+  lastYear?: SummerFinalReport["summerChallenge"];
 }
+
+/** Who practised arithmetic day after day: the answers of each day, from the first on; "" for a day off. */
+const multiples: Record<string, { today: number; from: number; answers: string[] }> = {
+  iris: {
+    today: 17,
+    from: 3,
+    answers: [
+      "+-++-+++",
+      "++-+",
+      "+++++++",
+      "+-+++++-+",
+      "",
+      "++-+++++",
+      "+-+-",
+      "++++-+++",
+      "-+++++++",
+      "+++++++",
+      "++-",
+    ],
+  },
+  jona: {
+    today: 60,
+    from: 2,
+    answers: Array.from(
+      { length: 40 },
+      (_, place) => ["+++++++", "+-++++-++", "", "+-+++", "-+++++++"][place % 5]!,
+    ),
+  },
+};
+
+/** The concept of the day is the multiples of the day's number. */
+const multiplesOn = (day: number) => ({ encodedID: `MAT.ARI.${200 + day}`, handle: `Multiples-of-${day}` });
+
+const cardsOfMultiples = (login: string) => {
+  const { from, answers } = multiples[login]!;
+  return Object.fromEntries(answers.map((_, place) => [multiplesOn(from + place).encodedID, from + place]));
+};
 
 /** By login. For everybody else it is long over, so that their home is the app's own. */
 export const sampleChallenges: Record<string, SampleChallenge> = {
@@ -23,6 +62,7 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
     enrolledDay: 3,
     branches: ["MAT.ALG", "MAT.GEO", "SCI.BIO", "MAT.ARI"],
     cards: {
+      ...cardsOfMultiples("iris"),
       "MAT.ALG.210": 14,
       "MAT.ARI.202": 14,
       "MAT.ALG.220": 16,
@@ -32,11 +72,39 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
       "MAT.GEO.120": 17,
       "SCI.BIO.120": 17,
     },
+    lastYear: {
+      noOfDaysPracticed: 31,
+      noOfGoalHit: 1,
+      totalCorrectAnswers: 212,
+      bestStreak: 6,
+      totalTimeSpent: 340,
+      branchAndConceptPracticed: {
+        "ELEMENTARY MATH GRADE 5": ["Adding Fractions", "Volume"],
+        GEOMETRY: ["Pythagorean Theorem"],
+      },
+      averageScores: [{ name: "Elementary Math Grade 5", averageScore: 84.6 }],
+      userFirstName: "Iris",
+      userLastName: "Novak",
+    },
+  },
+  jona: {
+    what: "student with a report of the summer challenge",
+    day: 60,
+    enrolledDay: 2,
+    branches: ["MAT.ARI", "SCI.BIO", "MAT.GEO"],
+    cards: { ...cardsOfMultiples("jona"), "SCI.BIO.110": 3, "SCI.BIO.120": 4, "MAT.GEO.120": 6 },
   },
 };
 
 /** Today's cards show each state that a card can have: no question left, begun, complete, and not begun. */
 export const summerHistory: EarlierAttempt[] = [
+  ...Object.entries(multiples).flatMap(([learner, { today, from, answers }]) =>
+    answers.flatMap((ofDay, place) =>
+      ofDay ? { ...inSummer(multiplesOn(from + place).handle, today - from - place, ofDay), learner } : [],
+    ),
+  ),
+  { ...inSummer("Photosynthesis", 57, "+-+-++-+"), learner: "jona" },
+  { ...inSummer("Pythagorean-Theorem", 54, "+-+-"), learner: "jona" },
   inSummer("Slope-of-a-Line", 3, "++-++++-+"),
   inSummer("Multiples-of-2", 3, "+++"),
   inSummer("Slope-Intercept-Form", 1, "+-++-+"),

@@ -8,6 +8,7 @@ import { findConcept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
 import { cardsOn, changeCard, dealCards, isGoalReached } from "./cards.ts";
 import { challengeRecord } from "./record.ts";
+import { finalReport, weeksReport } from "./reports.ts";
 
 /** The summer challenge, under /assessment/api/sc. */
 export const summer = new Hono<ServiceContext>()
@@ -52,6 +53,22 @@ export const summer = new Hono<ServiceContext>()
     changeCard(service, member, concept);
     const { [branch]: card } = cardsOn(service, member, today);
     return success(context, { tests: { [branch]: card! } } satisfies SummerDayCards);
+  })
+  .get("/get/reports/all", (context) => {
+    const member = learnerAsked(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    return success(context, weeksReport(context.var.service, member));
+  })
+  .get("/get/reports/summary", (context) => {
+    const { service } = context.var;
+    const member = learnerAsked(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    // In the app, more follows behind a second "?".
+    const isLastYear = context.req.query("attemptType")?.startsWith("SC2016");
+    return success(
+      context,
+      isLastYear ? { summerChallenge: service.season.partOf(member).lastYear } : finalReport(service, member),
+    );
   })
   // No message of the day.
   .get("/get/message/daily", (context) => success(context));

@@ -5,7 +5,7 @@ import { completedBranches } from "./cards.ts";
 /** What the services tell of a member's part in the challenge. */
 export function challengeRecord(service: Stores, member: Member) {
   const part = service.season.partOf(member);
-  const { start, enrolledDay, cards, ...chosen } = part;
+  const { start, enrolledDay, cards, lastYear, ...chosen } = part;
   return {
     ...service.season.datesOf(part),
     ...chosen,
@@ -13,5 +13,6 @@ export function challengeRecord(service: Stores, member: Member) {
     completed: completedBranches(service, member),
     myStudents: [],
     memberID: member.id,
+    ...(lastYear && { prevYear: { myStudents: [] } }),
   };
 }

@@ -1,9 +1,9 @@
-import type { Coach } from "../../src/content/summer.ts";
+import type { Coach, SummerFinalReport } from "../../src/content/summer.ts";
 import type { Member } from "../samples/members.ts";
 import { type SampleChallenge, sampleChallenges } from "../samples/summer.ts";
 
 /** How many days the challenge has: eight weeks. */
-const lastDay = 56;
+export const lastDay = 56;
 const dayLength = 24 * 60 * 60 * 1000;
 const longAgo = new Date(2017, 5, 19);
 
@@ -17,6 +17,8 @@ export interface Part extends Coach {
   /** On which day's card a concept stands. */
   cards: Map<string, number>;
   notification?: boolean;
+  /** What the last summer came to, for who took part. */
+  lastYear?: SummerFinalReport["summerChallenge"];
 }
 
 /** The summer challenge: when it takes place for a member, and what part the member takes. */
@@ -35,11 +37,11 @@ export class Season {
   }
 
   /** Tells where a learner stands, and which of the challenge's days today is. */
-  place(login: string, { day, cards = {}, branches = [], enrolledDay }: SampleChallenge): void {
+  place(login: string, { day, cards = {}, branches = [], enrolledDay, lastYear }: SampleChallenge): void {
     const start = new Date(this.now);
     start.setHours(0, 0, 0, 0);
     start.setDate(start.getDate() - day + 1);
-    this.#parts.set(login, { start, enrolledDay, branches, cards: new Map(Object.entries(cards)) });
+    this.#parts.set(login, { start, enrolledDay, branches, lastYear, cards: new Map(Object.entries(cards)) });
   }
 
   reset(): void {
