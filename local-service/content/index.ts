@@ -22,6 +22,13 @@ import { standards } from "./standards.ts";
 import { conceptRecord } from "./taxonomy.ts";
 import { turnIns } from "./turn-in.ts";
 
+const languages = [
+  { code: "en", name: "English" },
+  { code: "es", name: "Spanish" },
+  { code: "pt-br", name: "Portuguese (Brazil)" },
+  { code: "sh", name: "Serbo-Croatian" },
+];
+
 /** The content service, under /vbd. */
 export const content = new Hono<ServiceContext>()
   .get("/get/detail/my", (context) => {
@@ -74,9 +81,7 @@ export const content = new Hono<ServiceContext>()
     const concept = conceptRecord(asked) ?? ownConcepts.find(({ encodedID }) => encodedID === asked);
     return concept ? success(context, concept) : refuse(context, errors.notFound);
   })
-  .get("/get/info/languages", (context) =>
-    success(context, { languages: [{ code: "en", name: "English" }], total: 1 }),
-  )
+  .get("/get/info/languages", (context) => success(context, { languages, total: languages.length }))
   .post("/register/device", (context) => {
     const { uuid, pushIdentifier } = context.var.form;
     if (!uuid || !pushIdentifier) {

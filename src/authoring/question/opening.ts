@@ -7,6 +7,7 @@ import { focusEditor } from "../rich-text";
 import { firstAnswers } from "./kinds/answers";
 import { kindOf } from "./kinds/registry";
 import { remedialConceptsOf } from "./kinds/remarks";
+import { loadLanguages } from "./metadata/actions";
 import { pick } from "./picker";
 import type { Place } from "./place";
 import { begunBefore, forgetQuestion } from "./reload";
@@ -47,6 +48,7 @@ export async function openQuestion(): Promise<void> {
   });
   if (isNew) focusEditor("questionStem");
   void nameConcepts();
+  void loadLanguages();
   void pick.nameStandards(standards);
   if (who.payload.isAdmin) void pick.nameConcepts(remedialConceptsOf(answers));
 }

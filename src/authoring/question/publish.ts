@@ -6,7 +6,7 @@ import { type Call, tell } from "../../assessment/requests";
 import { ae } from "../../runtime/ae";
 import { log } from "../../runtime/log";
 import { RequestFailure } from "../../runtime/requests/fetch-reply";
-import { withChangedCredit, withCredit } from "./credits";
+import { withChangedCredit, withCredit } from "./credits/list";
 import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
 import { formOf, isEmpty } from "./record";

@@ -2,6 +2,7 @@ import { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { complaintsAbout } from "./checks";
 import type { Complaint } from "./kinds/complaint";
 import { geometryTool } from "./kinds/geometry/tool";
+import { setDetails } from "./metadata/actions";
 import { publish } from "./saving/actions";
 import { askForThumbnail } from "./saving/objects";
 import { change, state, update } from "./store";
@@ -54,6 +55,7 @@ function termsWithElements(searchTerms: string, supported: string[], used: strin
 
 /** To the field that a complaint is about, or the first one in that part of the page. */
 export function leadTo({ id }: Complaint): void {
+  if (document.getElementById(id)?.closest("#flexBox")) setDetails({ showsMore: true });
   const place = document.getElementById(id);
   const field = place?.matches("input, select, textarea, [contenteditable]")
     ? place

@@ -3,7 +3,7 @@ import type { QuestionForm } from "../../assessment/questions";
 import type { AuthoredOption } from "../../assessment/records";
 import { inert } from "../../platform/markup";
 import { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, hasContent } from "../rich-text";
-import { creditText } from "./credits";
+import { creditText } from "./credits/list";
 import { type Answers, firstAnswers, type QuestionType } from "./kinds/answers";
 import { blanksRecord, readBlanks } from "./kinds/blanks/record";
 import { answerHtml } from "./kinds/blanks/text";

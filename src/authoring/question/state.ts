@@ -4,8 +4,10 @@ import type { QuestionForm } from "../../assessment/questions";
 import type { Outcome } from "../../components/outcome";
 import type { Device } from "../devices";
 import { firstPickers, type PickersState } from "../pickers/state";
+import type { CreditForm } from "./credits/state";
 import { type Answers, firstAnswers } from "./kinds/answers";
 import type { Complaint } from "./kinds/complaint";
+import { type DetailsState, firstDetails } from "./metadata/state";
 import { type Place, placeOf } from "./place";
 
 /**
@@ -120,6 +122,9 @@ export interface BuilderState {
   /** Words of the stem are selected that could be cut out as an answer. */
   canCut: boolean;
   pickers: PickersState;
+  details: DetailsState;
+  /** Null while no credit is being written. */
+  creditForm: CreditForm | null;
   isPublishing: boolean;
   /** What went wrong with something that the author asked for. */
   error: string;
@@ -181,6 +186,8 @@ export const firstState: BuilderState = {
   refusal: null,
   canCut: false,
   pickers: firstPickers,
+  details: firstDetails,
+  creditForm: null,
   isPublishing: false,
   error: "",
   openPanel: null,

@@ -9,7 +9,7 @@ import {
 } from "../../../assessment/questions";
 import { isStillHere } from "../../../assessment/same-member";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
-import { withMember } from "../credits";
+import { withMember } from "../credits/list";
 import { firstAnswers } from "../kinds/answers";
 import { takeFromTool } from "../kinds/geometry/taking";
 import { formOf, isEmpty, withRecord } from "../record";

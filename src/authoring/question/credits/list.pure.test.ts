@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
-import type { Credit } from "../../assessment/authored";
-import { creditText, withChangedCredit, withCredit, withMember } from "./credits";
+import type { Credit } from "../../../assessment/authored";
+import { creditText, withChangedCredit, withCredit, withMember } from "./list";
 
 afterEach(() => vi.unstubAllEnvs());
 

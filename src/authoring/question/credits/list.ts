@@ -1,5 +1,5 @@
-import type { Credit } from "../../assessment/authored";
-import type { Member } from "../../assessment/member";
+import type { Credit } from "../../../assessment/authored";
+import type { Member } from "../../../assessment/member";
 
 /** How a member stands in the credits. */
 export const nameOf = ({ firstName = "", lastName = "" }: Member): string =>

@@ -1,0 +1,31 @@
+import type { Credit, CreditRole } from "../../../assessment/authored";
+
+/** The form in which a credit is written. */
+export interface CreditForm {
+  /** The credit that it changes; null for a new one. */
+  before: Credit | null;
+  role: CreditRole;
+  name: string;
+  complaint: string;
+}
+
+export const newCredit: CreditForm = { before: null, role: "translator", name: "", complaint: "" };
+
+export const ROLES: Record<CreditRole, string> = {
+  author: "Author",
+  contributor: "Contributor",
+  editor: "Editor",
+  reviewer: "Reviewer",
+  source: "Source",
+  technicalreviewer: "Technical Reviewer",
+  translator: "Translator",
+};
+
+/** Signs that would break the list in which credits are stored, and those that no name has. */
+const REFUSED = /[!@#$%^~&*+=()[\]?/\\{},;'<>"`]/;
+
+/** What is wrong with what was written; "" when it can be kept. */
+export function complaintAbout({ before, role, name }: CreditForm): string {
+  if (!name.trim()) return before ? "Please enter a role" : "Please enter a role!!!";
+  return REFUSED.test(name) ? `Invalid characters in the ${role}!!!` : "";
+}
