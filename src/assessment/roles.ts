@@ -6,6 +6,8 @@ const has = (role: string) => (member: Pick<Member, "roles"> | null | undefined)
 
 export const isStudent = has("student");
 export const isTeacher = has("teacher");
+/** A coach of the summer challenge. */
+export const isMentor = has("mentor");
 
 /** The role that the web site knows its visitor by, also before anyone signs in. */
 export const siteRole = (): string => readCookie("vbdweb_role");

@@ -15,6 +15,14 @@ export interface ChallengeMember extends Member {
     completed?: string[];
     /** The member wants to be reminded every day. */
     notification?: boolean;
+    /** Who has signed up as the member's coach. */
+    coach?: { _id?: string };
+    /** The member's id, as coaches and students name each other. */
+    memberID?: string | number;
+    /** Ids of the students whom the member coaches. */
+    myStudents?: (string | number)[];
+    /** For who took part in the challenge before, as a student or as a coach. */
+    prevYear?: { myStudents?: (string | number)[] };
   } & Coach;
   /** Whether the app may show notices; unless it says no, it may. */
   inAppNotification?: boolean;
@@ -168,5 +176,83 @@ export function enrollSCUser(): Promise<{ member?: ChallengeMember; message?: st
   return fetchReply(markedForApp("/assessment/api/sc/enroll/member"), {
     type: "POST",
     data: { timezone: timezone() },
+  });
+}
+
+const SERVICE_PATH = "/assessment/api/sc";
+
+/** What somebody hears of a student who wants them as a coach. */
+export type Student = Pick<ChallengeMember, "firstName" | "email" | "summerChallenge">;
+
+export function getStudentInfo(id: string): Promise<{ member?: Student }> {
+  return fetchReply(`${SERVICE_PATH}/get/info/member?stu=${encodeURIComponent(id)}`);
+}
+
+/** Makes whoever is signed in the student's coach. */
+export function addCoachForStudent(id: string): Promise<unknown> {
+  return fetchReply(`${SERVICE_PATH}/add/coach?stu=${encodeURIComponent(id)}`);
+}
+
+/** The role of a coach, and its number at the sign-in service. */
+export const COACH = { role: "mentor", id: "16" };
+
+export function updateRole(memberID: string | number, role: string): Promise<unknown> {
+  return fetchReply(`/auth/update/member/role/${memberID}/${role}`);
+}
+
+/** Whoever is signed in, with the students whom they coached in that challenge. */
+export async function getCoach(year: string): Promise<{ member?: ChallengeMember }> {
+  const info = await fetchReply<{ member?: ChallengeMember }>("/assessment/api/get/info/my", {
+    data: { scInfo: `SC${year}`, scStudents: "True", scProperties: "True" },
+  });
+  rememberMember(info.member?.uID);
+  return info;
+}
+
+/** A student's current week, for their coach. */
+export interface StudentWeekReport {
+  summerChallenge?: {
+    userFirstName?: string;
+    userLastName?: string;
+    /** Today, as a name in `results`. */
+    challengeDay?: string | number;
+    /** From Monday up to today, by the challenge's days. */
+    results?: Record<string, StudentDay>;
+    /** The subjects that the student has chosen. */
+    branches?: { name: string }[];
+  };
+}
+
+export interface StudentDay {
+  reachedGoal?: boolean;
+  concepts?: {
+    conceptNode?: { branch?: { name?: string } };
+    pointsAndAwards?: { correctAnswers?: number };
+  }[];
+}
+
+export function getStudentDailyReport(studentID: string | number): Promise<StudentWeekReport> {
+  return fetchReply(`${SERVICE_PATH}/get/reports/week`, { data: { attemptType: "SC2017", studentID } });
+}
+
+/** A few words from a coach, which reach the student by e-mail and as a notice. */
+export function sendNudgeMessage(message: {
+  receiverID: string | number;
+  msg: string;
+  senderID?: string | number;
+}): Promise<unknown> {
+  const { receiverID, msg, senderID } = message;
+  return fetchReply("/assessment/api/send/message/user", {
+    type: "POST",
+    data: {
+      receiverID,
+      msg,
+      subject: "Your coach sent you a message | Zembra Korvella Program",
+      senderID,
+      msgType: "SC_COACH_MSG",
+      toEmail: true,
+      toPush: true,
+      deepLink: "",
+    },
   });
 }
