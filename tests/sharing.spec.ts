@@ -62,6 +62,8 @@ test("a guest sends what they look at to friends", async ({ app, page }) => {
   await expect(plane(page)).toBeHidden();
   await page.goBack();
   await expect(plane(page)).toHaveCount(1);
-  await plane(page).click();
+  await plane(page).press("Enter");
   await expect(dialog.getByLabel("To")).toHaveValue("");
+  await page.keyboard.press("Escape");
+  await expect(plane(page)).toBeFocused();
 });

@@ -34,7 +34,9 @@ test("a visitor of the web site signs in over the page, and comes back to it", a
   const completed = next(page, /signin-complete/);
   await submit.click();
   expect(await completed).toBe(`/account/signin-complete/zembra/?redirect=${here}`);
-  await page.getByRole("button", { name: "Ada" }).click();
+  const menu = page.getByRole("button", { name: "Ada" });
+  await expect(menu).toHaveAttribute("aria-expanded", "false");
+  await menu.click();
   await page.getByRole("link", { name: "Sign out" }).click();
   await expect(page.getByRole("heading", { name: "Signed out" })).toBeVisible();
   await page.goto(address);

@@ -41,6 +41,8 @@ test.each([
 test("a return address that was given as it is, is taken whole; one to another host goes no further", () => {
   const { backUrl, topic } = read(`${folder}?backUrl=/home?tab=2&x=1&topic=MAT.ALG`);
   expect([backUrl, topic]).toEqual(["/home?tab=2&x=1", "MAT.ALG"]);
+  const shared = "utm_medium=email&utm_source=share&utm_campaign=product";
+  expect(read(`${folder}?backUrl=/home&${shared}`).backUrl).toBe("/home");
   expect(writePlace(read(`${folder}algebra/?topic=MAT.ALG&backUrl=//evil.example`))).toBe(
     `${folder}algebra/?topic=MAT.ALG`,
   );

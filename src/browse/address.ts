@@ -31,6 +31,11 @@ const names = [
   "searchVal",
   "searchPage",
   "searchIn",
+  // A shared address ends with these, whatever stands before them.
+  "utm_medium",
+  "utm_source",
+  "utm_campaign",
+  "utm_content",
 ];
 
 export function readPlace(address = location.href): BrowsePlace {

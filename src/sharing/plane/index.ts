@@ -46,6 +46,8 @@ export function planeOver(findDialog: () => Promise<{ open(data: ShareData): voi
     for (const plane of planes()) {
       if (plane.parentElement?.classList.contains("hide")) return;
       plane.classList.remove("hide-plane");
+      // While it was away, it couldn't take the focus back.
+      if (!hasFocus()) plane.focus({ preventScroll: true });
     }
     options.shareCloseCallback?.();
   });
@@ -59,6 +61,12 @@ export function planeOver(findDialog: () => Promise<{ open(data: ShareData): voi
     const triggers = shareTrigger ? document.querySelectorAll<HTMLElement>(shareTrigger) : planes();
     for (const trigger of triggers) trigger.addEventListener("click", share);
   };
+}
+
+/** Whether anything on show has it. */
+function hasFocus(): boolean {
+  const { activeElement, body } = document;
+  return activeElement !== null && activeElement !== body && activeElement.getClientRects().length > 0;
 }
 
 function makePlane(): HTMLElement {
