@@ -1,3 +1,4 @@
+import { followMember } from "../../assessment/same-member";
 import { onComeBack } from "../../platform/come-back";
 import { draw } from "../../platform/markup";
 import { onElementHeightChange } from "../../runtime/elements";
@@ -22,7 +23,8 @@ export function startMyQuizzes(container: HTMLElement): void {
       .some((target) => target instanceof Element && target.matches(".sharing"));
     if (!isIn) closeSharing();
   });
-  // One of them may have been changed meanwhile, and the member be another.
+  followMember();
+  // One of them may have been changed meanwhile.
   onComeBack(() => void openPage(state().page));
   void openPage(1);
 }
