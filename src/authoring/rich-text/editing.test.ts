@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from "vitest";
 import { draw, html } from "../../platform/markup";
 import { answerPlaces } from "./answers";
 import { toggle } from "./commands";
-import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer } from "./editors";
+import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer, wordsSelectedIn } from "./editors";
 import { richText } from "./field";
 import { publishRichText } from "./publish";
 
@@ -92,6 +92,18 @@ test("words cut as an answer can be rewritten, and come back when the cut is und
   expect(answerPlaces(text)[1]!.html).toBe("a&lt;b <sub>2</sub>");
   while (undo(view().state, view().dispatch));
   expect(text).toBe("<p>The cat sat, H<sub>2</sub>O</p><p>end</p>");
+});
+
+test.each([
+  ["a word with the space behind it", 4, 8, { html: "cat", isWhole: true }],
+  ["the middle of a word", 5, 7, { html: "at", isWhole: false }],
+  ["a word across its small letters", 11, 14, { html: "H<sub>2</sub>O", isWhole: true }],
+  ["a part up to the small letters", 11, 12, { html: "H", isWhole: false }],
+  ["a space", 7, 8, null],
+])("selected words: %s", (_, from, to, words) => {
+  begin("<p>The cat is H<sub>2</sub>O</p>");
+  view().dispatch(view().state.tr.setSelection(TextSelection.create(view().state.doc, from + 1, to + 1)));
+  expect(wordsSelectedIn("field")).toEqual(words && { ...words, isTaken: false });
 });
 
 test("no answer reaches over another, or over two paragraphs", () => {
