@@ -66,4 +66,8 @@ test("a guest sends what they look at to friends", async ({ app, page }) => {
   await expect(dialog.getByLabel("To")).toHaveValue("");
   await page.keyboard.press("Escape");
   await expect(plane(page)).toBeFocused();
+  await plane(page).press("Enter");
+  await expect(dialog).toBeVisible();
+  await page.goBack();
+  await expect(dialog).toBeHidden();
 });

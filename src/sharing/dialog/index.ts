@@ -1,7 +1,7 @@
 import { EMAIL_QUOTA_EXCEEDED, encodedName, sendEmail } from "../../content/email";
 import { followKeyboard } from "../../platform/keyboard-height";
 import { draw } from "../../platform/markup";
-import { openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/modal";
 import { store } from "../../platform/store";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { emailBody } from "../email-body";
@@ -49,6 +49,8 @@ function makeDialog(): HTMLElement {
   made.addEventListener("closed", () =>
     document.dispatchEvent(new Event("shareClose", { bubbles: true, cancelable: true })),
   );
+  // Behind it, the page goes on to something else.
+  addEventListener("popstate", () => closeModal(made));
   followKeyboard((height) => made.style.setProperty("--keyboard-height", `${height}px`));
   start((state) => draw(shareDialog(state, hasClassroom(), actions), made));
   findClassroom(() => update({}));
