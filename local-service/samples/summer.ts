@@ -20,27 +20,12 @@ const multiples: Record<string, { today: number; from: number; answers: string[]
   iris: {
     today: 17,
     from: 3,
-    answers: [
-      "+-++-+++",
-      "++-+",
-      "+++++++",
-      "+-+++++-+",
-      "",
-      "++-+++++",
-      "+-+-",
-      "++++-+++",
-      "-+++++++",
-      "+++++++",
-      "++-",
-    ],
+    answers: ["+-+", "+++", "+++", "+++", "", "+++", "+-+", "+++", "+++", "+++", "++-"],
   },
   jona: {
     today: 60,
     from: 2,
-    answers: Array.from(
-      { length: 40 },
-      (_, place) => ["+++++++", "+-++++-++", "", "+-+++", "-+++++++"][place % 5]!,
-    ),
+    answers: Array.from({ length: 40 }, (_, place) => ["+++", "+++", "+++", "", "+-+"][place % 5]!),
   },
 };
 
@@ -63,6 +48,9 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
     branches: ["MAT.ALG", "MAT.GEO", "SCI.BIO", "MAT.ARI"],
     cards: {
       ...cardsOfMultiples("iris"),
+      "MAT.ALG.110": 5,
+      "MAT.ALG.140": 10,
+      "MAT.ALG.240": 12,
       "MAT.ALG.210": 14,
       "MAT.ARI.202": 14,
       "MAT.ALG.220": 16,
@@ -105,6 +93,9 @@ export const summerHistory: EarlierAttempt[] = [
   ),
   { ...inSummer("Photosynthesis", 57, "+-+-++-+"), learner: "jona" },
   { ...inSummer("Pythagorean-Theorem", 54, "+-+-"), learner: "jona" },
+  inSummer("One-Step-Equations", 12, "++++-+++"),
+  inSummer("Linear-Inequalities", 7, "+++-+-"),
+  inSummer("Quadratic-Functions", 5, "+++++++"),
   inSummer("Slope-of-a-Line", 3, "++-++++-+"),
   inSummer("Multiples-of-2", 3, "+++"),
   inSummer("Slope-Intercept-Form", 1, "+-++-+"),

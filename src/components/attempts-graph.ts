@@ -1,5 +1,6 @@
 import { html, nothing, svg } from "../platform/markup";
 import { scoreBand } from "../runtime/score-band";
+import { columnOf, lineGraph } from "./line-graph";
 import type { Try } from "./tries";
 import "./attempts-graph.css";
 
@@ -15,20 +16,22 @@ interface GraphLook {
 
 /** The score of each attempt, in their order. For screen readers it is a table. */
 export function attemptsGraph({ tries, best, open, pointed }: GraphLook) {
-  const column = (place: number) => ((place + 0.5) / tries.length) * 100;
-  const line = tries.map(({ percent }, place) => `${column(place)},${100 - percent}`).join(" ");
+  const graph = {
+    heights: tries.map(({ percent }) => percent),
+    scale: [100, 50, 0],
+    more: best ? svg`<line class="best" x1="0" x2="100" y1=${100 - best} y2=${100 - best} />` : nothing,
+    role: "rowgroup",
+  };
   return html`<div class="attempts-graph graph-container" role="table" aria-label="Your last tries">
     <div role="row" class="unseen">
       ${["Try", "Score", "Right answers", "Time", "Date", "Report"].map((name) => html`<span role="columnheader">${name}</span>`)}
     </div>
-    <div class="scale" aria-hidden="true">${[100, 50, 0].map((percent) => html`<span>${percent}</span>`)}</div>
-    <div class="plot" role="rowgroup">
-      <svg viewBox="0 0 100 100" preserveAspectRatio="none" aria-hidden="true">
-        <polyline points=${line} />
-        ${best ? svg`<line class="best" x1="0" x2="100" y1=${100 - best} y2=${100 - best} />` : nothing}
-      </svg>
-      ${tries.map((attempt, place) => point(attempt, column(place), open && (() => open(attempt.offset)), pointed))}
-    </div>
+    ${lineGraph(
+      graph,
+      tries.map((attempt, place) =>
+        point(attempt, columnOf(place, tries.length), open && (() => open(attempt.offset)), pointed),
+      ),
+    )}
     ${best ? html`<p class="best-score">Best score: ${best}%</p>` : nothing}
   </div>`;
 }

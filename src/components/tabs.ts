@@ -1,9 +1,11 @@
-import { html } from "../platform/markup";
+import { html, nothing } from "../platform/markup";
 import "./tabs.css";
 
 export interface Tab<Id extends string> {
   id: Id;
   label: unknown;
+  /** For who must wait before they can choose it. */
+  isOff?: boolean;
 }
 
 interface Tabs<Id extends string> {
@@ -20,21 +22,23 @@ export function tabs<Id extends string>({ name, tabs, selected, select }: Tabs<I
   const turn = (event: KeyboardEvent) => {
     const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
     if (!step) return;
-    const { id } = tabs[(place + step + tabs.length) % tabs.length]!;
+    const { id, isOff } = tabs[(place + step + tabs.length) % tabs.length]!;
+    if (isOff) return;
     select(id);
     document.getElementById(`${id}-tab`)?.focus();
   };
   return html`<div class="tabs" role="tablist" aria-label=${name} @keydown=${turn}>
       ${tabs.map(
-        ({ id, label }) =>
+        ({ id, label, isOff = false }) =>
           html`<button
             type="button"
             role="tab"
             id="${id}-tab"
             aria-selected=${id === selected}
             aria-controls="${id}-panel"
+            aria-disabled=${isOff || nothing}
             tabindex=${id === selected ? 0 : -1}
-            @click=${() => select(id)}
+            @click=${() => isOff || select(id)}
           >
             ${label}
           </button>`,

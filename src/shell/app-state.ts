@@ -17,6 +17,9 @@ export interface StateMember {
 /** What the home page shows: "enroll" and "dashboard" are the summer challenge's. */
 export type AppView = "browse" | "assignment" | "enroll" | "dashboard" | "report2016" | "report2017";
 
+/** The parts of the summer dashboard: the day, its week and all weeks. */
+export type DashboardTab = "day" | "week" | "month";
+
 /** Every field; an empty text stands for nothing. */
 interface AppState {
   "practice-app-view": AppView;
@@ -72,7 +75,7 @@ interface AppState {
   enrolledDayDate: string;
   "dashboard-walkthrough": boolean;
   /** The dashboard's tab that the settings page leads back to. */
-  backFlow: "day" | "week" | "month";
+  backFlow: DashboardTab;
   referenceSC: "accept";
 }
 export type Field = keyof AppState;

@@ -1,4 +1,5 @@
 import { goBackInDay, hasStepInDay } from "./dashboard/day/actions";
+import { showTab } from "./dashboard/tabs";
 import { goBackFromEntry, hasWayBackFromEntry } from "./entry/actions";
 import { goBackInOnboarding, hasStepInOnboarding } from "./onboarding/actions";
 import type { SummerState } from "./state";
@@ -7,12 +8,21 @@ import { state } from "./store";
 /** One step; false when the next one leads out of the app. */
 export function goBack(): boolean {
   const { screen } = state();
-  if (screen === "dashboard") return goBackInDay();
+  if (screen === "dashboard") return goBackInDashboard();
   return screen === "onboarding" ? goBackInOnboarding() : goBackFromEntry();
 }
 
+/** From the weeks to the day, and there to today. */
+function goBackInDashboard(): boolean {
+  if (!isOnWeeks(state())) return goBackInDay();
+  showTab("day");
+  return true;
+}
+
+const isOnWeeks = ({ isWide, tab }: SummerState): boolean => !isWide && tab !== "day";
+
 export function hasWayBack(state: SummerState): boolean {
   const { screen } = state;
-  if (screen === "dashboard") return hasStepInDay(state);
+  if (screen === "dashboard") return isOnWeeks(state) || hasStepInDay(state);
   return screen === "onboarding" ? hasStepInOnboarding() : hasWayBackFromEntry();
 }

@@ -6,7 +6,10 @@ import { countAssignments, knownAssignments } from "../shell/assignment-count";
 import { followBrowserBack } from "../shell/links/browser-back";
 import { setBackButtonHandler } from "../shell/slots";
 import { goBack, hasWayBack } from "./actions";
+import { studentInAddress } from "./coached";
 import { followDay, hasPanel } from "./dashboard/day/actions";
+import { openDashboard } from "./dashboard/open";
+import { followWeeks } from "./dashboard/weeks/actions";
 import { begin } from "./entry/actions";
 import { followHost } from "./host";
 import { start, state, update } from "./store";
@@ -23,8 +26,12 @@ export function showSummer(member: ChallengeMember): void {
   followWidth((isWide) => update({ isWide }));
   followHost();
   followDay();
+  followWeeks();
   update({ assignments: knownAssignments() });
   if (assessment_configs.isApp()) void countAssignments().then((assignments) => update({ assignments }));
   setBackButtonHandler(goBack);
-  begin(member);
+  const student = studentInAddress();
+  update({ member, student });
+  if (student) openDashboard();
+  else begin(member);
 }

@@ -1,6 +1,8 @@
 import type { ChallengeMember } from "../content/summer";
+import type { DashboardTab } from "../shell/app-state";
 import type { ConceptChoice } from "./concept-choice/state";
 import { type DayState, firstDay } from "./dashboard/day/state";
+import { firstWeeks, type WeeksState } from "./dashboard/weeks/state";
 import { type EntryState, firstEntry } from "./entry/state";
 import { firstOnboarding, type Onboarding } from "./onboarding/state";
 
@@ -13,7 +15,11 @@ export interface SummerState {
   screen: "invitation" | "countdown" | "onboarding" | "dashboard";
   entry: EntryState;
   onboarding: Onboarding;
+  /** The id of the student whose summer a coach looks at; "" for one's own. */
+  student: string;
+  tab: DashboardTab;
   day: DayState;
+  weeks: WeeksState;
   /** Open while another concept is wanted for a card. */
   choice: ConceptChoice | null;
 }
@@ -25,6 +31,9 @@ export const firstState: SummerState = {
   screen: "invitation",
   entry: firstEntry,
   onboarding: firstOnboarding,
+  student: "",
+  tab: "day",
   day: firstDay,
+  weeks: firstWeeks,
   choice: null,
 };

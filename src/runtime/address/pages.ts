@@ -8,6 +8,8 @@ export const pages = {
   practice: () => page(isInApp() ? "ui/index.html" : "ui/"),
   /** The web site's pages to browse by subject: every address below this folder is theirs. */
   browse: () => page("ui/browse/practice/"),
+  /** Where coaches see all their students. */
+  coach: () => page("ui/public/lib/summer/coach"),
   error: () => page("ui/error.html"),
   settings: () => page("account.settings.html"),
   logo: () => page("img/logo.svg"),

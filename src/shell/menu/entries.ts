@@ -10,7 +10,7 @@ import { logScreenViewEventForApp } from "../tracking/screen-views";
 import type { Header, Told } from "./state";
 
 /** Does what the tapped entry stands for; a page load replaces the menu. */
-export function chooseEntry(event: Event, { isHome, challenge, signedOut }: Header & Told): void {
+export function chooseEntry(event: Event, { isHome, challenge, signedOut, tab }: Header & Told): void {
   const entry = (event.target as Element).closest(".userdropdownitems-app");
   if (!entry) return;
   if (entry.matches(".sign-out")) {
@@ -26,6 +26,7 @@ export function chooseEntry(event: Event, { isHome, challenge, signedOut }: Head
     setBrowseView(false);
     openHomeAt(challenge?.isOver ? "report2017" : "enroll");
   } else {
+    if (tab && entry.querySelector(".settings-link")) appLocalStorage.setItem("backFlow", tab);
     followLink(entry, isHome);
   }
 }

@@ -1,5 +1,6 @@
 import type { Member } from "../../assessment/member";
 import type { Season } from "../../assessment/season";
+import type { DashboardTab } from "../app-state";
 
 /** What the header of an app page shows. */
 export interface Header {
@@ -12,6 +13,8 @@ export interface Header {
   /** How many are to do; without a number the menu doesn't lead to them. */
   assignments?: number;
   isHome?: boolean;
+  /** The part of the page to which the settings page leads back. */
+  tab?: DashboardTab;
 }
 
 /** What others have told `initHeader` about the header that stands in the page. */

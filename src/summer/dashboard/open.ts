@@ -1,16 +1,35 @@
+import { failureOf } from "../../components/outcome";
 import { appLocalStorage, renewDashboard } from "../../shell/app-state";
 import { setStatusBarColor } from "../../shell/links/external-links";
+import { isAmongCoaches } from "../coached";
 import { tellHost } from "../host";
-import { update } from "../store";
+import { state, update } from "../store";
 import { openDay } from "./day/actions";
+import { loadWeeks } from "./weeks/actions";
+import { firstWeeks } from "./weeks/state";
+
+/** Milliseconds. The weeks are asked for after the day's cards, which may take their time. */
+const PAUSE = 1000;
 
 /** Opens the dashboard at the day that was shown last. */
 export function openDashboard(): void {
-  appLocalStorage.setItem("practice-app-view", "dashboard");
-  renewDashboard();
+  const { student } = state();
+  // The settings page leads back to the part that was open.
+  const tab = appLocalStorage.getItem("backFlow") || "day";
+  appLocalStorage.setItem("backFlow", "");
+  if (!student) {
+    appLocalStorage.setItem("practice-app-view", "dashboard");
+    renewDashboard();
+    tellHost(isAmongCoaches() ? "/summer/dashboard/?coachDashboard=true" : "/summer/dashboard/");
+  }
   setStatusBarColor();
-  update({ screen: "dashboard" });
+  update({ screen: "dashboard", tab, weeks: firstWeeks });
   scrollTo(0, 0);
-  tellHost("/summer/dashboard/");
-  void openDay(Math.abs(appLocalStorage.getItem("offset") || 0));
+  void openParts(student ? 0 : Math.abs(appLocalStorage.getItem("offset") || 0));
+}
+
+async function openParts(daysAgo: number): Promise<void> {
+  await Promise.race([openDay(daysAgo), new Promise((end) => setTimeout(end, PAUSE))]);
+  await loadWeeks();
+  if (failureOf(state().weeks.report)) update({ tab: "day" });
 }

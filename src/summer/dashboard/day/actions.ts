@@ -29,7 +29,8 @@ export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<v
   const isLatest = asked();
   const { today, enrolledDay } = state().day;
   change({ ...firstDay, today, enrolledDay, daysAgo, way });
-  const cards = await outcomeOf(getPracticeCards({ daysAgo }));
+  const { student } = state();
+  const cards = await outcomeOf(getPracticeCards({ daysAgo, studentID: student }));
   if (!isLatest()) return;
   const found = payloadOf(cards);
   if (!found) {
@@ -37,7 +38,7 @@ export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<v
     return;
   }
   const { challengeDay = 0 } = found;
-  const isOpening = daysAgo === 0 && way === "";
+  const isOpening = daysAgo === 0 && way === "" && !student;
   const finished = isOpening ? takeFinished(found) : "";
   change({
     cards,
@@ -46,8 +47,10 @@ export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<v
     order: orderOf(found, finished),
     encouragement: anyOf(encouragements(found, challengeDay)),
   });
-  appLocalStorage.setItem("offset", -daysAgo);
-  appLocalStorage.setItem("currentDay", state().day.today);
+  if (!student) {
+    appLocalStorage.setItem("offset", -daysAgo);
+    appLocalStorage.setItem("currentDay", state().day.today);
+  }
   logScreenViewEventForApp(`Korvella/Dashboard/Day/${daysAgo}`, { isSC: true });
   if (isOpening) explainOnce();
   if (finished) {

@@ -6,8 +6,8 @@ import { type Card, goal } from "./cards";
 import type { DayState } from "./state";
 import "../../../subjects/look/look.css";
 
-/** The practice of one subject: its one large button, and quiet links to what else can be done. */
-export function cardView(card: Card, { daysAgo, changing, refused }: DayState) {
+/** The practice of one subject: its one large button, and quiet links to what else can be done. A coach only looks. */
+export function cardView(card: Card, { daysAgo, changing, refused }: DayState, isForCoach: boolean) {
   const { branch, subject, title, percent, practice } = card;
   return html`<li class="smr-ch-cont card" data-subject=${branch} data-testid=${practice._id} aria-busy=${changing === branch}>
     <div class="about">
@@ -15,13 +15,15 @@ export function cardView(card: Card, { daysAgo, changing, refused }: DayState) {
       <h2><small>${subject}</small> <span dir="auto">${title}</span></h2>
       ${percent === null ? goalBadge() : scoreRing(percent, { classes: "pie-container" })}
     </div>
-    ${
-      changing === branch
-        ? html`<p class="change" role="status"><span class="loader"></span><span class="unseen">Loading</span></p>`
-        : html`${refused?.branch === branch ? refusal(refused) : nothing}
-            ${percent === null ? waysIn(card, daysAgo === 0) : waysOn(card)}`
-    }
+    ${isForCoach ? (percent === null ? nothing : reportLink(card, "button wide review-cncpt-button")) : ways()}
   </li>`;
+
+  function ways() {
+    return changing === branch
+      ? html`<p class="change" role="status"><span class="loader"></span><span class="unseen">Loading</span></p>`
+      : html`${refused?.branch === branch ? refusal(refused) : nothing}
+            ${percent === null ? waysIn(card, daysAgo === 0) : waysOn(card)}`;
+  }
 }
 
 export const goalBadge = () =>

@@ -2,6 +2,7 @@ import { outcome, payloadOf } from "../../../components/outcome";
 import { html, keyed, nothing, repeat, svg } from "../../../platform/markup";
 import { hearSwipes } from "../../../platform/swipe";
 import { openSubjects } from "../../onboarding/open";
+import { starShape } from "../../pictures";
 import type { SummerState } from "../../state";
 import { goToDayBefore, goToNextDay, openDay } from "./actions";
 import { cardView } from "./card-view";
@@ -23,7 +24,7 @@ export function dayView(state: SummerState) {
       </div>
       <div class="of-day">
         ${pointsAt === "card" ? explanation(pointsAt) : nothing}
-        ${outcome(day.cards, { show: () => cards(day), repeat: () => openDay(day.daysAgo, day.way), shape: "cards" })}
+        ${outcome(day.cards, { show: () => cards(state), repeat: () => openDay(day.daysAgo, day.way), shape: "cards" })}
       </div>
       ${pointsAt ? html`<div class="walkthrough-bg" @click=${pointsAt === "end" ? nothing : goOn}></div>` : nothing}
     </div>
@@ -66,13 +67,13 @@ function star({ cards, order, pointsAt }: DayState) {
   const look = isGold ? "yellow-star" : order.length > 0 ? "zero-state-star" : "";
   return html`<div class="ch-status ${look} ${pointsAt === "star" ? "walkthrough-target" : ""}">
     <svg viewBox="0 0 100 96" role="img" aria-label=${isGold ? "Goal reached" : "Goal not reached yet"}>
-      ${svg`<path d="M50 9 62 34a4 4 0 0 0 3 2l27 4-20 19a4 4 0 0 0-1 4l5 27-24-13a4 4 0 0 0-4 0L24 90l5-27a4 4 0 0 0-1-4L8 40l27-4a4 4 0 0 0 3-2z" />`}
+      ${starShape}
       ${isGold ? svg`<path class="smile" d="M41 52v1m18-1v1M41 61q9 9 18 0" />` : nothing}
     </svg>
   </div>`;
 }
 
-function cards(day: DayState) {
+function cards({ day, student }: SummerState) {
   const { daysAgo, changing, pointsAt } = day;
   if (daysAgo > 0 && isBeforeEnrolment(day)) {
     return html`<p id="practiceCardContainer" class="unregister-display">Go to ${dayLink(0, "today")} to start practicing.</p>`;
@@ -84,12 +85,12 @@ function cards(day: DayState) {
       ${repeat(
         found,
         ({ branch }) => branch,
-        (card) => cardView(card, day),
+        (card) => cardView(card, day, student !== ""),
       )}
       ${pointsAt === "card" && found.length === 0 ? sampleCard() : nothing}
     </ul>
     ${
-      daysAgo === 0 && (found.length > 0 || finished > 0)
+      daysAgo === 0 && !student && (found.length > 0 || finished > 0)
         ? html`<p class="foot">
             <button type="button" id="add-remove-sbj" class="button dusty-grey" ?disabled=${isInert} @click=${openSubjects}>
               ${isAllFinished && !payloadOf(day.cards)?.reachedGoal ? "ADD SUBJECTS" : "ADD/REMOVE SUBJECTS"}

@@ -1,0 +1,70 @@
+import { outcomeOf } from "../../../components/outcome";
+import { getWeekView } from "../../../content/summer";
+import { onComeBack } from "../../../platform/come-back";
+import { latest } from "../../../platform/latest";
+import { scrollWindow } from "../../../runtime/frame/frame-size";
+import { appLocalStorage } from "../../../shell/app-state";
+import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
+import type { SummerState } from "../../state";
+import { state, update } from "../../store";
+import { openDay } from "../day/actions";
+import { dateBefore } from "../day/state";
+import { showTab } from "../tabs";
+import { type Figure, firstWeeks, knownWeeks, type WeeksState } from "./state";
+
+const change = (part: Partial<WeeksState>) => update({ weeks: { ...state().weeks, ...part } });
+
+const asked = latest();
+
+/** Asks for the weeks so far; WEEK opens at the present one. */
+export async function loadWeeks(): Promise<void> {
+  const isLatest = asked();
+  change(firstWeeks);
+  const report = await outcomeOf(getWeekView({ studentID: state().student }));
+  if (!isLatest()) return;
+  change({ report });
+  const weeks = knownWeeks(state().weeks);
+  if (weeks && isWeekSeen(state())) log(String(weeks.last));
+  if (weeks) logGraph("score");
+}
+
+/** Takes over what has been practised since, without a wait. */
+async function renewWeeks(): Promise<void> {
+  const isLatest = asked();
+  const report = await outcomeOf(getWeekView({ studentID: state().student }));
+  if (isLatest() && "payload" in report) change({ report });
+}
+
+export function followWeeks(): void {
+  onComeBack(() => {
+    if (state().screen === "dashboard") void renewWeeks();
+  });
+}
+
+const isWeekSeen = ({ isWide, tab }: SummerState): boolean => isWide || tab === "week";
+
+const log = (name: string) => logScreenViewEventForApp(`Korvella/Dashboard/Week/${name}`, { isSC: true });
+
+function logGraph(figure: Figure): void {
+  if (isWeekSeen(state())) log(`Graph/${figure}`);
+}
+
+export function showWeek(shown: number, way: "prev" | "next"): void {
+  change({ shown, way, figure: "score" });
+  logGraph("score");
+}
+
+export function showFigure(figure: Figure): void {
+  change({ figure });
+  logGraph(figure);
+}
+
+/** Opens a day that was tapped in its week. */
+export function openMarked(day: number): void {
+  const { today, enrolledDay } = knownWeeks(state().weeks)!;
+  appLocalStorage.setItem("enrolledDayDate", dateBefore(today - enrolledDay));
+  showTab("day");
+  scrollTo(0, 0);
+  scrollWindow();
+  void openDay(today - day, "prev");
+}
