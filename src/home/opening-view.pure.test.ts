@@ -5,7 +5,7 @@ const app = {
   stored: false,
   season: { isOver: false },
   isApp: true,
-  isHosted: false,
+  hostPath: null,
   hasChosenSubjects: false,
 } as const;
 const web = { ...app, isApp: false };
@@ -19,8 +19,21 @@ test.each([
   ["after the season, the dashboard is gone", { ...app, stored: "dashboard", season: over }, "browse"],
   ["after the season, nobody is invited", { ...app, season: over }, "browse"],
   ["on the web site, a page of its own", { ...web, stored: "dashboard" }, "browse"],
-  ["on the web site, inside the challenge's pages", { ...web, isHosted: true }, "enroll"],
-  ["there, the app's choice doesn't count", { ...web, isHosted: true, hasChosenSubjects: true }, "enroll"],
+  ["on the web site, inside the challenge's pages", { ...web, hostPath: "/summer/dashboard/" }, "enroll"],
+  [
+    "there, the app's choice doesn't count",
+    { ...web, hostPath: "/summer/dashboard/", hasChosenSubjects: true },
+    "enroll",
+  ],
+  [
+    "and on the web site everybody reads what it came to",
+    { ...web, hostPath: "/summer/", season: over },
+    "report2017",
+  ],
+  ["last year's report has a page of its own", { ...web, hostPath: "/summer/2016/" }, "report2016"],
+  ["and isn't shown on another", { ...web, stored: "report2016", hostPath: "/summer/" }, "enroll"],
+  ["before the start, the app shows it, too", { ...app, stored: "report2016" }, "report2016"],
+  ["a coach sees a student's days", { ...web, hostPath: "/summer/coach/", isCoached: true }, "dashboard"],
 ] as const)("%s", (_, opening, view) => {
   expect(openingView(opening)).toBe(view);
 });

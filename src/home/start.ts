@@ -4,8 +4,9 @@ import { seasonOf } from "../assessment/season";
 import { nothingThere } from "../components/outcome";
 import { draw, html, nothing } from "../platform/markup";
 import { phone } from "../platform/phone";
+import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
-import { appLocalStorage, asksForAssignments } from "../shell/app-state";
+import { type AppView, appLocalStorage, asksForAssignments } from "../shell/app-state";
 import { hostFrame } from "../shell/host-frame";
 import { hasChosenSubjects } from "../shell/summer-choice";
 import { showAssignments } from "./assignments";
@@ -14,7 +15,7 @@ import { openingView } from "./opening-view";
 import { showSubjects } from "./subjects";
 
 /** A screen that takes the place of home, and comes only when it is needed. */
-type OtherScreen = () => Promise<(member: Member) => void>;
+type OtherScreen = () => Promise<(member: Member, view: AppView) => void>;
 
 export function startHome(others: { summer: OtherScreen }): void {
   useResponseCache();
@@ -33,9 +34,9 @@ function showHome(others: { summer: OtherScreen }): void {
     // A page of the app is always loaded again.
     if (!assessment_configs.isApp()) followMember(member);
     const view = viewFor(member);
-    if (view === "enroll" || view === "dashboard") {
+    if (view !== "browse" && view !== "assignment") {
       others.summer().then((showSummer) => {
-        showSummer(member);
+        showSummer(member, view);
         launchAppView();
       }, failed);
       return;
@@ -49,16 +50,18 @@ function showHome(others: { summer: OtherScreen }): void {
 function viewFor(member: Member) {
   if (asksForAssignments()) return "assignment";
   const isApp = assessment_configs.isApp();
-  const isHosted = hostFrame() !== null;
+  const isCoached = readAddress().parameters.coachView === "true";
+  const hostPath = hostFrame()?.ownerDocument.location.pathname ?? null;
   const view = openingView({
     stored: appLocalStorage.getItem("practice-app-view"),
     season: seasonOf(member),
     isApp,
-    isHosted,
+    hostPath,
+    isCoached,
     hasChosenSubjects: hasChosenSubjects(member),
   });
   // What the site's own pages show is for them to remember.
-  if (isApp || isHosted) appLocalStorage.setItem("practice-app-view", view);
+  if (!isCoached && (isApp || hostPath !== null)) appLocalStorage.setItem("practice-app-view", view);
   return view === "assignment" ? "browse" : view;
 }
 

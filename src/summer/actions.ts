@@ -1,6 +1,7 @@
 import { goBackInDay, hasStepInDay } from "./dashboard/day/actions";
 import { showTab } from "./dashboard/tabs";
 import { goBackFromEntry, hasWayBackFromEntry } from "./entry/actions";
+import { goBackFromReport, hasWayBackFromReport } from "./final-report/actions";
 import { goBackInOnboarding, hasStepInOnboarding } from "./onboarding/actions";
 import type { SummerState } from "./state";
 import { state } from "./store";
@@ -9,6 +10,7 @@ import { state } from "./store";
 export function goBack(): boolean {
   const { screen } = state();
   if (screen === "dashboard") return goBackInDashboard();
+  if (screen === "report") return goBackFromReport();
   return screen === "onboarding" ? goBackInOnboarding() : goBackFromEntry();
 }
 
@@ -24,5 +26,6 @@ const isOnWeeks = ({ isWide, tab }: SummerState): boolean => !isWide && tab !== 
 export function hasWayBack(state: SummerState): boolean {
   const { screen } = state;
   if (screen === "dashboard") return isOnWeeks(state) || hasStepInDay(state);
+  if (screen === "report") return hasWayBackFromReport();
   return screen === "onboarding" ? hasStepInOnboarding() : hasWayBackFromEntry();
 }

@@ -2,6 +2,7 @@ import { arrangeDialogs } from "../components/dialog";
 import type { ChallengeMember } from "../content/summer";
 import { draw } from "../platform/markup";
 import { followWidth } from "../platform/width";
+import type { AppView } from "../shell/app-state";
 import { countAssignments, knownAssignments } from "../shell/assignment-count";
 import { followBrowserBack } from "../shell/links/browser-back";
 import { setBackButtonHandler } from "../shell/slots";
@@ -11,12 +12,13 @@ import { followDay, hasPanel } from "./dashboard/day/actions";
 import { openDashboard } from "./dashboard/open";
 import { followWeeks } from "./dashboard/weeks/actions";
 import { begin } from "./entry/actions";
+import { openReport } from "./final-report/actions";
 import { followHost } from "./host";
 import { start, state, update } from "./store";
 import { summerPage } from "./view";
 
 /** Shows the summer challenge to a member, as far as they are in it. */
-export function showSummer(member: ChallengeMember): void {
+export function showSummer(member: ChallengeMember, view: AppView): void {
   const keepStep = followBrowserBack(() => hasWayBack(state()) || hasPanel(state()), goBack);
   start((state) => {
     draw(summerPage(state), document.body);
@@ -32,6 +34,8 @@ export function showSummer(member: ChallengeMember): void {
   setBackButtonHandler(goBack);
   const student = studentInAddress();
   update({ member, student });
-  if (student) openDashboard();
+  if (view === "report2016" || view === "report2017")
+    void openReport(view === "report2016" ? "2016" : "2017");
+  else if (student) openDashboard();
   else begin(member);
 }

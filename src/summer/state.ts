@@ -4,6 +4,7 @@ import type { ConceptChoice } from "./concept-choice/state";
 import { type DayState, firstDay } from "./dashboard/day/state";
 import { firstWeeks, type WeeksState } from "./dashboard/weeks/state";
 import { type EntryState, firstEntry } from "./entry/state";
+import { firstReport, type ReportState } from "./final-report/state";
 import { firstOnboarding, type Onboarding } from "./onboarding/state";
 
 export interface SummerState {
@@ -12,7 +13,7 @@ export interface SummerState {
   assignments: number;
   /** Lists have room side by side. */
   isWide: boolean;
-  screen: "invitation" | "countdown" | "onboarding" | "dashboard";
+  screen: "invitation" | "countdown" | "onboarding" | "dashboard" | "report";
   entry: EntryState;
   onboarding: Onboarding;
   /** The id of the student whose summer a coach looks at; "" for one's own. */
@@ -20,6 +21,7 @@ export interface SummerState {
   tab: DashboardTab;
   day: DayState;
   weeks: WeeksState;
+  report: ReportState;
   /** Open while another concept is wanted for a card. */
   choice: ConceptChoice | null;
 }
@@ -35,5 +37,6 @@ export const firstState: SummerState = {
   tab: "day",
   day: firstDay,
   weeks: firstWeeks,
+  report: firstReport,
   choice: null,
 };

@@ -1,0 +1,85 @@
+import { outcomeOf } from "../../components/outcome";
+import { getSCFinalReport } from "../../content/summer";
+import { localStore } from "../../platform/storage";
+import { writeAddress } from "../../runtime/address/page-address";
+import { pages } from "../../runtime/address/pages";
+import { type AppView, appLocalStorage, keepHomePlace } from "../../shell/app-state";
+import { hostFrame } from "../../shell/host-frame";
+import { setStatusBarColor } from "../../shell/links/external-links";
+import { leaveStudent } from "../coached";
+import { state, update } from "../store";
+import type { ReportState } from "./state";
+
+const change = (part: Partial<ReportState>) => update({ report: { ...state().report, ...part } });
+
+/** Shows what a summer came to. */
+export async function openReport(year: ReportState["year"]): Promise<void> {
+  setStatusBarColor();
+  update({ screen: "report" });
+  change({ year, found: "waiting" });
+  // The site's bar invites to share a page that others can't see.
+  const shareBar = hostFrame()?.ownerDocument.getElementById("sharePlaneWrapper");
+  if (shareBar) shareBar.style.display = "none";
+  change({ found: await outcomeOf(getSCFinalReport(`SC${year}`, { studentID: state().student })) });
+}
+
+export function explain(subject: string): void {
+  const { explained } = state().report;
+  change({ explained: explained === subject ? "" : subject });
+}
+
+/** Home and the site's pages open with the challenge. */
+function chooseChallenge(): void {
+  localStore.set("practice-app-view", "enroll");
+  localStore.set("referenceSC", "");
+  appLocalStorage.setItem("practice-app-view", "enroll");
+}
+
+export function openChallenge(): void {
+  chooseChallenge();
+  if (hostFrame()) leaveFor("/summer");
+  else location.assign(pages.home());
+}
+
+export function openSubjectsHome(): void {
+  if (hostFrame()) {
+    chooseChallenge();
+    leaveFor(pages.browse());
+    return;
+  }
+  appLocalStorage.setItem("practice-app-view", "browse");
+  keepHomePlace();
+  location.assign(pages.home());
+}
+
+export const openStudents = () => leaveFor("/summer/coach/2016");
+
+const leaveFor = (path: string) => (window.top ?? window).location.assign(path);
+
+export function leaveStudentsReport(): void {
+  globalThis._zembra?.logEvent("VDQ_ACTION", {
+    memberID: state().member.summerChallenge?.memberID,
+    screen_name: "korvella_student_final_dashboard",
+    action_type: "link",
+    action_name: "coach_dashboard",
+  });
+  leaveStudent();
+}
+
+/** What the report was opened from, in the app; on the site, that is for the browser to know. */
+function cameFrom(): AppView | null {
+  const before = assessment_configs.isApp() && appLocalStorage.getItem("practice-back-view");
+  return before && !before.startsWith("report") ? before : null;
+}
+
+export const hasWayBackFromReport = (): boolean => cameFrom() !== null;
+
+export function goBackFromReport(): boolean {
+  const before = cameFrom();
+  if (!before) return false;
+  appLocalStorage.setItem("practice-back-view", "");
+  appLocalStorage.setItem("practice-app-view", before);
+  const parameters = { assignmentPage: before === "assignment" || undefined };
+  location.replace(writeAddress(pages.home(), { parameters }));
+  return true;
+}
