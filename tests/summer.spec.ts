@@ -53,6 +53,7 @@ test("who joins early sees how long it is until the start", async ({ app, page }
   await press(page, "I accept the challenge");
   await expect(page.getByRole("alert")).toContainText("connection");
   await press(page, "I accept the challenge");
+  await press(page, "I don't need a coach");
   await expect(title(page)).toHaveText("Hugo,you're in!");
   await expect(page.getByRole("timer", { name: "09:04:05:06" })).toBeVisible();
   expect(await seriousProblems(page)).toEqual([]);

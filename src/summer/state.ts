@@ -1,5 +1,6 @@
 import type { ChallengeMember } from "../content/summer";
 import type { DashboardTab } from "../shell/app-state";
+import { type CoachChoice, firstCoachChoice } from "./coach-choice/state";
 import type { ConceptChoice } from "./concept-choice/state";
 import { type DayState, firstDay } from "./dashboard/day/state";
 import { firstWeeks, type WeeksState } from "./dashboard/weeks/state";
@@ -13,8 +14,9 @@ export interface SummerState {
   assignments: number;
   /** Lists have room side by side. */
   isWide: boolean;
-  screen: "invitation" | "countdown" | "onboarding" | "dashboard" | "report";
+  screen: "invitation" | "countdown" | "onboarding" | "dashboard" | "report" | "coach";
   entry: EntryState;
+  coach: CoachChoice;
   onboarding: Onboarding;
   /** The id of the student whose summer a coach looks at; "" for one's own. */
   student: string;
@@ -32,6 +34,7 @@ export const firstState: SummerState = {
   isWide: false,
   screen: "invitation",
   entry: firstEntry,
+  coach: firstCoachChoice,
   onboarding: firstOnboarding,
   student: "",
   tab: "day",

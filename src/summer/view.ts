@@ -2,6 +2,7 @@ import { payloadOf } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
 import { appHeader } from "../shell/menu/header";
 import { goBack, hasWayBack } from "./actions";
+import { coachChoiceView } from "./coach-choice/view";
 import { isAmongCoaches, leaveStudent } from "./coached";
 import { dashboardView } from "./dashboard/view";
 import { countdownView } from "./entry/countdown-view";
@@ -59,4 +60,5 @@ const screens = {
   onboarding: onboardingView,
   dashboard: dashboardView,
   report: reportView,
+  coach: coachChoiceView,
 };

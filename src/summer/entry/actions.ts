@@ -9,6 +9,7 @@ import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { setStatusBarColor } from "../../shell/links/external-links";
 import { slots } from "../../shell/slots";
 import { chooseSubjects } from "../../shell/summer-choice";
+import { chooseCoach } from "../coach-choice/actions";
 import { openDashboard } from "../dashboard/open";
 import { tellHost } from "../host";
 import { openOnboarding } from "../onboarding/open";
@@ -48,8 +49,19 @@ export async function accept(): Promise<void> {
   update({ entry: { ...firstEntry, isJoining: true } });
   if (!(await maySend(state().member))) return;
   const outcome = await outcomeOf(join());
-  if ("payload" in outcome) begin({ ...state().member, summerChallenge: outcome.payload.summerChallenge });
+  if ("payload" in outcome) goOn({ ...state().member, summerChallenge: outcome.payload.summerChallenge });
   else update({ entry: { ...firstEntry, failure: failureOf(outcome)! } });
+}
+
+/** Who joins before the start may name a coach meanwhile. */
+function goOn(member: ChallengeMember): void {
+  const { isOn, isEnrolled } = seasonOf(member);
+  if (!isEnrolled || isOn || member.summerChallenge?.coachEmail) {
+    begin(member);
+    return;
+  }
+  update({ member, entry: firstEntry });
+  chooseCoach(() => begin(state().member));
 }
 
 /** Who has joined on another device is told so, without their record. */

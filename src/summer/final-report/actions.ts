@@ -28,6 +28,11 @@ export function explain(subject: string): void {
   change({ explained: explained === subject ? "" : subject });
 }
 
+/** A tap anywhere else puts it away. */
+export function hideExplanation({ target }: Event): void {
+  if (state().report.explained && !(target as Element).closest(".pie")) change({ explained: "" });
+}
+
 /** Home and the site's pages open with the challenge. */
 function chooseChallenge(): void {
   localStore.set("practice-app-view", "enroll");

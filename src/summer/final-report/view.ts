@@ -7,7 +7,14 @@ import { hostFrame } from "../../shell/host-frame";
 import { hostAddress } from "../host";
 import { friends, starShape } from "../pictures";
 import type { SummerState } from "../state";
-import { explain, openChallenge, openReport, openStudents, openSubjectsHome } from "./actions";
+import {
+  explain,
+  hideExplanation,
+  openChallenge,
+  openReport,
+  openStudents,
+  openSubjectsHome,
+} from "./actions";
 import { counted, type PractisedSubject, subjectsOf, takenPart } from "./state";
 import "./final-report.css";
 
@@ -29,7 +36,7 @@ const messages = {
 /** What a summer came to, for the member or their coach: a page to show at home. */
 export function reportView(state: SummerState) {
   const { year, found } = state.report;
-  return html`<div class="final-report">
+  return html`<div class="final-report" @click=${hideExplanation}>
     ${
       state.student
         ? nothing

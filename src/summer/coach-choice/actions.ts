@@ -1,0 +1,65 @@
+import { maySend } from "../../assessment/same-member";
+import { outcomeOf } from "../../components/outcome";
+import { notifyEmailCoach } from "../../content/summer";
+import { localStore } from "../../platform/storage";
+import { TROUBLE } from "../../runtime/requests/fetch-reply";
+import { complaintAboutEmail, complaintAboutName } from "../onboarding/state";
+import { state, update } from "../store";
+import { type CoachChoice, firstCoachChoice } from "./state";
+
+export const change = (part: Partial<CoachChoice>) => update({ coach: { ...state().coach, ...part } });
+
+/** What comes next, with or without a coach. */
+let goOn = () => {};
+
+/** Asks who has just joined for a coach, before the challenge begins. */
+export function chooseCoach(next: () => void): void {
+  goOn = next;
+  update({ screen: "coach", coach: firstCoachChoice });
+  scrollTo(0, 0);
+}
+
+const complaints = () => {
+  const { name, email } = state().coach;
+  const aboutName = complaintAboutName(name.trim());
+  return {
+    name: aboutName === "please enter a valid name" ? "Please enter valid coach name" : aboutName,
+    email: complaintAboutEmail(email.trim()),
+  };
+};
+
+export function check(field: "name" | "email"): void {
+  change({ wrong: { ...state().coach.wrong, [field]: complaints()[field] } });
+}
+
+export async function addCoach(): Promise<void> {
+  const { name, email, type, isSending } = state().coach;
+  if (isSending) return;
+  const wrong = complaints();
+  change({ wrong, message: "" });
+  if (wrong.name || wrong.email) {
+    document.getElementById(wrong.name ? "coachName" : "coachEmail")?.focus();
+    return;
+  }
+  change({ isSending: true });
+  if (!(await maySend(state().member))) return;
+  const coach = { coachEmail: email, coachName: name.replace(/\s+/g, " "), coachType: type };
+  const outcome = await outcomeOf(notifyEmailCoach(coach));
+  const found = "payload" in outcome ? outcome.payload : undefined;
+  if (!found?.member) {
+    const message = "failure" in outcome ? outcome.failure.message : found?.message || TROUBLE;
+    change({ isSending: false, message });
+    return;
+  }
+  const { member } = state();
+  update({
+    member: { ...member, summerChallenge: { ...member.summerChallenge, ...found.member.summerChallenge } },
+  });
+  goOn();
+}
+
+export function skipCoach(): void {
+  localStore.set("coachskip", "true");
+  localStore.set("currentUser", state().member.login ?? "");
+  goOn();
+}

@@ -1,0 +1,27 @@
+import { html } from "../../platform/markup";
+import { coachFields } from "../onboarding/coach-fields";
+import { friends } from "../pictures";
+import type { SummerState } from "../state";
+import { addCoach, change, check, skipCoach } from "./actions";
+import "./coach-choice.css";
+
+/** For who has joined before the challenge begins, and has nobody yet who cheers. */
+export function coachChoiceView({ coach }: SummerState) {
+  const { isSending, message } = coach;
+  return html`<section class="coach-choice">
+    <div class="banner">
+      ${friends}
+      <h1 tabindex="-1">Who exactly seeks out a coach?<br />Winners.</h1>
+    </div>
+    <p>
+      Add a Korvella Coach and improve your chance of success this summer.<br />
+      Your coach can be a teacher, parent, or friend.
+    </p>
+    ${coachFields(coach, { change, check })}
+    <p class=${message ? "message poor" : "unseen"} role="alert">${message}</p>
+    <button type="button" class="button wide" aria-busy=${isSending} @click=${addCoach}>
+      ${isSending ? html`<span class="loader"></span><span class="unseen">one moment</span>` : "Add Coach"}
+    </button>
+    <p class="skip"><button type="button" class="link-button" ?disabled=${isSending} @click=${skipCoach}>I don't need a coach</button></p>
+  </section>`;
+}

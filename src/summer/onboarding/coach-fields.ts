@@ -1,0 +1,45 @@
+import { field } from "../../components/field";
+import { html } from "../../platform/markup";
+import { coachTypes, type Onboarding } from "./state";
+
+type Coach = Pick<Onboarding, "name" | "email" | "type" | "wrong">;
+
+interface Actions {
+  change(part: Partial<Coach>): void;
+  /** A field is left. */
+  check(field: "name" | "email"): void;
+}
+
+/** Who is to look after the member. */
+export function coachFields({ name, email, type, wrong }: Coach, { change, check }: Actions) {
+  return html`${field({
+    id: "coachName",
+    label: "Coach's name",
+    value: name,
+    complaint: wrong.name,
+    onInput: (name) => change({ name }),
+    onLeave: () => check("name"),
+    attributes: { dir: "auto", autocomplete: "off" },
+  })}
+    ${field({
+      id: "coachEmail",
+      label: "Coach's email",
+      type: "email",
+      value: email,
+      complaint: wrong.email,
+      onInput: (email) => change({ email }),
+      onLeave: () => check("email"),
+      attributes: { autocomplete: "off" },
+    })}
+    <div class="field">
+      <label for="coachType">Your coach is a</label>
+      <select
+        id="coachType"
+        @change=${({ target }: Event) => change({ type: (target as HTMLSelectElement).value as Onboarding["type"] })}
+      >
+        ${Object.entries(coachTypes).map(
+          ([key, label]) => html`<option value=${key} .selected=${key === type}>${label}</option>`,
+        )}
+      </select>
+    </div>`;
+}
