@@ -36,6 +36,7 @@ import { ServedQuestions } from "./questions/served.ts";
 import { envelope, refusal } from "./replies.ts";
 import { sampleAssignments } from "./samples/assignments.ts";
 import { collections, collectionsOfAllBranches } from "./samples/collections.ts";
+import { sampleObjects } from "./samples/geometry-objects.ts";
 import { sampleQuestions } from "./samples/questions.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
@@ -66,7 +67,10 @@ export class LocalService implements Stores {
   readonly pictures = new StoredPictures();
   readonly tests = new Tests();
   readonly questions = new ServedQuestions();
-  readonly authored = new AuthoredQuestions(sampleQuestions.map(({ record }) => record));
+  readonly authored = new AuthoredQuestions([
+    ...sampleQuestions.map(({ record }) => record),
+    ...sampleObjects,
+  ]);
   readonly attempts = new Attempts(this.questions, (begun, asked) => this.collections.counts(begun, asked));
   readonly reviews = new Reviews(this.attempts);
   readonly diagnostics = new Diagnostics(this.attempts);

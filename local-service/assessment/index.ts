@@ -7,6 +7,7 @@ import { challengeRecord } from "../summer/record.ts";
 import { attempts } from "./attempts.ts";
 import { authoring } from "./authoring.ts";
 import { conceptPractices } from "./concepts.ts";
+import { geometryObjects } from "./geometry-objects.ts";
 import { platforms } from "./platforms.ts";
 import { questionCounts } from "./question-counts.ts";
 import { questions } from "./questions.ts";
@@ -53,6 +54,7 @@ export const assessment = new Hono<ServiceContext>()
   .route("/", questions)
   .route("/", scores)
   .route("/", reviews)
+  .route("/", geometryObjects)
   .route("/", quizzes)
   .route("/", questionCounts)
   .route("/", authoring)

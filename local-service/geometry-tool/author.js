@@ -1,4 +1,4 @@
-import { firstCorners, given, showTriangle } from "./triangle.js";
+import { circleAround, firstCorners, given, showTriangle } from "./triangle.js";
 
 /** The triangle as it will be stored; null until it is there. */
 let object = null;
@@ -6,7 +6,9 @@ let object = null;
 const withCorners = (corners) => ({
   ...object,
   corners,
-  previewImageUrl: `/assessment/tools/geometry-tool/picture.svg?points=${corners.join()}`,
+  previewImageUrl: `/assessment/tools/geometry-tool/picture.svg?points=${corners.join()}${
+    object?.hasCircle ? `&circle=${circleAround(corners).join()}` : ""
+  }`,
 });
 
 // Before the stored one is there, nothing may take its place.
@@ -21,6 +23,6 @@ globalThis.geometry = {
 
 const stored = await given();
 object = stored?.question.questionData ?? withCorners(firstCorners);
-showTriangle(object.corners, (corners) => {
+showTriangle(object, (corners) => {
   object = withCorners(corners);
 });

@@ -1,4 +1,4 @@
 import { given, showTriangle } from "./triangle.js";
 
 const { questionData } = await given();
-showTriangle(questionData.corners);
+showTriangle(questionData);

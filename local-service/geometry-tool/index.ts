@@ -12,9 +12,11 @@ export const geometryTool = new Hono<ServiceContext>()
   .get(`${address}author.embed.html`, (context) => context.html(toolPage("author.js")))
   .get(`${address}embed.html`, (context) => context.html(toolPage("embed.js")))
   .get(`${address}picture.svg`, (context) => {
-    const points = context.req.query("points") ?? "";
-    if (!/^[\d,]+$/.test(points)) return context.notFound();
-    const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 500 500"><polygon points="${points}" fill="#e0f2f0" stroke="#0a7570" stroke-width="8"/></svg>`;
+    const { points = "", circle = "0,0,0" } = context.req.query();
+    if (!/^[\d,]+$/.test(points) || !/^-?\d+,-?\d+,\d+$/.test(circle)) return context.notFound();
+    const [x, y, radius] = circle.split(",");
+    const around = `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="#78908d" stroke-width="4"/>`;
+    const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 500 500">${around}<polygon points="${points}" fill="#e0f2f0" stroke="#0a7570" stroke-width="8"/></svg>`;
     return context.body(picture, 200, { "Content-Type": "image/svg+xml" });
   })
   .get(`${address}:file{(author|embed|triangle)\\.js|tool\\.css}`, (context) => {

@@ -8,10 +8,11 @@ export const firstCorners = [
 const KEYS = { ArrowLeft: [-10, 0], ArrowRight: [10, 0], ArrowUp: [0, -10], ArrowDown: [0, 10] };
 
 /** Draws a triangle whose corners follow mouse, finger and arrow keys. `moved` hears of each new place. */
-export function showTriangle(corners, moved = () => {}) {
+export function showTriangle({ corners, hasCircle }, moved = () => {}) {
   const field = document.querySelector("svg");
   const sum = document.querySelector("output");
   const shape = element("polygon");
+  const circle = element("circle", { class: "around" });
   const handles = corners.map((_, index) => {
     const handle = element("circle", { r: 22, tabindex: 0, role: "button" });
     handle.setAttribute("aria-label", `Corner ${"ABC"[index]}`);
@@ -31,7 +32,7 @@ export function showTriangle(corners, moved = () => {}) {
     });
     return handle;
   });
-  field.replaceChildren(shape, ...handles);
+  field.replaceChildren(...(hasCircle ? [circle] : []), shape, ...handles);
   draw();
 
   function put(index, ...place) {
@@ -45,12 +46,24 @@ export function showTriangle(corners, moved = () => {}) {
 
   function draw() {
     shape.setAttribute("points", corners.join(" "));
+    for (const [index, value] of circleAround(corners).entries())
+      circle.setAttribute(["cx", "cy", "r"][index], value);
     for (const [index, [x, y]] of corners.entries()) {
       handles[index].setAttribute("cx", x);
       handles[index].setAttribute("cy", y);
     }
     sum.textContent = `${anglesOf(corners).join("° + ")}° = 180°`;
   }
+}
+
+/** The circle through all three corners: its middle and its radius. Corners in a line have none. */
+export function circleAround([[ax, ay], [bx, by], [cx, cy]]) {
+  const double = 2 * (ax * (by - cy) + bx * (cy - ay) + cx * (ay - by));
+  if (double === 0) return [0, 0, 0];
+  const [a, b, c] = [ax * ax + ay * ay, bx * bx + by * by, cx * cx + cy * cy];
+  const x = (a * (by - cy) + b * (cy - ay) + c * (ay - by)) / double;
+  const y = (a * (cx - bx) + b * (ax - cx) + c * (bx - ax)) / double;
+  return [x, y, Math.hypot(ax - x, ay - y)].map(Math.round);
 }
 
 /** In whole degrees; the last one takes what rounding has left. */

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { AuthoredQuestion, QuestionOwner } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion, AuthoredType, QuestionOwner } from "../../src/assessment/authored.ts";
 import { objectId } from "../ids.ts";
 import type { Member } from "../samples/members.ts";
 import { nodesOf } from "./authored-form.ts";
@@ -25,6 +25,10 @@ export class AuthoredQuestions {
   question(id = ""): Question | undefined {
     const record = this.#records.get(id);
     return record ? questionFrom(record) : findQuestion(id);
+  }
+
+  ofType(type: AuthoredType): AuthoredQuestion[] {
+    return [...this.#records.values()].filter(({ questionType }) => questionType?.name === type);
   }
 
   /** The finished questions of a member about a concept, as far as they can be answered. */

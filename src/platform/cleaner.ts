@@ -21,11 +21,8 @@ const PAGE_MARK = /^data-(ov-|way-back|drop-|dragged|tex-drawn)/;
 /** Films and simulations run and open windows of their own, but can't put another page in the place of ours. */
 const FRAME_RIGHTS = "allow-scripts allow-same-origin allow-forms allow-popups allow-presentation";
 
-/**
- * Our own pages, and those of the site that frame them: in a frame, they would start a quiz in the reader's name. A
- * figure of the geometry tool is no such page.
- */
-const SITE_PAGES = /^\/+(assessment(?!\/tools\/geometry-tool\/embed\.html$)|exercise|my)(\/|$)/i;
+/** Our own pages, and those of the site that frame them: in a frame, they would start a quiz in the reader's name. */
+const SITE_PAGES = /^\/+(assessment|exercise|my)(\/|$)/i;
 const APP_PAGES = /^\/+(ui(\/|$)|[^/]*\.html$|$)/i;
 
 const cleaner = DOMPurify();
@@ -74,10 +71,23 @@ function dropActions(element: Element): void {
   }
 }
 
+/** The geometry tool showing one question of the service: a figure that learners move. */
+function isFigure(target: URL): boolean {
+  const [data, ...others] = target.searchParams.getAll("url").map((url) => parseAddress(url, target.href));
+  return (
+    target.pathname === "/assessment/tools/geometry-tool/embed.html" &&
+    others.length === 0 &&
+    data?.pathname === "/assessment/api/render/questionInstance" &&
+    isOurHost(data)
+  );
+}
+
 function isOurPage(target: URL): boolean {
   const path = decodeEscapes(target.pathname);
   return (
-    isOurHost(target) && (SITE_PAGES.test(path) || (target.host === location.host && APP_PAGES.test(path)))
+    isOurHost(target) &&
+    !isFigure(target) &&
+    (SITE_PAGES.test(path) || (target.host === location.host && APP_PAGES.test(path)))
   );
 }
 

@@ -8,11 +8,11 @@ export function decodeHTML(text: string): string {
   return text.replaceAll("&amp;", "&").replaceAll("&lt;", "<").replaceAll("&gt;", ">");
 }
 
-/** In the app, lets the content service's pictures in authored HTML load from its own host. */
+/** In the app, lets the service's pictures and figures in authored HTML load from its own host. */
 export function changeRelativeUrls(markup: string): string {
   if (!API_SERVER_URL) return markup;
   return markup.replace(
-    /([\s"'/]src\s*=\s*(["']))(?=\/vbd(?!\2).)/gis,
+    /([\s"'/]src\s*=\s*(["']))(?=\/(?:vbd|assessment\/tools\/geometry-tool)(?!\2).)/gis,
     (beginning) => beginning + API_SERVER_URL,
   );
 }
@@ -25,6 +25,7 @@ export interface QuestionContent {
   userAnswer?: unknown;
   feedback?: unknown;
   optionKey?: unknown;
+  hints?: unknown;
 }
 
 /** Changes the record in place, and returns it. */
@@ -32,7 +33,7 @@ export function checkRelativeUrlsInQuestion<Question extends QuestionContent>(qu
   for (const part of [question.stem, ...(question.responseObjects ?? [])]) {
     if (part?.displayText) part.displayText = changeRelativeUrls(part.displayText);
   }
-  for (const field of ["correctAnswer", "userAnswer", "feedback", "optionKey"] as const) {
+  for (const field of ["correctAnswer", "userAnswer", "feedback", "optionKey", "hints"] as const) {
     const list = question[field];
     if (!Array.isArray(list)) continue;
     for (const [index, entry] of list.entries()) {

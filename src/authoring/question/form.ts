@@ -1,6 +1,7 @@
 import { switchLine } from "../../components/switch";
 import { html, nothing } from "../../platform/markup";
 import { focusEditor, richText, toolbar } from "../rich-text";
+import { chooseObject } from "./geometry/actions";
 import { hintList } from "./hints/view";
 import { complaintOf } from "./kinds/complaint";
 import { kindOf } from "./kinds/registry";
@@ -34,7 +35,7 @@ export function form(state: BuilderState) {
     </section>`;
   return html`<div id="addQuestionContent" @keydown=${goOn}>
     ${typeChoice(state)}
-    ${isGeometry ? nothing : toolbar({ isAdmin: member?.isAdmin === true })}
+    ${isGeometry ? nothing : toolbar({ isAdmin: member?.isAdmin === true, onGeometry: chooseObject })}
     ${isGeometry ? nothing : stem()}
     <section>
       ${isGeometry ? nothing : html`<h2>Answers</h2>`}

@@ -50,5 +50,8 @@ export function startQuestionBuilder(container: HTMLElement): void {
 
 function isAtRisk(): boolean {
   takeWhatWasDrawn();
-  return "payload" in Object(state().opening) && (isUnsaved() || isWritingHint());
+  return (
+    "payload" in Object(state().opening) &&
+    (isUnsaved() || isWritingHint() || state().objects.open === "iloEditor")
+  );
 }

@@ -5,6 +5,7 @@ import type { Outcome } from "../../components/outcome";
 import type { Device } from "../devices";
 import { firstPickers, type PickersState } from "../pickers/state";
 import type { CreditForm } from "./credits/state";
+import { noObjects, type ObjectsState } from "./geometry/state";
 import { type Answers, firstAnswers } from "./kinds/answers";
 import type { Complaint } from "./kinds/complaint";
 import { type DetailsState, firstDetails } from "./metadata/state";
@@ -125,6 +126,8 @@ export interface BuilderState {
   details: DetailsState;
   /** Null while no credit is being written. */
   creditForm: CreditForm | null;
+  /** The figures to set into a text, and the tool that draws them. */
+  objects: ObjectsState;
   isPublishing: boolean;
   /** What went wrong with something that the author asked for. */
   error: string;
@@ -188,6 +191,7 @@ export const firstState: BuilderState = {
   pickers: firstPickers,
   details: firstDetails,
   creditForm: null,
+  objects: noObjects,
   isPublishing: false,
   error: "",
   openPanel: null,

@@ -3,6 +3,7 @@ import { outcome } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
 import { bar, thanks } from "./bar";
 import { form } from "./form";
+import { geometryDialogs } from "./geometry/view";
 import { header } from "./header";
 import { openQuestion } from "./opening";
 import { panels } from "./panels";
@@ -22,4 +23,5 @@ const page = (state: BuilderState) =>
       <div class="columns">${form(state)} ${panels(state)}</div>
       ${bar(state)}
     </div>
-    ${dialog("messageModal", state.message === null ? null : "messageModal", thanks(state))}`;
+    ${dialog("messageModal", state.message === null ? null : "messageModal", thanks(state))}
+    ${geometryDialogs(state)}`;

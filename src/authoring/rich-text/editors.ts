@@ -1,7 +1,8 @@
 import { closeHistory } from "prosemirror-history";
-import { Fragment } from "prosemirror-model";
+import { Fragment, type Node } from "prosemirror-model";
 import { Selection, type Transaction } from "prosemirror-state";
 import { type DropPoint, droppable } from "../../platform/drop";
+import { inert } from "../../platform/markup";
 import { cutAnswer as cut, replaceAnswer, type SelectedWords, selectedWords } from "./answers";
 import { editFormula } from "./dialogs/formula";
 import { Editor } from "./editor";
@@ -86,6 +87,35 @@ export function insertHtml(id: string, html: string): boolean {
   return dispatch(editor, (state) =>
     state.tr.replaceWith(state.selection.from, state.selection.to, isLine ? only!.content : content),
   );
+}
+
+/** Where the text shows a page whose address holds these signs; null when it doesn't. */
+function frameIn({ view }: Editor, address: string): { at: number; node: Node } | null {
+  let found: { at: number; node: Node } | null = null;
+  view.state.doc.descendants((node, at) => {
+    if (!found && node.type === nodes.foreign && node.attrs.html.includes(address)) found = { at, node };
+    return !found;
+  });
+  return found;
+}
+
+export const holdsFrame = (id: string, address: string): boolean =>
+  editors.has(id) && frameIn(editors.get(id)!, address) !== null;
+
+/** Puts a frame at the caret, or in the place of the one whose address holds these signs. */
+export function setFrame(id: string, address: string, html: string): void {
+  const editor = editors.get(id);
+  const held = editor && frameIn(editor, address);
+  if (!held) {
+    insertHtml(id, html);
+    return;
+  }
+  const { view } = editor;
+  const frame = inert(html).querySelector("iframe")!;
+  const shown = (view.nodeDOM(held.at) as HTMLElement).querySelector("iframe");
+  // What it shows may have changed all the same.
+  if (held.node.attrs.html === frame.outerHTML) shown?.setAttribute("src", frame.getAttribute("src")!);
+  else view.dispatch(view.state.tr.setNodeAttribute(held.at, "html", frame.outerHTML));
 }
 
 /** Null when nothing is selected there. */

@@ -12,10 +12,12 @@ export {
   activeEditorId,
   cutAnswer,
   focusEditor,
+  holdsFrame,
   insertHtml,
   insertVariable,
   removeAnswer,
   rewriteAnswer,
+  setFrame,
   unwrapAnswer,
   wordsSelectedIn,
 } from "./editors";

@@ -1,6 +1,7 @@
 import { draw, html } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/modal";
 import { focusEditor, hasContent, richText, toolbar, variableChip } from "../../rich-text";
+import { chooseObject } from "../geometry/actions";
 import type { Hint } from "../state";
 import { change, state } from "../store";
 import { withChangedHint, withNewHint } from "./list";
@@ -35,7 +36,7 @@ export function openHintDialog(hint?: Hint): void {
     const { question, member } = state();
     draw(
       html`<h2>${hint ? "Change hint" : "New hint"}</h2>
-        ${toolbar({ isAdmin: member?.isAdmin === true })}
+        ${toolbar({ isAdmin: member?.isAdmin === true, onGeometry: chooseObject })}
         <div class="variables">${question.variables.map(variableChip)}</div>
         ${richText({
           id: "hintEditor",

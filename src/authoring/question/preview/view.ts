@@ -1,6 +1,7 @@
 import { html } from "../../../platform/markup";
 import { pages } from "../../../runtime/address/pages";
 import { DEVICES } from "../../devices";
+import { objectAddress } from "../geometry/addresses";
 import type { Preview, Question } from "../state";
 import { closePreview } from "./actions";
 import "./preview.css";
@@ -24,10 +25,4 @@ export function questionPreview({ device, height }: Preview, { questionId, answe
       ></iframe>
     </div>
   </section>`;
-}
-
-/** The page of the geometry tool that shows one object. */
-function objectAddress(questionId: string): string {
-  const data = `${API_SERVER_URL}/assessment/api/render/questionInstance?preview=true&qID=${questionId}`;
-  return `/assessment/tools/geometry-tool/embed.html?url=${encodeURIComponent(data)}&w=500&h=500`;
 }

@@ -1,0 +1,91 @@
+import { getGeometryObjects, type ObjectFilters } from "../../../assessment/geometry-objects";
+import { outcomeOf } from "../../../components/outcome";
+import { latest } from "../../../platform/latest";
+import { activeEditorId, holdsFrame, setFrame } from "../../rich-text";
+import { stopGeometryTool } from "../kinds/geometry/tool";
+import { copy } from "../saving/actions";
+import { storeGeometry } from "../saving/objects";
+import { state, update } from "../store";
+import { authorAddress, embedded, OBJECT_PAGE } from "./addresses";
+import { noObjects, type ObjectsState } from "./state";
+
+const objects = () => state().objects;
+export const setObjects = (fields: Partial<ObjectsState>): void =>
+  update({ objects: { ...objects(), ...fields } });
+
+/** For the text in which the caret is, or was last. A text holds one object: another takes its place. */
+export function chooseObject(): void {
+  const editorId = activeEditorId();
+  if (!editorId) return;
+  const isHeld = holdsFrame(editorId, OBJECT_PAGE);
+  update({ objects: { ...noObjects, editorId, open: isHeld ? "replaceILO" : "iloBrowser" } });
+  if (!isHeld) void showPage(1);
+}
+
+export function browse(): void {
+  setObjects({ open: "iloBrowser" });
+  void showPage(1);
+}
+
+export function search(event: Event): void {
+  event.preventDefault();
+  setObjects({ asked: objects().filters });
+  void showPage(1);
+}
+
+export const typeFilter = (fields: Partial<ObjectFilters>): void =>
+  setObjects({ filters: { ...objects().filters, ...fields } });
+
+const asking = latest();
+
+export async function showPage(page: number): Promise<void> {
+  const isLatest = asking();
+  setObjects({ page, list: "waiting", uncopied: "", failure: "" });
+  const list = await outcomeOf(getGeometryObjects(objects().asked, page));
+  if (isLatest()) setObjects({ list });
+}
+
+export function close(): void {
+  if (objects().open === "iloEditor") stopGeometryTool();
+  asking();
+  update({ objects: noObjects });
+}
+
+/** Sets the object into the text; the author goes on writing, or changes the object first. */
+export function insertObject(id: string, isChanged = false): void {
+  const { editorId } = objects();
+  if (isChanged) openTool(id);
+  else close();
+  setFrame(editorId, OBJECT_PAGE, embedded(id));
+}
+
+export async function copyObject(id: string): Promise<void> {
+  if (objects().isBusy) return;
+  setObjects({ isBusy: true, uncopied: "" });
+  const copied = await outcomeOf(copy(id));
+  // The author may have gone on without it.
+  if (!objects().isBusy) return;
+  setObjects({ isBusy: false });
+  if ("payload" in copied && copied.payload) insertObject(copied.payload, true);
+  else setObjects({ uncopied: id });
+}
+
+export const previewObject = (objectId: string): void => setObjects({ open: "iloPreview", objectId });
+export const backToList = (): void => setObjects({ open: "iloBrowser" });
+
+/** Without an id, for a new object. */
+export const openTool = (objectId = ""): void =>
+  setObjects({ open: "iloEditor", objectId, address: authorAddress(objectId), isBusy: false, failure: "" });
+
+/** Stores what was drawn. As a draft it stays in the tool; else it goes into the text. */
+export async function keepObject(isDraft: boolean): Promise<void> {
+  const { objectId, isBusy, address } = objects();
+  if (isBusy) return;
+  setObjects({ isBusy: true, failure: "" });
+  const stored = await outcomeOf(storeGeometry(objectId || undefined, isDraft));
+  if (objects().address !== address) return;
+  setObjects({ isBusy: false });
+  if ("failure" in stored) setObjects({ failure: stored.failure.message });
+  else if (stored.payload && isDraft) setObjects({ objectId: stored.payload._id });
+  else if (stored.payload) insertObject(stored.payload._id);
+}
