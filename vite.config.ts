@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
-import { isAtAnyDepth, pageHead, typefaceFirst } from "./scripts/page-head.ts";
+import { filesAhead, isAtAnyDepth, pageHead, typefaceFirst } from "./scripts/page-head.ts";
 import { ofCache, parts } from "./scripts/parts.ts";
 
 const pages = resolve("www");
@@ -26,7 +26,7 @@ export default defineConfig({
   root: pages,
   base: "./",
   publicDir: resolve("static"),
-  plugins: [pageHead, typefaceFirst, cipherOfCache, localServicePlugin({ allBranches: true })],
+  plugins: [pageHead, typefaceFirst, filesAhead, cipherOfCache, localServicePlugin({ allBranches: true })],
   server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
   experimental: {
     renderBuiltUrl: (file, { hostId, hostType }) =>

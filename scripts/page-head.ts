@@ -1,5 +1,5 @@
 import { posix } from "node:path";
-import type { HtmlTagDescriptor, Plugin } from "vite";
+import type { HtmlTagDescriptor, Plugin, Rolldown } from "vite";
 
 /** The web site serves these at addresses of any depth, so that the files they name stand at absolute ones. */
 export const isAtAnyDepth = (page: string) => /^\/?ui\/browse\/(practice\/)?index\.html$/.test(page);
@@ -58,3 +58,40 @@ export const typefaceFirst: Plugin = {
         })),
   },
 };
+
+/**
+ * A page that will soon need another module names it: `<template data-files-of="src/player/player.ts">`. The build
+ * puts links to all its files there, and they load from the moment when a script takes them out.
+ */
+export const filesAhead: Plugin = {
+  name: "files-ahead",
+  apply: "build",
+  transformIndexHtml: {
+    order: "post",
+    handler: (page, { path, bundle = {} }) =>
+      page.replace(/<template data-files-of="([^"]+)">/g, (opening, modules: string) => {
+        const files = new Set(modules.split(" ").flatMap((module) => filesOf(module, bundle)));
+        const missing = [...files]
+          .map((file) => addressOf(file, path))
+          .filter((href) => !page.includes(href));
+        return opening + missing.map(linkTo).join("");
+      }),
+  },
+};
+
+const linkTo = (href: string) =>
+  `<link ${href.endsWith(".css") ? 'rel="preload" as="style"' : 'rel="modulepreload"'} crossorigin href="${href}">`;
+
+/** The files that load with a module, its style sheets included. */
+function filesOf(module: string, bundle: Rolldown.OutputBundle): string[] {
+  const chunks = Object.values(bundle).filter((file) => file.type === "chunk");
+  const first = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(`/${module}`));
+  if (!first) throw new Error(`No file of the build begins with ${module}`);
+  const files = new Set([first.fileName]);
+  for (const name of files) {
+    const chunk = chunks.find(({ fileName }) => fileName === name);
+    for (const file of [...(chunk?.imports ?? []), ...(chunk?.viteMetadata?.importedCss ?? [])])
+      files.add(file);
+  }
+  return [...files];
+}

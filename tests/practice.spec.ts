@@ -149,7 +149,7 @@ test("the first question waits for little script", async ({ page }) => {
   const scripts: Promise<number>[] = [];
   const weigh = (response: Response) => {
     // The formula engine comes on top, with the formulas.
-    if (response.request().resourceType() !== "script" || response.url().includes("formula")) return;
+    if (response.request().resourceType() !== "script" || /formula|katex/.test(response.url())) return;
     scripts.push(response.body().then((script) => gzipSync(script).length));
   };
   page.on("response", weigh);

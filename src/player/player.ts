@@ -7,7 +7,6 @@ import type { PageKind } from "../runtime/index-page/url-resolver";
 import { startControls } from "./controls/start";
 import { events } from "./events";
 import { followWaysBack } from "./leaving/ways-back";
-import { startPads } from "./pad/actions";
 import { publishPlayer } from "./publish";
 import { markPage } from "./screen/marks";
 import { firstState, type PlayerState } from "./state";
@@ -30,7 +29,10 @@ function start(): void {
   });
   publishQuestions();
   publishPlayer();
-  startPads();
+  // Its code comes while the learner reads the first question.
+  events.on("renderQuestion", (drawn) => {
+    import("./pad/actions").then(({ givePad }) => givePad(drawn)).catch(() => {}); // tried again when it is wanted
+  });
   // No page of ours switches the discussions on.
   events.on("init", (page) => {
     if (page._showQuorvi) import("./discussion/discussion").then((it) => it.followQuestions(page));

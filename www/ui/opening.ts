@@ -3,10 +3,13 @@
 import { keptScore } from "../../src/assessment/last-score";
 import { announced, openingPage } from "../../src/components/opening";
 import { openingScore } from "../../src/details/report/opening";
+import { loadFilesAhead } from "../../src/platform/files-ahead";
+
+const isPlayer = /[?#]test\/view\b/.test(location.href);
+// The player's files come beside the page's own, not after them.
+if (isPlayer) loadFilesAhead();
 
 const score = keptScore();
-const page = /[?#]test\/view\b/.test(location.href)
-  ? openingPage(announced())
-  : score && openingScore(score.percent, score.testScore.test);
+const page = isPlayer ? openingPage(announced()) : score && openingScore(score.percent, score.testScore.test);
 
 if (page) document.getElementById("opening")!.append(page);

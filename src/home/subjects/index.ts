@@ -1,4 +1,5 @@
 import type { Member } from "../../assessment/member";
+import { loadFilesAhead } from "../../platform/files-ahead";
 import { draw } from "../../platform/markup";
 import { followBrowserBack } from "../../shell/links/browser-back";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
@@ -22,6 +23,8 @@ export function showSubjects(member: Member): void {
   start((state) => {
     draw(subjectsPage(state), document.body);
     keepStep();
+    // The next tap may lead to a practice.
+    if (state.pane !== "subjects") loadFilesAhead();
     if (screenName(state) !== logged) setTimeout(logScreen);
   });
   begin(member);

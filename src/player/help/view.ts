@@ -3,7 +3,6 @@ import { scratchPadControl } from "../pad/view";
 import { toggleVideos } from "../panels/videos";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
-import { toggleHints, toggleSolution } from "./actions";
 import "./help.css";
 
 interface HelpControl {
@@ -15,6 +14,11 @@ interface HelpControl {
   act(): void;
 }
 
+/** What a tap does comes with the panels, while the learner reads the first question. */
+export async function askForHelp(action: "toggleHints" | "toggleSolution" | "takeHintOffer"): Promise<void> {
+  (await import("./actions"))[action]();
+}
+
 /** The controls that open help with the question: a phone's footer, and part of the line below a wider page. */
 export function helpControls(state: PlayerState) {
   const { controls, panels, help } = state;
@@ -24,7 +28,7 @@ export function helpControls(state: PlayerState) {
     label: controls.mobileView ? "Hint" : "Get a hint",
     icon: "icon-hint",
     isOn: help.hasHints,
-    act: toggleHints,
+    act: () => askForHelp("toggleHints"),
   });
   const solution = control(state, {
     type: "solution",
@@ -32,7 +36,7 @@ export function helpControls(state: PlayerState) {
     label: "Solution",
     icon: "icon-solution",
     isOn: help.hasSolution,
-    act: toggleSolution,
+    act: () => askForHelp("toggleSolution"),
   });
   const videos = control(state, {
     type: "video",

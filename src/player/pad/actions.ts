@@ -1,7 +1,7 @@
 import { openLayer } from "../../platform/layers";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { Scratchpad } from "../../scratchpad/scratchpad";
-import { events } from "../events";
+import { type DrawnQuestion, events } from "../events";
 import { resumeHintOffer } from "../help/offer";
 import { firstPanels } from "../panels/state";
 import { resizeWindow } from "../screen/frame-height";
@@ -20,20 +20,19 @@ async function loadPad(): Promise<void> {
   Pad ??= (await import("../../scratchpad/scratchpad")).Scratchpad;
 }
 
-/** Gives each question a pad of its own, and closes it when the player asks. */
-export function startPads(): void {
-  events.on("renderQuestion", (question) => {
-    // Web views keep the pixels of a canvas long after it has left the page.
-    if (pad) pad.getCanvasRef().width = 0;
-    pad = null;
-    update({ pad: firstPad });
-    concernQuestion(question);
-    loadPad().catch(() => {}); // tried again when it is wanted
-  });
-  events.on("pausePractice", closePad);
-  events.on("closeScratchpad", closePad);
-  window.addEventListener("pagehide", reportUse);
+/** Each question has a pad of its own. */
+export function givePad(question: DrawnQuestion): void {
+  // Web views keep the pixels of a canvas long after it has left the page.
+  if (pad) pad.getCanvasRef().width = 0;
+  pad = null;
+  update({ pad: firstPad });
+  concernQuestion(question);
+  loadPad().catch(() => {}); // tried again when it is wanted
 }
+
+events.on("pausePractice", closePad);
+events.on("closeScratchpad", closePad);
+window.addEventListener("pagehide", reportUse);
 
 export async function toggleScratchpad(): Promise<void> {
   showWidgetsTop();

@@ -3,7 +3,6 @@ import { goRound } from "../../platform/modal";
 import { isMobileDevice } from "../../runtime/device";
 import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
-import { toggleScratchpad } from "./actions";
 import { padCoversPage } from "./cover";
 import { needsPad, offersPad } from "./state";
 import "./pad.css";
@@ -18,10 +17,17 @@ export function scratchPadControl({ run, question, pad }: PlayerState) {
     aria-expanded=${pad.isOpen}
     aria-busy=${pad.isAwaited}
     ?disabled=${!needsPad(question)}
-    @click=${toggleScratchpad}
+    @click=${toggle}
   >
     <span class="icon icon-scratchpad"></span>Scratchpad
   </button>`;
+}
+
+function toggle(): void {
+  import("./actions").then(
+    ({ toggleScratchpad }) => toggleScratchpad(),
+    (error) => console.log("The scratchpad can't be opened:", error),
+  );
 }
 
 /** Beside the question where there is room, else over the whole screen. */

@@ -1,6 +1,6 @@
 import { html, nothing } from "../../platform/markup";
-import { takeHintOffer } from "../help/actions";
 import { closeHintOffer } from "../help/offer";
+import { askForHelp } from "../help/view";
 import type { PlayerState } from "../state";
 import { speaker } from "./state";
 import "./voice.css";
@@ -26,7 +26,7 @@ const hintOffer = ({
     type="button"
     class="hint-popup-overlay ovtrack-user-action"
     data-ov-desc="Hint Modal"
-    @click=${takeHintOffer}
+    @click=${() => askForHelp("takeHintOffer")}
   >
     <span class="icon icon-hint"></span>
     <b>GET A HINT</b> <span class="hint-text-discreption">${help.hintPopup}</span>
