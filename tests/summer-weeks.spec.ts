@@ -105,3 +105,19 @@ test("after the summer, its report tells what it came to", async ({ app, page })
   const frame = page.frameLocator("#assessmentFrame");
   await expect(frame.getByText("Looks like, you didn't practice in the summer of 2017.")).toBeVisible();
 });
+
+test("a coach looks at a student's days, and changes nothing", async ({ app, page }) => {
+  const { season } = app.service;
+  season.place("emil", { day: 12 });
+  season.place("dora", { day: 12, enrolledDay: 2, branches: ["MAT.ALG"], cards: { "MAT.ALG.130": 12 } });
+  await signIn(page, "emil");
+  const asked = page.waitForRequest(/get\/reports\/all.*studentID=1004/);
+  await page.goto("/assessment/ui/davidivedar/index.html?studentId=1004&coachView=true");
+  await asked;
+  await expect(page.locator(".student-name")).toHaveText("Dora Lindqvist's Dashboard");
+  await expect(page.locator("#practiceCardContainer > li")).toContainText("Linear Equations");
+  await expect(page.locator("#practiceCardContainer").locator("a, button")).toHaveCount(0);
+  await expect(page.getByRole("button", { name: /SUBJECTS/ })).toHaveCount(0);
+  await press(page, "Back");
+  await page.waitForURL(/lib\/summer\/coach/);
+});

@@ -2,8 +2,10 @@ import type { Member } from "../assessment/member";
 import { followMember } from "../assessment/same-member";
 import { seasonOf } from "../assessment/season";
 import { nothingThere } from "../components/outcome";
+import type { ChallengeMember } from "../content/summer";
 import { draw, html, nothing } from "../platform/markup";
 import { phone } from "../platform/phone";
+import { localStore } from "../platform/storage";
 import { readAddress } from "../runtime/address/page-address";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { type AppView, appLocalStorage, asksForAssignments } from "../shell/app-state";
@@ -33,6 +35,10 @@ function showHome(others: { summer: OtherScreen }): void {
   loadPractice((member) => {
     // A page of the app is always loaded again.
     if (!assessment_configs.isApp()) followMember(member);
+    if (wantsStudents(member)) {
+      (window.top ?? window).location.replace("/summer/coach/");
+      return;
+    }
     const view = viewFor(member);
     if (view !== "browse" && view !== "assignment") {
       others.summer().then((showSummer) => {
@@ -45,6 +51,15 @@ function showHome(others: { summer: OtherScreen }): void {
     else showSubjects(member);
     launchAppView();
   }, failed);
+}
+
+/** A coach has tapped the challenge's icon on the site, and has somebody to look after. */
+function wantsStudents(member: ChallengeMember): boolean {
+  if (localStore.get("summerChallengeIconClick") !== "true") return false;
+  if (!member.summerChallenge?.myStudents?.length) return false;
+  localStore.set("summerChallengeIconClick", "false");
+  const { isOn, isOver } = seasonOf(member);
+  return isOn || isOver;
 }
 
 function viewFor(member: Member) {

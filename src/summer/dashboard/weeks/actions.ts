@@ -66,5 +66,6 @@ export function openMarked(day: number): void {
   showTab("day");
   scrollTo(0, 0);
   scrollWindow();
-  void openDay(today - day, "prev");
+  const daysAgo = today - day;
+  void openDay(daysAgo, daysAgo < state().day.daysAgo ? "next" : "prev");
 }
