@@ -70,7 +70,9 @@ export function slideArrow(slides: Slides, way: "previous" | "next", { classes =
 function keepFocus(arrow: HTMLElement): void {
   const isFree = [arrow, document.body].includes(document.activeElement as HTMLElement);
   if (arrow.hidden && isFree)
-    arrow.parentElement?.querySelector<HTMLElement>(".slide-arrow:not([hidden])")?.focus();
+    arrow.parentElement
+      ?.querySelector<HTMLElement>(".slide-arrow:not([hidden])")
+      ?.focus({ preventScroll: true });
 }
 
 /** A dot for each slide; `more` gives the dot of a slide further attributes. */

@@ -25,7 +25,8 @@ export function showWalkthrough({ container, view, success, exit }: WalkthroughO
     const pressed = document.activeElement;
     update({ slide, hasMoved: true });
     // At either end, the arrow that was pressed is gone.
-    if (pressed?.matches("[hidden]")) container.querySelector<HTMLElement>(".start")?.focus();
+    if (pressed?.matches("[hidden]"))
+      container.querySelector<HTMLElement>(".start")?.focus({ preventScroll: true });
   };
   const actions = {
     goTo,
@@ -39,6 +40,6 @@ export function showWalkthrough({ container, view, success, exit }: WalkthroughO
     isOpen: () => state().isOpen && container.isConnected,
     goBack: () => (state().slide > 1 ? goTo(state().slide - 1) : actions.close()),
   });
-  container.querySelector("h1")?.focus();
+  container.querySelector("h1")?.focus({ preventScroll: true });
   resize();
 }

@@ -35,9 +35,10 @@ export function assignmentView({ isBusy, trouble }: AssignmentsState, { assignme
 export function standing({ group, due, concepts }: Assignment, list: ListName, isOpen = false) {
   const { text, date, isPast } = dueOf(due);
   const done = concepts.filter(isDone).length;
+  const isLate = isPast && list === "incomplete";
   return html`<span class="soft" dir="auto">${capitalised(group?.name ?? "")}</span>
-    <span class="due ${isPast && list === "incomplete" ? "late" : ""}">
-      <span class="icon icon-clock"></span>${text} ${isOpen && date ? html`<span class="soft">(${date})</span>` : nothing}
+    <span class="due ${isLate ? "late" : ""}">
+      <span class="icon icon-clock"></span>${isLate ? "Overdue · " : ""}${text} ${isOpen && date ? html`<span class="soft">(${date})</span>` : nothing}
     </span>
     <span class="done">
       <progress max=${concepts.length || 1} value=${done} aria-hidden="true"></progress>
