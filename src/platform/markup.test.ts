@@ -79,7 +79,7 @@ test("what authors write comes out whole", () => {
     `<img src="https://example.org/a.png" alt="A triangle" width="40">`,
     `<iframe src="https://example.org/embed?a=1" width="300" height="200" allowfullscreen="" ${sandbox}></iframe>`,
     `<iframe src="http://127.0.0.1:8080/x" ${sandbox}></iframe>`,
-    `<iframe src="${location.origin}/assessment/tools/geometry-tool/embed.html?w=500&amp;url=%2Fassessment%2Fapi%2Frender%2FquestionInstance%3FqID%3D1" ${sandbox}></iframe>`,
+    `<iframe src="https://${location.host}/assessment/tools/geometry-tool/embed.html?w=500&amp;url=%2Fassessment%2Fapi%2Frender%2FquestionInstance%3FqID%3D1" ${sandbox}></iframe>`,
     `<input type="text" class="fib" data-seq="1">`,
     `<p style="color: red; text-align: center">red</p>`,
     `<a href="/home?tab=2" target="_blank" rel="noopener">home</a>`,
