@@ -51,13 +51,17 @@ async function find(found: object[], counts: Record<string, number>, total = fou
   await expect.poll(() => lines("#searchTabContainer li").length).toBeGreaterThan(0);
 }
 
+/** Each picker draws into an element of its own: a reply that comes late for one must not draw into the next. */
+function newContainer(): HTMLElement {
+  container?.remove();
+  container = document.createElement("div");
+  document.body.append(container);
+  return container;
+}
+
 beforeEach(() => {
   select.mockClear();
-  container?.remove();
-  // A reply that comes late for one test must not draw into the next.
-  const own = document.createElement("div");
-  document.body.append(own);
-  container = own;
+  const own = newContainer();
   start(() => draw(tree.view(), own), firstTree);
 });
 
@@ -103,7 +107,7 @@ test("a page with a dialog of its own gets the concepts as texts", async () => {
   publishConceptTree();
   const { controllers, views } = globalThis.conceptSelector!;
   const callback = vi.fn();
-  controllers.init({ container, callback, type: "search", selectAllConcept: true });
+  controllers.init({ container: newContainer(), callback, type: "search", selectAllConcept: true });
   views.openConceptModule([quizSet]);
   expect(lines("#subjectListBrowse")).toEqual([]);
   await find([concept("B")], { "MAT.ALG.B": 0 });
