@@ -8,9 +8,14 @@ interface StoredResource {
 }
 
 /** Stores a picture for the texts of authors and gives its address. */
-export async function storePicture(file: File): Promise<string> {
+export function storePicture(file: File): Promise<string> {
   const data = new FormData();
   data.append("resource", file, file.name);
+  return storeForm(data);
+}
+
+/** The same for a form that holds the picture already. */
+export async function storeForm(data: FormData): Promise<string> {
   const { satelliteUrl, uri } = await fetchReply<StoredResource>("/vbd/create/resource", {
     type: "POST",
     data,

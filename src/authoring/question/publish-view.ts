@@ -1,9 +1,12 @@
 import type { AuthoredQuestion } from "../../assessment/authored";
 import type { QuestionForm } from "../../assessment/questions";
+import { storeForm } from "../../content/pictures";
 import { ae } from "../../runtime/ae";
+import { chooseObject, keepObject } from "./geometry/actions";
 import { firstAnswers, type QuestionType } from "./kinds/answers";
 import { openQuestion } from "./opening";
 import { formOf } from "./record";
+import { save } from "./saving/actions";
 import { change, state, update } from "./store";
 import { setType } from "./type-choice";
 
@@ -24,6 +27,16 @@ const qb = {
         change({ answers: { ...answers, isShuffled: String(shuffles) === "true" } });
     },
     error: (error: string) => update({ error }),
+  },
+  showGeometryModal: chooseObject,
+  /** Keeps what stands in the geometry tool as a draft. */
+  updateEmbedILO(): void {
+    void (state().question.answers.type === "geometry-interactive" ? save() : keepObject(true));
+  },
+  /** For the geometry tool: stores a preview image, and tells its address; none when that failed. */
+  saveILOImage(form: FormData, tell: (address?: string) => void): null {
+    storeForm(form).then(tell, () => tell());
+    return null;
   },
   getParam() {
     const { encodedIDs: _, type, impersonateMemberID, encodedID, ...others } = state().place;
