@@ -4,6 +4,7 @@ import { expectFormulas } from "../../platform/math";
 import { phone } from "../../platform/phone";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { events } from "../events";
+import { expectReport } from "../leaving/actions";
 import { followFingers } from "../question/quick-taps";
 import { retrySubmit } from "../question/retry";
 import { warmUp, warmUpHelp } from "../question/warm-up";
@@ -24,7 +25,10 @@ export function startControls(page: HTMLElement): void {
     if (testData.nextQuestionResponse) warmUp(testData.nextQuestionResponse);
   });
   events.on("renderQuestion", warmUpHelp);
-  attempt.on("submitTest", () => events.trigger("closeScratchpad"));
+  attempt.on("submitTest", () => {
+    events.trigger("closeScratchpad");
+    expectReport();
+  });
   // A reload would take away what the learner types or reads.
   const isReading = () => player().screen.page === "container" && player().question.mode !== "";
   onUnsentAnswers(isReading, retrySubmit);

@@ -45,6 +45,29 @@ function expectToLeave(): void {
   disableNetworkModal();
 }
 
+type MemberReply = Parameters<Parameters<typeof askForMember>[0]>;
+
+const whoIsHere = () =>
+  new Promise<MemberReply>((resolve, reject) => {
+    askForMember((...reply) => resolve(reply), reject);
+  });
+
+let askedAhead: Promise<MemberReply> | undefined;
+
+/** Asks who is here while the attempt is still on its way: the report then opens as soon as it has arrived. */
+export function expectReport(): void {
+  askedAhead = whoIsHere();
+  // Asked again once the report opens.
+  askedAhead.catch(() => {});
+}
+
+/** A guest may have signed in since, to hand the attempt in. */
+function memberForReport(): Promise<MemberReply> {
+  const ahead = askedAhead;
+  askedAhead = undefined;
+  return ahead ? ahead.then((reply) => (reply[0] ? reply : whoIsHere()), whoIsHere) : whoIsHere();
+}
+
 /** Opens the report of the attempt; a guest is first offered to sign up. */
 export function viewResultHandler(): void {
   if (player().run.isPreview) {
@@ -53,8 +76,8 @@ export function viewResultHandler(): void {
     return;
   }
   update({ ending: { isTestComplete: true } });
-  askForMember(
-    (member, { responseHeader }) => {
+  memberForReport().then(
+    ([member, { responseHeader }]) => {
       // An error of the service makes no guest of a member.
       const isUnknown = Boolean(responseHeader?.status) && !isSignedOut(responseHeader?.status);
       const isMember = isUnknown ? player().run.userSignedIn : member !== null;
