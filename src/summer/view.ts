@@ -14,7 +14,7 @@ import type { SummerState } from "./state";
 
 export function summerPage(state: SummerState) {
   const { member, assignments, screen, tab, student } = state;
-  const isCoach = student !== "" || isAmongCoaches();
+  const isCoach = student !== "" || (screen === "dashboard" && isAmongCoaches());
   return html`${appHeader({
     isHome: true,
     title: titleOf(state),

@@ -2,6 +2,7 @@ import { maySend } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { notifyEmailCoach } from "../../content/summer";
 import { localStore } from "../../platform/storage";
+import { scrollWindow } from "../../runtime/frame/frame-size";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { complaintAboutEmail, complaintAboutName } from "../onboarding/state";
 import { state, update } from "../store";
@@ -17,6 +18,8 @@ export function chooseCoach(next: () => void): void {
   goOn = next;
   update({ screen: "coach", coach: firstCoachChoice });
   scrollTo(0, 0);
+  scrollWindow();
+  document.querySelector<HTMLElement>("main h1")?.focus({ preventScroll: true });
 }
 
 const complaints = () => {

@@ -40,7 +40,10 @@ export function dashboardView(state: SummerState) {
     month: () => html`<section id="dashboard-all-view" class="month-view">${allView(weeks)}</section>`,
   };
   // The weeks come after the day's cards.
-  const choices = names.map((name) => ({ ...name, isOff: weeks.report === "waiting" && name.id !== tab }));
+  const choices = names.map((name) => ({
+    ...name,
+    isOff: !weeks.isKnown && name.id !== "day" && name.id !== tab,
+  }));
   return html`<div id="dashboardView" class="dashboard">
     ${tabs({ name: "Dashboard", tabs: choices, selected: tab, select: showTab }, shown[tab]())}
   </div>`;

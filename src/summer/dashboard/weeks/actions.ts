@@ -19,10 +19,10 @@ const asked = latest();
 /** Asks for the weeks so far; WEEK opens at the present one. */
 export async function loadWeeks(): Promise<void> {
   const isLatest = asked();
-  change(firstWeeks);
+  change({ ...firstWeeks, isKnown: state().weeks.isKnown });
   const report = await outcomeOf(getWeekView({ studentID: state().student }));
   if (!isLatest()) return;
-  change({ report });
+  change({ report, isKnown: true });
   const weeks = knownWeeks(state().weeks);
   if (weeks && isWeekSeen(state())) log(String(weeks.last));
   if (weeks) logGraph("score");

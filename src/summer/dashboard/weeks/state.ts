@@ -8,12 +8,20 @@ export interface WeeksState {
   /** From which side it comes. */
   way: "" | "prev" | "next";
   figure: Figure;
+  /** The first request has ended, however it did. */
+  isKnown: boolean;
 }
 
 /** What the graph of a week tells of its days. */
 export type Figure = "score" | "time";
 
-export const firstWeeks: WeeksState = { report: "waiting", shown: 0, way: "", figure: "score" };
+export const firstWeeks: WeeksState = {
+  report: "waiting",
+  shown: 0,
+  way: "",
+  figure: "score",
+  isKnown: false,
+};
 
 /** A day's place in its week. */
 export interface DayMark {
