@@ -10,6 +10,9 @@ export { live } from "lit-html/directives/live.js";
 export { repeat } from "lit-html/directives/repeat.js";
 export { cleanHtml, ref };
 
+/** For the class of an element: away unless it is shown. */
+export const hideUnless = (isShown: unknown): string => (isShown ? "" : "hide");
+
 /** Puts HTML of authors into a template, cleaned. It is read once, however often the template is drawn. */
 export function authored(text: string): unknown {
   return guard([text], () => unsafeHTML(cleanHtml(text)));

@@ -1,6 +1,7 @@
 import "../attempt/adaptive/pool"; // It comes with the end of the questions, when the network may be gone.
 import { html } from "../platform/markup";
 import { signInDialogs } from "./dialogs/view";
+import { timeUpDialog } from "./ending/time-up-view";
 import { endingDialogs, endingPages } from "./ending/view";
 import { gatePages } from "./gates/view";
 import { improvePanel } from "./improve/view";
@@ -8,7 +9,6 @@ import { miniReport } from "./leaving/view";
 import { panels } from "./panels/view";
 import { keyQuestionCheer } from "./question/cheer-view";
 import type { PlayerState } from "./state";
-import { timeUpDialog } from "./timer/time-up-view";
 
 export { hearGestures } from "./controls/gestures";
 export { closeHostMenus } from "./controls/host-menus";

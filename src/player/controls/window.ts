@@ -1,7 +1,7 @@
 import { events } from "../events";
+import { readLayout } from "../page/layout";
 import { closeViewModal } from "../panels/actions";
 import { player, update } from "../store";
-import { readLayout } from "./layout";
 
 /** Keeps the page's layout in step with its window. */
 export function followWindow(): void {

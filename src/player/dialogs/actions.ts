@@ -7,10 +7,10 @@ import { testData } from "../../attempt/record";
 import { addParamInUrl } from "../../runtime/address/page-address";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import type { WaysIn } from "../../shell/sign-in-modal/ways-in";
-import { setWidgetCookie } from "../ending/widget-gate";
 import { errorDrawing } from "../errors/actions";
 import { getScorePageUrl, loadUrl } from "../leaving/actions";
 import { detailsOf } from "../leaving/addresses";
+import { setWidgetCookie } from "../page/widget-gate";
 import { player, update } from "../store";
 import { openLimitedAttemptsModal, showSignUpDialog } from "./guest";
 

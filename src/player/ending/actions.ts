@@ -10,12 +10,12 @@ import { events } from "../events";
 import { resumeHintOffer } from "../help/offer";
 import { loadPracticeHome, viewResultHandler } from "../leaving/actions";
 import { closeOverlays, resetModals } from "../overlays";
+import { passesHost } from "../page/widget-gate";
 import { firstQuestion } from "../question/state";
 import { isBeginning, startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { pauseTimer } from "../timer/actions";
 import { firstEnding, isGoalReached } from "./state";
-import { passesHost } from "./widget-gate";
 
 /** Back from a dialog to the question. */
 export function closeDialog(): void {

@@ -3,7 +3,7 @@ import { dialog } from "../../components/dialog";
 import { scoreRing } from "../../components/ring";
 import { html, nothing } from "../../platform/markup";
 import { viewResultHandler } from "../leaving/actions";
-import { pageClasses } from "../screen/view";
+import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
 import { closeDialog, keepPracticing, submitRun } from "./actions";
 import { confetti, star, trophy } from "./pictures";

@@ -1,7 +1,7 @@
-import { html, nothing } from "../../platform/markup";
+import { hideUnless, html, nothing } from "../../platform/markup";
 import { leaveError } from "../leaving/actions";
 import { shownTitle } from "../run/state";
-import { hideUnless, pageClasses } from "../screen/view";
+import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
 import "./errors.css";
 

@@ -5,7 +5,7 @@ import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { viewResultHandler } from "../leaving/actions";
 import { closeOverlays } from "../overlays";
-import { logScreenView } from "../screen/screen-views";
+import { logScreenView } from "../page/screen-views";
 import { player, update } from "../store";
 import { diagnosticTest, spacedPracticeForPreq } from "./late";
 

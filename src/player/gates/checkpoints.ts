@@ -8,8 +8,8 @@ import { submitTest } from "../../attempt/submission/submission";
 import { publishCheckpoints } from "../../checkpoints/publish";
 import { outcomeOf } from "../../components/outcome";
 import { endingOperations, keepPracticing } from "../ending/actions";
+import { logScreenView } from "../page/screen-views";
 import { startPractice } from "../run/launch";
-import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { offersOf } from "./rules";
 

@@ -1,5 +1,5 @@
 import { html, nothing, svg } from "../../platform/markup";
-import { pageClasses } from "../screen/view";
+import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
 import { reviewFrame } from "./frame";
 import type { GatesState } from "./state";

@@ -9,9 +9,9 @@ import {
 } from "../../attempt/record";
 import { processMath } from "../../runtime/math-markup";
 import { events } from "../events";
+import { resizeWindow } from "../page/frame-height";
+import { logScreenView } from "../page/screen-views";
 import { closeViewModal, openViewModal } from "../panels/actions";
-import { resizeWindow } from "../screen/frame-height";
-import { logScreenView } from "../screen/screen-views";
 import { player, update } from "../store";
 import { cancelHintOffer } from "./offer";
 import type { ShownHint } from "./state";

@@ -3,7 +3,7 @@ import { type Hint, testData } from "../../attempt/record";
 import { openLayer } from "../../platform/layers";
 import { type Alarm, startAlarm } from "../../platform/stopwatch";
 import { localStore } from "../../platform/storage";
-import { padCoversPage } from "../pad/cover";
+import { padCoversPage } from "../page/layout";
 import { player, update } from "../store";
 import { hintDelay, hintLine } from "./state";
 

@@ -1,6 +1,6 @@
 import { logImproveQuestionEvent } from "../../attempt/analytics";
 import { reportError } from "../../attempt/error-report";
-import { logScreenView } from "../screen/screen-views";
+import { logScreenView } from "../page/screen-views";
 import { player, update } from "../store";
 import { missingInReport } from "./rules";
 import type { ImproveState } from "./state";

@@ -1,5 +1,4 @@
-import { html, nothing } from "../../platform/markup";
-import { hideUnless } from "../screen/view";
+import { hideUnless, html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { closeImprove } from "./actions";
 import { sendReport, write } from "./report";

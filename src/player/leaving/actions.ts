@@ -9,10 +9,10 @@ import { returnAddress } from "../../runtime/address/return-address";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { isSignedOut } from "../../runtime/requests/envelope";
 import { disableNetworkModal } from "../../runtime/requests/requests";
-import { readLayout } from "../controls/layout";
 import { openLimitedAttemptsModal } from "../dialogs/guest";
 import { errorDrawing } from "../errors/actions";
 import { closeOverlays } from "../overlays";
+import { readLayout } from "../page/layout";
 import { player, update } from "../store";
 import {
   forLeaving,

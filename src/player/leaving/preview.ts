@@ -1,6 +1,6 @@
 import type { Namespace } from "../../runtime/ae";
 import { log } from "../../runtime/log";
-import { builderFrame } from "../screen/frame-height";
+import { builderFrame } from "../page/frame-height";
 
 /** What the pages that show a preview offer to close it with. */
 interface PreviewHost extends Window {

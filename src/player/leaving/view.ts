@@ -3,7 +3,7 @@ import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
 import { providerIcons, signInControl, signUpButton } from "../../shell/sign-in-modal/ways-in";
 import { waysIn } from "../dialogs/actions";
-import { pageClasses } from "../screen/view";
+import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
 import { loadPracticeHome } from "./actions";
 import "./leaving.css";

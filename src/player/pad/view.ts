@@ -1,9 +1,8 @@
-import { html, nothing } from "../../platform/markup";
+import { hideUnless, html, nothing } from "../../platform/markup";
 import { goRound } from "../../platform/modal";
 import { isMobileDevice } from "../../runtime/device";
-import { hideUnless } from "../screen/view";
+import { padCoversPage } from "../page/layout";
 import type { PlayerState } from "../state";
-import { padCoversPage } from "./cover";
 import { needsPad, offersPad } from "./state";
 import "./pad.css";
 

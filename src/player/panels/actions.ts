@@ -1,7 +1,7 @@
 import { openLayer } from "../../platform/layers";
-import { readLayout } from "../controls/layout";
 import { events } from "../events";
-import { resizeWindow } from "../screen/frame-height";
+import { resizeWindow } from "../page/frame-height";
+import { readLayout } from "../page/layout";
 import { player, update } from "../store";
 import { firstPanels, type PanelType } from "./state";
 

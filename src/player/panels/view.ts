@@ -3,7 +3,7 @@ import { html, nothing } from "../../platform/markup";
 import { hearSwipes } from "../../platform/swipe";
 import { hintCarousel } from "../help/hints-view";
 import { solution } from "../help/solution-view";
-import { openContentLink } from "../screen/links";
+import { openContentLink } from "../page/links";
 import type { PlayerState } from "../state";
 import { closeViewModal } from "./actions";
 import type { PanelType } from "./state";

@@ -1,5 +1,4 @@
-import { authored, classMap, html, nothing } from "../../platform/markup";
-import { hideUnless } from "../screen/view";
+import { authored, classMap, hideUnless, html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
 import { unasked } from "../voice/view";

@@ -1,7 +1,7 @@
 import { bridge } from "../../questions/bridge";
 import { question as kinds } from "../../questions/registry";
 import type { BaseQuestion } from "../../questions/renderer";
-import { resizeWindow } from "../screen/frame-height";
+import { resizeWindow } from "../page/frame-height";
 import { player } from "../store";
 
 /** The part of the page where a question's kind draws, and the two places in it that are the kind's own. */

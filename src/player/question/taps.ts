@@ -1,8 +1,8 @@
 import { answerFault } from "../../questions/answer-fault";
 import { asksForNumber } from "../../questions/fields";
-import { passesHost } from "../ending/widget-gate";
 import { cancelHintOffer } from "../help/offer";
 import { closeOverlays } from "../overlays";
+import { passesHost } from "../page/widget-gate";
 import { isBeginning, startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";

@@ -1,11 +1,10 @@
 import { isAdaptive } from "../../attempt/course";
-import { html, nothing } from "../../platform/markup";
+import { hideUnless, html, nothing } from "../../platform/markup";
 import { whyLost } from "../../runtime/requests/fetch-reply";
 import { goOn, submitQuiz } from "../ending/next";
+import { openContentLink } from "../page/links";
+import { paleQuestion } from "../page/opening-page";
 import { tryAgain } from "../run/launch";
-import { openContentLink } from "../screen/links";
-import { paleQuestion } from "../screen/opening";
-import { hideUnless } from "../screen/view";
 import type { PlayerState } from "../state";
 import { retrySubmit } from "./retry";
 import { type RunKind, shownControls } from "./state";

@@ -2,7 +2,7 @@ import { askForTestAhead, type TestInfoSettings } from "../../attempt/opening/te
 import { getHashParam } from "../../runtime/address/addresses";
 import { type PlayerAddress, readPlayerAddress } from "../../runtime/address/player-address";
 import { urlResolverForTestPerma } from "../../runtime/address/test-perma";
-import { readLayout } from "../controls/layout";
+import { readLayout } from "../page/layout";
 
 /** What the page asks of the test that its address names. */
 export function testInfoSettings(address: PlayerAddress): TestInfoSettings {

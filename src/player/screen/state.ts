@@ -18,3 +18,7 @@ export interface ScreenState {
 }
 
 export const firstScreen: ScreenState = { page: "testLoader", hasHeader: false, loader: "fetching practice" };
+
+/** The classes of one of the player's pages: only one of them is on show. */
+export const pageClasses = ({ screen }: { screen: ScreenState }, page: PageId): string =>
+  `individual-page ${screen.page === page ? "" : "hide"}`;

@@ -1,19 +1,12 @@
 import { isAdaptive } from "../../attempt/course";
-import { html, nothing } from "../../platform/markup";
+import { hideUnless, html, nothing } from "../../platform/markup";
 import { goBack, tapSubmit } from "../ending/actions";
+import { openingPage } from "../page/opening-page";
 import { shownTitle } from "../run/state";
 import type { PlayerState } from "../state";
-import { openingPage } from "./opening";
-import { firstScreen, type PageId } from "./state";
+import { firstScreen, pageClasses } from "./state";
 import "../../subjects/look/look.css";
 import "./screen.css";
-
-/** For the class of an element: away unless it is shown. */
-export const hideUnless = (isShown: unknown) => (isShown ? "" : "hide");
-
-/** The classes of one of the player's pages: only one of them is on show. */
-export const pageClasses = (state: PlayerState, page: PageId) =>
-  `individual-page ${hideUnless(state.screen.page === page)}`;
 
 export function header({ screen, run, controls }: PlayerState, guidedNavigation: unknown) {
   const isApp = assessment_configs.isApp();

@@ -1,5 +1,5 @@
 import { getSmartPhoneOS, hasPhoneWidth } from "../../runtime/device";
-import type { ControlsState } from "./state";
+import type { ControlsState } from "../controls/state";
 
 export function readLayout(): Pick<ControlsState, "mobileView" | "isWide" | "iosTabletView"> {
   const isApp = assessment_configs.isApp();
@@ -10,4 +10,10 @@ export function readLayout(): Pick<ControlsState, "mobileView" | "isWide" | "ios
     isWide,
     iosTabletView: isApp && isWide && getSmartPhoneOS() === "iOS",
   };
+}
+
+/** The open pad leaves nothing of the page in sight: there is no room for both. */
+export function padCoversPage(): boolean {
+  const pad = document.getElementById("scratchpad-container");
+  return pad !== null && pad.offsetWidth >= window.innerWidth && pad.offsetHeight >= window.innerHeight;
 }

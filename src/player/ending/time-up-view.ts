@@ -1,8 +1,8 @@
 import { dialog } from "../../components/dialog";
 import { html, nothing } from "../../platform/markup";
-import { clock } from "../ending/pictures";
 import { viewResultHandler } from "../leaving/actions";
 import type { PlayerState } from "../state";
+import { clock } from "./pictures";
 
 export function timeUpDialog({ dialogs, run }: PlayerState) {
   return dialog(
