@@ -31,6 +31,12 @@ const refused = {
   "authoring/quiz": ["authoring/question", "authoring/preview"],
   "authoring/preview": ["authoring/question", "authoring/quiz"],
 };
+/** Folders inside a screen that import nothing else of it than these. */
+const openTo = {
+  "details/shared": [],
+  "details/report": ["details/shared"],
+  "details/graph": ["details/shared"],
+};
 
 const source = resolve("src");
 const faults = [];
@@ -50,7 +56,7 @@ for (const file of readdirSync(source, { recursive: true }).filter((name) => nam
       faults.push(`src/${file} imports ${address}: ${folder} can't depend on ${other}`);
     } else {
       const part = partOf(file);
-      const closed = refused[part]?.find((name) => !isIn(part, target) && isIn(name, target));
+      const closed = closedTo(part, target);
       if (closed) faults.push(`src/${file} imports ${address}: ${part} can't depend on ${closed}`);
     }
   }
@@ -64,6 +70,15 @@ function mayImport(folder, other) {
   if (folder === other) return true;
   if (!shared.includes(other)) return false;
   return screens.includes(folder) || shared.indexOf(other) < shared.indexOf(folder);
+}
+
+/** What a part of a screen can't import, where the target lies in that. */
+function closedTo(part, target) {
+  if (isIn(part, target)) return undefined;
+  const screen = part.split("/")[0];
+  if (openTo[part] && isIn(screen, target) && !openTo[part].some((name) => isIn(name, target)))
+    return `the rest of ${screen}`;
+  return refused[part]?.find((name) => isIn(name, target));
 }
 
 /** The folder that a file stands in, inside the one of src/. */

@@ -4,12 +4,12 @@ import { frameHost } from "../runtime/frame/host";
 import { isLaunched } from "../runtime/launch";
 import { leaveAlone, leaveFor } from "../runtime/leave";
 import { shortTitle } from "../runtime/page-name";
-import { logViewedAttempts } from "./events";
-import { titleOf, triesLeft } from "./facts";
-import { wantsToUseTry } from "./few-tries";
 import { attemptAddress, startAddress, wayBack } from "./links";
-import { openNextTest } from "./next/open";
 import { attemptOnSite } from "./quiz-page";
+import { logViewedAttempts } from "./shared/events";
+import { titleOf, triesLeft } from "./shared/facts";
+import { wantsToUseTry } from "./shared/few-tries";
+import { openNextTest } from "./shared/next/open";
 import { testOn } from "./state";
 import { state, update } from "./store";
 

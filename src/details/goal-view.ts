@@ -1,7 +1,7 @@
 import type { Test } from "../assessment/records";
 import { scoreRing } from "../components/ring";
 import { html } from "../platform/markup";
-import { type Goal, goalOf } from "./facts";
+import { type Goal, goalOf } from "./goal";
 import type { DetailsState } from "./state";
 
 /** What an adaptive practice asks for, how long it takes, and how far the learner has come. */

@@ -1,16 +1,14 @@
 import { isMakersOwn } from "../assessment/owner";
 import type { Test } from "../assessment/records";
-import { getHashParam } from "../runtime/address/addresses";
 import { carried, collection, returnParameter } from "../runtime/address/carried";
 import type { DetailsAddress } from "../runtime/address/details-address";
 import { ownPart } from "../runtime/address/page-address";
 import { pages } from "../runtime/address/pages";
 import { practiceLink } from "../runtime/address/practice-links";
 import { NO_WAY_BACK, returnAddress } from "../runtime/address/return-address";
-import { hostAddress } from "../runtime/index-page/host-address";
-import { isFromClass } from "../runtime/launch";
-import type { NextTest } from "./next/state";
-import { isFullPage, type PagePlace } from "./place";
+import { onSite, withoutCollection } from "./shared/links";
+import type { NextTest } from "./shared/next/state";
+import { isFullPage, type PagePlace } from "./shared/place";
 
 // Other pages and sites read these addresses: the order of the parameters stays, and so do their values, as they
 // were given.
@@ -57,30 +55,6 @@ function routeOf({ testViewhashParam }: DetailsAddress, test: Test): string {
 const nextRoute = ({ named }: NextTest) =>
   practiceLink("view", "testId" in named ? { handle: named.testId } : named);
 
-/** The page around this one names its collection at the end of its address, and would name it twice. */
-function withoutCollection(ep: string): [before: string, after: string] {
-  const start = ep.search(/&(concept)?collectionhandle/i);
-  return start < 0 ? [ep, ""] : [ep.slice(0, start), ep.slice(start)];
-}
-
-/** The details of the test that follows, which lead back to where this page was opened from, else to `here`. */
-export function nextAddress(
-  address: DetailsAddress,
-  { isFramed }: PagePlace,
-  next: NextTest,
-  here: string,
-): string {
-  const { named, collection } = next;
-  const { branchEID: eid, branchInfo: branch, assignmentId } = address;
-  const returnTo = address.ep || hostAddress() || here;
-  return practiceLink(
-    "detail",
-    named,
-    { ...("owner" in named && { eid, branch }), isPageView: true, assignmentId, ...collection },
-    isFramed ? withoutCollection(returnTo)[0] : returnTo,
-  );
-}
-
 /** Where the page leads back to; null when nobody may follow that, or the page around this one does it. */
 export function wayBack(address: DetailsAddress, place: PagePlace, topic = ""): string | null {
   const target = returnAddress(address.ep);
@@ -88,23 +62,6 @@ export function wayBack(address: DetailsAddress, place: PagePlace, topic = ""): 
   if (!isFullPage(address, place)) return target === returnAddress(place.host) ? null : target;
   if (address.ep) return target && onSite(address, target, topic);
   return `${pages.practice()}browse/practice/${address.branchInfo}`;
-}
-
-/** The web site frames our home in a page of its own, and the pages to browse by subject open at a topic. */
-export function onSite(here: DetailsAddress, target: string, topic: string): string {
-  const address = target.replace("/&", "?");
-  const isBrowsing = /\/assessment\/ui\/browse|\/browse\/practice/.test(address);
-  const isHome = address.includes("/assessment/ui") && !isBrowsing && !getHashParam(address);
-  if (isHome && !here.isEmbed && !isFromClass(here)) return "/my/dashboard/#selfstudy";
-  if (!address.includes("/assessment/ui/browse")) return address;
-  // A search stays where it was, and so does the topic, while nobody knows the concept's own.
-  if (!topic || address.includes("searchVal=")) return address;
-  const [page, ...query] = address.split("?");
-  const others = query
-    .join("?")
-    .split("&")
-    .filter((parameter) => parameter && !parameter.startsWith("topic="));
-  return `${page}?${[`topic=${topic}`, ...others].join("&")}`;
 }
 
 /** The report of an attempt at a quiz, counted from the latest. */

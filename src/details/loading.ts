@@ -13,12 +13,12 @@ import { hasPhoneWidth } from "../runtime/device";
 import { isLaunched } from "../runtime/launch";
 import { RequestFailure } from "../runtime/requests/fetch-reply";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
-import { isAdaptive, titleOf } from "./facts";
-import { introduce } from "./introduce";
-import { findNext } from "./next/load";
-import { collectionHere, hostWindow, readPlace } from "./place";
 import { closeReport, missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts, reportOn } from "./report/load";
+import { isAdaptive, titleOf } from "./shared/facts";
+import { introduce } from "./shared/introduce";
+import { findNext } from "./shared/next/load";
+import { collectionHere, hostWindow, readPlace } from "./shared/place";
 import { asksForReport, namesAttempt, testOn } from "./state";
 import { state, update } from "./store";
 

@@ -9,12 +9,12 @@ import { outcomeOf } from "../components/outcome";
 import { addParamInUrl } from "../runtime/address/page-address";
 import { ae } from "../runtime/ae";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
-import { answer } from "./answer";
-import { logViewedAttempts } from "./events";
 import { load, pageOf, readPage, show, showError, showTries } from "./loading";
-import { nextRequests } from "./next/requests";
+import { answer } from "./shared/answer";
+import { logViewedAttempts } from "./shared/events";
+import { nextRequests } from "./shared/next/requests";
+import { fillNotice, isSaidElsewhere } from "./shared/turn-in";
 import { state } from "./store";
-import { fillNotice, isSaidElsewhere } from "./turn-in";
 
 const view = {
   init: load,

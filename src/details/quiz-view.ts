@@ -3,8 +3,8 @@ import { attemptsGraph } from "../components/attempts-graph";
 import { outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
 import { openAttempt, openNext, startNext, tellOfPoint } from "./actions";
-import { countsOf } from "./facts";
 import { loadTries } from "./loading";
+import { countsOf } from "./shared/facts";
 import type { DetailsState } from "./state";
 
 /** How many questions there are, how often they may be tried, and in what time. */

@@ -1,18 +1,12 @@
-import type { Member } from "../assessment/member";
 import type { Test } from "../assessment/records";
 import { type Outcome, payloadOf } from "../components/outcome";
 import type { Try } from "../components/tries";
 import { type DetailsAddress, readDetailsAddress } from "../runtime/address/details-address";
-import type { NextTest } from "./next/state";
-import type { PagePlace } from "./place";
 import type { Found } from "./report/load";
+import type { NextTest } from "./shared/next/state";
+import type { Page, PagePlace } from "./shared/place";
 
-export interface DetailsState {
-  /** What the page's address says, with the collection that the page around it knows. */
-  address: DetailsAddress;
-  place: PagePlace;
-  /** Who looks at the page; null for a guest, undefined while nobody knows. */
-  member?: Member | null;
+export interface DetailsState extends Page {
   /** The page is the report's. */
   isReport: boolean;
   /** What there is to show. */

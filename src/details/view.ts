@@ -5,19 +5,19 @@ import { shortTitle } from "../runtime/page-name";
 import { knownAssignments } from "../shell/assignment-count";
 import { appHeader } from "../shell/menu/header";
 import { goBack, startTest } from "./actions";
-import { around } from "./around-view";
-import { countsOf, isAdaptive, titleOf, triesLeft } from "./facts";
 import { goalPanel } from "./goal-view";
 import { wayBack } from "./links";
 import { load } from "./loading";
 import { notAvailable, nothingToShow } from "./missing-view";
-import { isFullPage } from "./place";
 import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
+import { around } from "./shared/around-view";
+import { countsOf, isAdaptive, titleOf, triesLeft } from "./shared/facts";
+import { isFullPage } from "./shared/place";
 import { type DetailsState, testOn } from "./state";
 import { update } from "./store";
 import "../subjects/look/look.css";
-import { assignmentNotice, turnInToPlatform } from "./turn-in";
+import { assignmentNotice, turnInToPlatform } from "./shared/turn-in";
 import "./details.css";
 
 export function detailsPage(state: DetailsState) {

@@ -13,7 +13,7 @@ import { readAddress } from "../../runtime/address/page-address";
 import { ae } from "../../runtime/ae";
 import { log } from "../../runtime/log";
 import { RequestFailure, TROUBLE } from "../../runtime/requests/fetch-reply";
-import { answer } from "../answer";
+import { answer } from "../shared/answer";
 import { findTries, triesIn } from "./load";
 
 interface Page {

@@ -1,8 +1,8 @@
 import { ads } from "../../analytics/ads/controller";
 import { shortTitle } from "../../runtime/page-name";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
-import { titleOf } from "../facts";
-import { introduce } from "../introduce";
+import { titleOf } from "../shared/facts";
+import { introduce } from "../shared/introduce";
 import { type ReportState, testOf } from "./state";
 
 /** Tells the analytics that the report was opened, and after which sign-up. */

@@ -7,7 +7,7 @@ import { pages } from "../../runtime/address/pages";
 import { practiceLink } from "../../runtime/address/practice-links";
 import { returnAddress } from "../../runtime/address/return-address";
 import { hostAddress } from "../../runtime/index-page/host-address";
-import { onSite } from "../links";
+import { onSite } from "../shared/links";
 import { offersNext, type ReportState } from "./state";
 
 // The player and other sites read these addresses: the order of the parameters stays, and so do their values, as

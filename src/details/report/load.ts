@@ -11,7 +11,7 @@ import { getTest, type TestInfo } from "../../assessment/tests";
 import { isOn, policyValue } from "../../attempt/policies";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { isFromPlatform } from "../../runtime/launch";
-import { isAdaptive } from "../facts";
+import { isAdaptive } from "../shared/facts";
 import { otherLearner } from "./state";
 
 /** What there is to show for the address of a report. */

@@ -2,7 +2,7 @@ import { scoreRing } from "../../components/ring";
 import { html, nothing } from "../../platform/markup";
 import { shortTitle } from "../../runtime/page-name";
 import { gradeOf } from "../../runtime/score-band";
-import { titleOf } from "../facts";
+import { titleOf } from "../shared/facts";
 import { encouraging, glad } from "./pictures";
 import { percentOf, type ReportState, testOf } from "./state";
 import "./score.css";

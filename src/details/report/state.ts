@@ -5,18 +5,13 @@ import { type ReviewState, reviewState } from "../../assessment/review";
 import { isTeacher } from "../../assessment/roles";
 import { scorePercent } from "../../attempt/submission/submitted-attempt";
 import type { Outcome } from "../../components/outcome";
-import { type DetailsAddress, readReportAddress } from "../../runtime/address/details-address";
+import { readReportAddress } from "../../runtime/address/details-address";
 import { isFromClass, isLaunched } from "../../runtime/launch";
-import type { NextTest } from "../next/state";
-import type { PagePlace } from "../place";
+import type { NextTest } from "../shared/next/state";
+import type { Page } from "../shared/place";
 import { type AnswersState, firstAnswers } from "./answers/state";
 
-export interface ReportState {
-  /** What the page's address says, with the collection that the page around it knows. */
-  address: DetailsAddress;
-  place: PagePlace;
-  /** Who looks at the report; null for a guest, undefined while nobody knows. */
-  member?: Member | null;
+export interface ReportState extends Page {
   /** The attempt on screen. While the page waits for the whole of it, what was known before: its score. */
   testScore: TestScore;
   /** Whether the whole attempt is there, with its answers. */

@@ -1,5 +1,5 @@
 import { html, nothing } from "../../platform/markup";
-import { triesLeft } from "../facts";
+import { triesLeft } from "../shared/facts";
 import { boostMemory, goOn, tryAgain } from "./actions";
 import { hasWaysOn, offersAnotherTry, percentOf, type ReportState, reviewOf, testOf } from "./state";
 import { type WayOn, waysOn } from "./ways-on";

@@ -2,7 +2,7 @@ import { html, nothing } from "../../../platform/markup";
 import type { DetailsAddress } from "../../../runtime/address/details-address";
 import { practiceLink } from "../../../runtime/address/practice-links";
 import { shortTitle } from "../../../runtime/page-name";
-import { titleOf } from "../../facts";
+import { titleOf } from "../../shared/facts";
 import { type ReportState, testOf } from "../state";
 import { type Achievement, achievementsOf } from "./state";
 import "./achievements.css";

@@ -4,7 +4,7 @@ import { isTeacher } from "../../../assessment/roles";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { latest } from "../../../platform/latest";
 import type { DetailsAddress } from "../../../runtime/address/details-address";
-import { logViewedAttempts } from "../../events";
+import { logViewedAttempts } from "../../shared/events";
 import { firstAnswers } from "../answers/state";
 import { logMemory } from "../events";
 import { attemptByPlace, isAdaptiveAttempt, type LoadedAttempt } from "../load";

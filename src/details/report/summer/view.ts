@@ -1,5 +1,5 @@
 import { html, nothing } from "../../../platform/markup";
-import { titleOf } from "../../facts";
+import { titleOf } from "../../shared/facts";
 import { figures } from "../figures-view";
 import { encouraging, glad } from "../pictures";
 import { type ReportState, testOf } from "../state";

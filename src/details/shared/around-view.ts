@@ -1,14 +1,13 @@
-import type { Member } from "../assessment/member";
-import type { Test } from "../assessment/records";
-import { isTeacher, siteRole } from "../assessment/roles";
-import { filledBy, html, nothing } from "../platform/markup";
-import { showMoreOptions } from "../resources/more/actions";
-import { showRecommended } from "../resources/panel";
-import { showStandards } from "../resources/standards/actions";
-import { isLaunched } from "../runtime/launch";
+import type { Member } from "../../assessment/member";
+import type { Test } from "../../assessment/records";
+import { isTeacher, siteRole } from "../../assessment/roles";
+import { filledBy, html, nothing } from "../../platform/markup";
+import { showMoreOptions } from "../../resources/more/actions";
+import { showRecommended } from "../../resources/panel";
+import { showStandards } from "../../resources/standards/actions";
+import { isLaunched } from "../../runtime/launch";
 import { titleOf } from "./facts";
-import { isFullPage } from "./place";
-import type { DetailsState } from "./state";
+import { isFullPage, type Page } from "./place";
 
 interface Around {
   /** Says what the resources are good for now. */
@@ -24,7 +23,7 @@ interface Around {
 /** What else there is to learn from, and to do with the practice. */
 export function around(
   test: Test,
-  { address, place, member }: Pick<DetailsState, "address" | "place" | "member">,
+  { address, place, member }: Page,
   { prompt, found, has, isStudent }: Around,
 ) {
   const isFull = isFullPage(address, place);

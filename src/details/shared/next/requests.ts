@@ -1,7 +1,7 @@
-import type { Call } from "../../assessment/requests";
-import { type AssignedConcept, getAssignment } from "../../content/assignments";
-import { getConceptPractice, type Modality } from "../../content/concepts";
-import type { RequestFailure } from "../../runtime/requests/fetch-reply";
+import type { Call } from "../../../assessment/requests";
+import { type AssignedConcept, getAssignment } from "../../../content/assignments";
+import { getConceptPractice, type Modality } from "../../../content/concepts";
+import type { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { answer } from "../answer";
 
 /** What both controllers of the page know of the concept that follows. */

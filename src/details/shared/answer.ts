@@ -1,6 +1,6 @@
-import type { Call } from "../assessment/requests";
-import { outcomeOf } from "../components/outcome";
-import type { RequestFailure } from "../runtime/requests/fetch-reply";
+import type { Call } from "../../assessment/requests";
+import { outcomeOf } from "../../components/outcome";
+import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 
 /** Tells a caller who passes callbacks. `missed` hears of a failure that the caller doesn't take. */
 export async function answer<Payload>(

@@ -1,10 +1,20 @@
-import { isTeacherOnSite } from "../assessment/roles";
-import type { CollectionData } from "../runtime/address/addresses";
-import type { DetailsAddress } from "../runtime/address/details-address";
-import { hostAddress } from "../runtime/index-page/host-address";
-import { isLaunched } from "../runtime/launch";
+import type { Member } from "../../assessment/member";
+import { isTeacherOnSite } from "../../assessment/roles";
+import type { CollectionData } from "../../runtime/address/addresses";
+import type { DetailsAddress } from "../../runtime/address/details-address";
+import { hostAddress } from "../../runtime/index-page/host-address";
+import { isLaunched } from "../../runtime/launch";
 
 type Site = Window & typeof globalThis;
+
+/** What the details and the report both know of their page. */
+export interface Page {
+  /** What its address says, with the collection that the page around it knows. */
+  address: DetailsAddress;
+  place: PagePlace;
+  /** Who looks at it; null for a guest, undefined while nobody knows. */
+  member?: Member | null;
+}
 
 /** Where the page stands among others. */
 export interface PagePlace {

@@ -1,25 +1,17 @@
-import type { Member } from "../assessment/member";
-import type { Test, TestScore } from "../assessment/records";
-import { isStudent } from "../assessment/roles";
-import { filledBy, html, nothing } from "../platform/markup";
-import { writeCookie } from "../platform/storage";
-import { ModalityAssignmentNotificationView } from "../resources/assigned/actions";
-import { ModalityQuickAssignmentNotification } from "../resources/assigned/model";
-import type { NotificationState } from "../resources/assigned/standing";
-import { showTurnIn, type TurnInSettings } from "../resources/turn-in/actions";
-import { isInPracticeWidgetView } from "../runtime/address/addresses";
-import type { DetailsAddress } from "../runtime/address/details-address";
-import { resize } from "../runtime/frame/frame-size";
-import { isLaunched } from "../runtime/launch";
-import { countAssignments } from "../shell/assignment-count";
+import type { Test, TestScore } from "../../assessment/records";
+import { isStudent } from "../../assessment/roles";
+import { filledBy, html, nothing } from "../../platform/markup";
+import { writeCookie } from "../../platform/storage";
+import { ModalityAssignmentNotificationView } from "../../resources/assigned/actions";
+import { ModalityQuickAssignmentNotification } from "../../resources/assigned/model";
+import type { NotificationState } from "../../resources/assigned/standing";
+import { showTurnIn, type TurnInSettings } from "../../resources/turn-in/actions";
+import { isInPracticeWidgetView } from "../../runtime/address/addresses";
+import { resize } from "../../runtime/frame/frame-size";
+import { isLaunched } from "../../runtime/launch";
+import { countAssignments } from "../../shell/assignment-count";
 import { titleOf } from "./facts";
-import type { PagePlace } from "./place";
-
-interface Page {
-  address: DetailsAddress;
-  place: PagePlace;
-  member?: Member | null;
-}
+import type { Page } from "./place";
 
 /** By the page around this one, or by the learning platform that opened it. */
 export const isSaidElsewhere = ({ address, place }: Page): boolean =>

@@ -1,7 +1,7 @@
-import type { DetailsAddress } from "../../runtime/address/details-address";
-import type { CoverSheetRequest } from "../../runtime/frame/frames";
-import { frameHost } from "../../runtime/frame/host";
-import { leaveFor } from "../../runtime/leave";
+import type { DetailsAddress } from "../../../runtime/address/details-address";
+import type { CoverSheetRequest } from "../../../runtime/frame/frames";
+import { frameHost } from "../../../runtime/frame/host";
+import { leaveFor } from "../../../runtime/leave";
 import { nextAddress } from "../links";
 import type { PagePlace } from "../place";
 import type { NextTest } from "./state";

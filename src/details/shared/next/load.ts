@@ -1,8 +1,8 @@
-import type { Test } from "../../assessment/records";
-import { getAssignment } from "../../content/assignments";
-import { getConceptPractice } from "../../content/concepts";
-import type { DetailsAddress } from "../../runtime/address/details-address";
-import { shortTitle } from "../../runtime/page-name";
+import type { Test } from "../../../assessment/records";
+import { getAssignment } from "../../../content/assignments";
+import { getConceptPractice } from "../../../content/concepts";
+import type { DetailsAddress } from "../../../runtime/address/details-address";
+import { shortTitle } from "../../../runtime/page-name";
 import { isEntryOf, type NextTest, nextInAssignment } from "./state";
 
 /** Null when nothing follows. */

@@ -1,30 +1,8 @@
 // What the page says of a test, in numbers.
 
-import { USUAL_GOAL } from "../assessment/goal";
-import { isMakersOwn } from "../assessment/owner";
-import type { Test } from "../assessment/records";
-import { policyValue } from "../attempt/policies";
-
-/** Of an adaptive practice: how far it is to the goal. */
-export interface Goal {
-  /** Right answers. */
-  answers: number;
-  /** Null before the first try. */
-  reached: number | null;
-  minutes: number;
-}
-
-const USUAL_MINUTES = 10;
-
-export function goalOf({ availableQuestionsCount, pointsAndAwards, eta }: Test): Goal {
-  const possible = Math.min(USUAL_GOAL, availableQuestionsCount || USUAL_GOAL);
-  return {
-    answers: pointsAndAwards?.goal || possible,
-    reached: pointsAndAwards ? (pointsAndAwards.correctAnswers ?? 0) : null,
-    // Nothing takes no time at all.
-    minutes: eta ? Math.max(1, Math.floor(eta / 60)) : USUAL_MINUTES,
-  };
-}
+import { isMakersOwn } from "../../assessment/owner";
+import type { Test } from "../../assessment/records";
+import { policyValue } from "../../attempt/policies";
 
 /** Of a quiz, and of each practice that goes through its questions in their order. */
 export interface Counts {

@@ -1,4 +1,4 @@
-import { confirmChoice } from "../components/confirm-choice";
+import { confirmChoice } from "../../components/confirm-choice";
 
 const FEW = 3;
 

@@ -5,24 +5,24 @@ import {
   type ScoredAttempt,
   type SummaryWanted,
   type TestSummary,
-} from "../../assessment/attempts";
-import { type MemberInfo, member } from "../../assessment/member";
-import type { SpacedSchedule, Test, TestScore } from "../../assessment/records";
-import type { Call } from "../../assessment/requests";
-import { postDownloadRequest } from "../../assessment/test-scores";
-import { getTest, type TestInfo, type TestWanted } from "../../assessment/tests";
-import { payloadOf } from "../../components/outcome";
-import type { DetailsAddress } from "../../runtime/address/details-address";
-import { ae } from "../../runtime/ae";
-import type { RequestFailure } from "../../runtime/requests/fetch-reply";
-import { answer } from "../answer";
-import { readPage, show, showError, showReportOf } from "../loading";
-import { nextRequests } from "../next/requests";
-import { testOn } from "../state";
-import { state } from "../store";
-import { attemptById, attemptByPlace, untried } from "./load";
-import { reviewOf, testOf } from "./state";
-import { report, update } from "./store";
+} from "../assessment/attempts";
+import { type MemberInfo, member } from "../assessment/member";
+import type { SpacedSchedule, Test, TestScore } from "../assessment/records";
+import type { Call } from "../assessment/requests";
+import { postDownloadRequest } from "../assessment/test-scores";
+import { getTest, type TestInfo, type TestWanted } from "../assessment/tests";
+import { payloadOf } from "../components/outcome";
+import type { DetailsAddress } from "../runtime/address/details-address";
+import { ae } from "../runtime/ae";
+import type { RequestFailure } from "../runtime/requests/fetch-reply";
+import { readPage, show, showError, showReportOf } from "./loading";
+import { attemptById, attemptByPlace, untried } from "./report/load";
+import { reviewOf, testOf } from "./report/state";
+import { report, update } from "./report/store";
+import { answer } from "./shared/answer";
+import { nextRequests } from "./shared/next/requests";
+import { testOn } from "./state";
+import { state } from "./store";
 
 interface Chosen {
   testScoreId?: string;
@@ -139,7 +139,7 @@ export function publishReport(): void {
 
 type View = typeof view;
 type Controller = typeof controller;
-declare module "../../runtime/ae" {
+declare module "../runtime/ae" {
   interface Views {
     ta?: View;
   }

@@ -1,7 +1,7 @@
-import type { Test } from "../../assessment/records";
-import type { AssignedConcept } from "../../content/assignments";
-import type { CollectionData } from "../../runtime/address/addresses";
-import type { Named } from "../../runtime/address/practice-links";
+import type { Test } from "../../../assessment/records";
+import type { AssignedConcept } from "../../../content/assignments";
+import type { CollectionData } from "../../../runtime/address/addresses";
+import type { Named } from "../../../runtime/address/practice-links";
 import { titleOf } from "../facts";
 
 /** What to practise after the page's own test. */

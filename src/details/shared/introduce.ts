@@ -1,7 +1,7 @@
-import { ads } from "../analytics/ads/controller";
-import type { Test } from "../assessment/records";
-import type { DetailsAddress } from "../runtime/address/details-address";
-import { namePage } from "../runtime/page-name";
+import { ads } from "../../analytics/ads/controller";
+import type { Test } from "../../assessment/records";
+import type { DetailsAddress } from "../../runtime/address/details-address";
+import { namePage } from "../../runtime/page-name";
 import { titleOf } from "./facts";
 import { isFullPage, type PagePlace } from "./place";
 

@@ -1,6 +1,6 @@
-import { ads } from "../analytics/ads/controller";
-import { patient } from "../analytics/ads/patience";
-import type { DetailsAddress } from "../runtime/address/details-address";
+import { ads } from "../../analytics/ads/controller";
+import { patient } from "../../analytics/ads/patience";
+import type { DetailsAddress } from "../../runtime/address/details-address";
 
 /** Ends once the event has left, or before long. */
 export function logViewedAttempts(
