@@ -45,6 +45,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
     "A network's own page, with the link in a new message.",
   ],
   [/^\/browse$/, "Subjects", "The web site's own way to everything there is to learn."],
+  [/^\/handout\/(flyer|letter)$/, "Korvella", "A page to print, for students and their parents."],
   [/^\/help$/, "Help", "Answers to common questions."],
   [/^\/store\/(android|ios)$/, "Get the app", "The store's page, where a newer version is installed."],
   [/^\/embed\/$/, "Learning resource", "A lesson, a video or a simulation is shown here."],
@@ -151,7 +152,7 @@ export const site = new Hono<ServiceContext>()
     if (memberPage) {
       const member = signedIn(context);
       markRole(context, member);
-      return context.html(memberPage(member));
+      return context.html(memberPage(member, context.req.path));
     }
     const concept = conceptAt(context.req.path);
     if (concept) {
