@@ -47,7 +47,7 @@ test("who accepts as a guest joins by signing in", async ({ app, page }) => {
   app.service.season.place("ada", { day: 3 });
   await signIn(page);
   await page.goto("/summer/authenticated?signInFlag=true");
-  await expect(framed(page).getByText("It's time to Korvella!")).toBeVisible();
+  await expect(framed(page).getByRole("button", { name: "Start Zembra Korvella" })).toBeVisible();
   expect(app.service.receivedAt(`${api}/sc/enroll/member`)).toHaveLength(1);
 });
 
@@ -121,6 +121,7 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
   await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
   await framed(page).getByRole("button", { name: "View Kai's dashboard" }).click();
   await expect(framed(page).getByText("View practice report").first()).toBeVisible();
-  await page.goBack();
+  // Of the frame alone.
+  await page.evaluate(() => history.back());
   await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
 });

@@ -30,15 +30,16 @@ export async function welcome(): Promise<void> {
 
 function leadOn(member: ChallengeMember): void {
   const host = new URL(hostAddress());
-  const { scStartDate = "", myStudents = [] } = member.summerChallenge ?? {};
+  const { scStartDate = "" } = member.summerChallenge ?? {};
   const isMentorsPage = host.pathname.includes("/coach/") && isMentor(member);
-  const wantsStudents = Boolean(readAddress(host.href).parameters.summerLearning) && myStudents.length > 0;
-  if ((isMentorsPage || wantsStudents) && Date.parse(scStartDate) <= Date.now()) {
+  if (isMentorsPage && Date.parse(scStartDate) <= Date.now()) {
     leadSiteTo("/summer/coach/");
     return;
   }
   if (isMentorsPage) appLocalStorage.setItem("practice-app-view", "enroll");
   if (isLastReport(host)) keep("practice-app-view", "report2016");
+  // Home leads on who has students.
+  if (readAddress(host.href).parameters.summerLearning) keep("summerChallengeIconClick", "true");
   const page = pageForMember(host);
   if (page) tellHost(page);
   const frame = hostFrame();
