@@ -15,6 +15,7 @@ import { componentsPage } from "./components-page.ts";
 import { conceptPage } from "./concept-page.ts";
 import { discussionPage } from "./discussion-page.ts";
 import { groupPage } from "./group-page.ts";
+import { lessonPage } from "./lesson-page.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
 import { formulaPicture, samplePicture } from "./picture.ts";
@@ -59,6 +60,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 
 const groupPath = "/my/groups/";
 const testsPath = "/my/tests/";
+const lessonPath = "/my/lessons/editor/";
 const discussionPath = "/my/groups/discussion/";
 const memberCheck = "/ajax/get/info/my";
 /** With the site's header, and our modules in use. */
@@ -91,6 +93,7 @@ export function isSitePage(path: string): boolean {
     path === "/my/dashboard/" ||
     path === groupPath ||
     path === testsPath ||
+    path === lessonPath ||
     path === discussionPath ||
     path === memberCheck ||
     path in memberPages ||
@@ -121,6 +124,7 @@ export const site = new Hono<ServiceContext>()
     return member ? context.json({ login: member.login }) : context.json({}, 401);
   })
   .get(discussionPath, (context) => context.html(discussionPage()))
+  .get(lessonPath, (context) => context.html(lessonPage(new URL(context.req.url))))
   .get(testsPath, (context) => host(context, "/assessment/ui/?tests", "My tests"))
   .get(groupPath, (context) => {
     markRole(context, signedIn(context));
