@@ -1,4 +1,5 @@
 import { onComeBack } from "../platform/come-back";
+import { isSignedOut } from "../runtime/requests/envelope";
 import { askForMember, type Member, memberHere } from "./member";
 
 /** Nobody yet, or a guest, has no id. */
@@ -11,7 +12,11 @@ type Shown = Pick<Member, "uID"> | null | undefined;
 export const isStillHere = (shown: Shown): Promise<boolean> =>
   new Promise((tell) => {
     askForMember(
-      (member) => tell(member?.uID === shown?.uID),
+      (member, { responseHeader }) => {
+        // A service in trouble says nothing of who is here.
+        const isKnown = !responseHeader?.status || isSignedOut(responseHeader.status);
+        tell(!isKnown || member?.uID === shown?.uID);
+      },
       () => tell(true),
     );
   });

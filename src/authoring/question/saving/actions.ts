@@ -108,6 +108,8 @@ function run(request: Request): Promise<SaveEnd> {
     // With another one waiting, all isn't quiet yet.
     if (!next) setSaving({ isRunning: false });
   });
+  // Drawing this may take the focus from a button, and what is left is saved: by then, this one has to count.
+  setSaving({ isRunning: true });
   return running;
 }
 
@@ -126,7 +128,6 @@ async function send(sent: QuestionForm, { submit, more }: Request): Promise<Save
     ...(newRev && { newRev }),
   };
   const page = opened;
-  setSaving({ isRunning: true });
   try {
     // The page isn't loaded anew: what stands in it can still be saved by whoever wrote it.
     if (member && !(await isStillHere(member))) throw new RequestFailure(SOMEBODY_ELSE, "signed out");
@@ -135,9 +136,24 @@ async function send(sent: QuestionForm, { submit, more }: Request): Promise<Save
     return "saved";
   } catch (failure) {
     if (!(failure instanceof RequestFailure)) throw failure;
-    if (page === opened) setSaving({ failure: questionFailure(failure, !questionId) });
+    if (page === opened) {
+      const unknown = failure.reason === "lost" ? withoutSent(sent) : {};
+      setSaving({ failure: questionFailure(failure, !questionId), ...unknown });
+    }
     return failure;
   }
+}
+
+/**
+ * Only the reply may have been lost, and the service have it all. Whoever then takes a change back wants that saved,
+ * too.
+ */
+function withoutSent(sent: QuestionForm): Pick<Saving, "stored" | "untouched"> {
+  const { stored, untouched } = state().saving;
+  const changes = changesOf(sent, stored ?? {});
+  const rest = (form: QuestionForm | null) =>
+    form && Object.fromEntries(Object.entries(form).filter(([name]) => !(name in changes)));
+  return { stored: rest(stored), untouched: rest(untouched) };
 }
 
 /** Only what the service decides is taken over: what was written meanwhile stays, and stays unsaved. */

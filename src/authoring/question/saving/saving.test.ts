@@ -81,3 +81,21 @@ test("a save that ends when another question is open tells nothing about that on
   await late;
   expect(state().question.questionId).toBe("");
 });
+
+test("a change whose reply was lost is taken back on the service, too", async () => {
+  change({ stem: "<p>Why?</p>" });
+  const first = save();
+  await request(1);
+  answered(1);
+  await first;
+
+  change({ stem: "<p>Why not?</p>" });
+  const lost = save();
+  await request(2);
+  fail(sent[1], "dropped");
+  await lost;
+  change({ stem: "<p>Why?</p>" });
+  expect(isUnsaved()).toBe(true);
+  save();
+  expect((await request(3)).fields).toHaveProperty("questionData");
+});
