@@ -1,5 +1,6 @@
 import type { Standard } from "../../content/standards";
 import type { CountedGroup } from "./groups";
+import type { Ways } from "./load";
 import { readOptions, type SheetRequest } from "./request";
 
 export interface SheetState {
@@ -12,6 +13,9 @@ export interface SheetState {
     /** The concept has no resources, or they can't be had. */
     | "nothing";
   title: string;
+  conceptHandle: string;
+  /** Where the concept leads to, once that is known. */
+  ways: Ways | null;
   groups: CountedGroup[];
   /** While the page is being left, they show only to who asks. */
   showsAll: boolean;
@@ -22,12 +26,16 @@ export interface SheetState {
   isStudent: boolean;
   hasAssign: boolean;
   hasClose: boolean;
+  /** The page that opened the sheet hears that the learner is done. */
+  whenCompleted?(): void;
 }
 
 /** Nothing is known yet of what the sheet is about. */
 const unread = {
   phase: "loading",
   title: "",
+  conceptHandle: "",
+  ways: null,
   groups: [],
   showsAll: false,
   standards: [],

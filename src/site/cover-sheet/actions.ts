@@ -1,0 +1,80 @@
+import { draw } from "../../platform/markup";
+import { closeModal, openModal } from "../../platform/modal";
+import { standardDetails, standardSetOf } from "../../resources/standards/view";
+import { pageModal } from "../../runtime/dialogs/page-modal";
+import { siteModule } from "../loader";
+import { markCompleted } from "./load";
+import type { Sheet } from "./sheet";
+import { restorePage } from "./site-page";
+import type { SheetActions } from "./view";
+
+export const actionsOf = (sheet: Sheet): SheetActions => ({
+  close: () => close(sheet),
+  openGroup: (name) => openGroup(sheet, name),
+  complete: () => complete(sheet),
+  showAll: () => sheet.update({ showsAll: true }),
+  openStandards: () => openStandards(sheet),
+});
+
+function close(sheet: Sheet): void {
+  const { isPageView, request } = sheet.state();
+  if (isPageView) {
+    if (request.ep) location.assign(request.ep);
+    return;
+  }
+  sheet.opening++;
+  closeModal(sheet.place!);
+  restorePage();
+}
+
+function openGroup({ state, types, place }: Sheet, name: string): void {
+  const { request, ways, isPageView, conceptHandle } = state();
+  if (request.context) {
+    const all = types.getModalityGroups();
+    const names =
+      name === "all" && Array.isArray(all) ? all.filter((group) => group !== "assessment").join(",") : name;
+    place!.classList.add("coversheet-open");
+    void chooseResources(`&amp;handle=${conceptHandle}&amp;branch=${ways?.branch ?? ""}`, names);
+  } else if (ways?.page) {
+    if (!isPageView) closeModal(place!);
+    location.assign(`${ways.page}?by=zembra&difficulty=all#${name}`);
+  }
+}
+
+/** The platform's teacher puts together what a class gets. */
+async function chooseResources(concept: string, groups: string): Promise<void> {
+  const editor = await siteModule<AssignmentEditor>("groups/controllers/assignment.edit");
+  editor.showNewspaper(`/embed/#module=concept${concept}&amp;nochrome=true`, groups);
+}
+
+interface AssignmentEditor {
+  showNewspaper(address: string, groups: string): void;
+}
+
+/** The learner is done with the concept. */
+async function complete(sheet: Sheet): Promise<void> {
+  const { state, update, opening } = sheet;
+  const { study, request } = state();
+  if (study === "sending") return;
+  if (study === "completed") {
+    close(sheet);
+    return;
+  }
+  update({ study: "sending" });
+  const isCompleted = await markCompleted(request);
+  const isOpen = opening === sheet.opening;
+  if (isOpen) update({ study: isCompleted ? "completed" : "lost" });
+  if (!isCompleted) return;
+  if (isOpen) closeModal(sheet.place!);
+  state().whenCompleted?.();
+}
+
+function openStandards({ state, place }: Sheet): void {
+  const { request, standards, title } = state();
+  const modal = pageModal("standards-description-modal", "medium");
+  modal.classList.add("coversheet-dialog");
+  place!.classList.add("coversheet-open");
+  place!.after(modal);
+  draw(standardDetails(standardSetOf(request.encodedId), standards, title), modal);
+  openModal(modal);
+}

@@ -1,0 +1,48 @@
+import type { ConceptResource } from "../resources";
+import { launchedQuizDetails } from "./addresses";
+import { type CountedGroup, groupCounts } from "./groups";
+import { type LoadedConcept, loadConcept, loadQuiz, loadStandards, loadWays } from "./load";
+import { leave, type Sheet } from "./sheet";
+
+/** Leads on to the concept's practice; without one, it shows the other resources. */
+export async function showConcept(sheet: Sheet, known?: ConceptResource): Promise<void> {
+  const { state, update } = sheet;
+  const own = ++sheet.opening;
+  const isLate = () => own !== sheet.opening;
+  const { request } = state();
+  const concept = await loadConcept(request);
+  if (isLate()) return;
+  const groups = concept ? countedGroups(sheet, concept.counts) : [];
+  if (!concept || groups.length === 0) {
+    update({ phase: "nothing", title: concept?.title ?? "" });
+    return;
+  }
+  const asked = { ...request, encodedId: concept.encodedId };
+  update({ request: asked, title: concept.title, conceptHandle: concept.handle, groups });
+  void loadStandards(concept.encodedId).then((standards) => isLate() || update({ standards }));
+  const ways = await loadWays(asked, concept, known);
+  if (isLate()) return;
+  update({ ways });
+  if (ways?.practice) leave(sheet, ways.practice);
+  else update({ phase: ways ? "resources" : "nothing" });
+}
+
+/** None where the site's file of their types can't be read. */
+function countedGroups({ types, state }: Sheet, counts: LoadedConcept["counts"]): CountedGroup[] {
+  try {
+    return groupCounts(counts, types, state().isStudent);
+  } catch (error) {
+    console.log("Nobody knows the types of resources:", error);
+    return [];
+  }
+}
+
+/** A quiz by its id, as learning platforms know it. */
+export async function showLaunchedQuiz(sheet: Sheet): Promise<void> {
+  const own = ++sheet.opening;
+  const { request } = sheet.state();
+  const quiz = await loadQuiz(request.encodedId);
+  if (own !== sheet.opening) return;
+  if (quiz) leave(sheet, launchedQuizDetails(request, quiz.perma), quiz.title);
+  else sheet.update({ phase: "nothing" });
+}
