@@ -37,6 +37,10 @@ const openTo = {
   "details/report": ["details/shared"],
   "details/graph": ["details/shared"],
 };
+/** Its regions know each other by their `state.ts` alone; what touches several of them stands beside these folders. */
+const regionsOf = "player";
+/** What any region may ask of the page; it is no region itself. */
+const open = "player/page";
 
 const source = resolve("src");
 const faults = [];
@@ -56,7 +60,8 @@ for (const file of readdirSync(source, { recursive: true }).filter((name) => nam
       faults.push(`src/${file} imports ${address}: ${folder} can't depend on ${other}`);
     } else {
       const part = partOf(file);
-      const closed = closedTo(part, target);
+      const closed =
+        closedTo(part, target) ?? (file.endsWith(".test.ts") ? undefined : otherRegion(part, target));
       if (closed) faults.push(`src/${file} imports ${address}: ${part} can't depend on ${closed}`);
     }
   }
@@ -79,6 +84,14 @@ function closedTo(part, target) {
   if (openTo[part] && isIn(screen, target) && !openTo[part].some((name) => isIn(name, target)))
     return `the rest of ${screen}`;
   return refused[part]?.find((name) => isIn(name, target));
+}
+
+/** The region of the same screen that the target lies in, unless it is that region's state. */
+function otherRegion(part, target) {
+  const region = partOf(target);
+  const isBetween = isIn(regionsOf, part) && !part.endsWith(".ts") && target.split(sep).length > 2;
+  if (!isBetween || !isIn(regionsOf, region) || region === part || region === open) return undefined;
+  return /^state(\.ts)?$/.test(target.split(sep)[2]) ? undefined : `more of ${region} than its state.ts`;
 }
 
 /** The folder that a file stands in, inside the one of src/. */

@@ -1,4 +1,4 @@
-import { arithmeticWidget } from "./widget";
+import { arithmeticWidget } from "./widget/actions";
 
 type Widget = ReturnType<typeof arithmeticWidget>;
 

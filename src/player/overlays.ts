@@ -1,7 +1,7 @@
 import { closeImprove } from "./improve/actions";
-import { closeViewModal } from "./panels/actions";
+import { removeKeyQuestionAnim } from "./key-question";
 import { closeSkillBubble } from "./progress/taps";
-import { removeKeyQuestionAnim } from "./question/key-question";
+import { closeViewModal } from "./side-panel";
 import { update } from "./store";
 
 /** Leaves nothing over the question, nor beside it: called by whatever takes its place, or its learner's attention. */

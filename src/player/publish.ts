@@ -2,28 +2,30 @@ import { ae, type PlayerView } from "../runtime/ae";
 import { controlsOperations } from "./controls/actions";
 import { dialogOperations, loginError } from "./dialogs/actions";
 import { endingDrawing, endingOperations } from "./ending/actions";
-import { errorDrawing } from "./errors/actions";
 import { eventOperations } from "./events";
+import { errorDrawing } from "./failures";
 import { gateDrawing, gateOperations } from "./gates/actions";
 import { helpOperations } from "./help/operations";
-import { backButton, leavingOperations } from "./leaving/actions";
+import { enableVideoButton } from "./help/videos";
 import { navigation } from "./navigation/actions";
+import { openingOperations } from "./opening";
 import { resizeWindow } from "./page/frame-height";
 import { logScreenView } from "./page/screen-views";
-import { closeViewModal } from "./panels/actions";
-import { enableVideoButton } from "./panels/videos";
 import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
 import { doneMouseMove, getMouseMoves } from "./question/mouse-moves";
 import { runDrawing, runOperations } from "./run/actions";
 import { screenOperations, showQuestionPage } from "./screen/actions";
+import { closeViewModal } from "./side-panel";
 import { timer, timerOperations } from "./timer/actions";
 import { voiceOperations } from "./voice/actions";
+import { backButton, leavingOperations } from "./ways-out";
 import "./player-view";
 
 /** The player's view, `ae.views.tv`: what the attempt, the question kinds and host pages call of the player. */
 export function publishPlayer(): void {
   const view: PlayerView = {
+    ...openingOperations,
     ...runOperations,
     ...screenOperations,
     ...questionOperations,

@@ -32,8 +32,18 @@ import { firstVoice, type VoiceState } from "./voice/state";
  * parts of the app call into `publish.ts`. What the first question can do without is called from `around.ts`
  * instead, whose code loads behind it.
  *
- * Where one region's action changes another region, it imports that region's `state.ts` and hands both records
- * to the same `update`; so the page never shows half of a change, and the actions need each other seldom.
+ * Regions know each other by their `state.ts` alone. Where one region's action changes another region, it hands
+ * both records to the same `update`, so that the page never shows half of a change.
+ *
+ * What many regions call stands beside this file, named after what happens:
+ * - `opening.ts`, `launch.ts`: the page learns what it was opened for, and the run starts.
+ * - `turning.ts`: on to another question, or to the end.
+ * - `actions.ts`: a learner submits, goes back, or stops at the goal. `ways-out.ts`: the page is left.
+ * - `hint-offer.ts`, `side-panel.ts`, `key-question.ts`, `failures.ts`: what comes up beside or in place of the
+ *   question; `overlays.ts` clears it away.
+ * - `listening.ts`: what is heard on the whole page.
+ *
+ * `page/` has what any region may ask of the page itself: its layout, its frame, its links.
  */
 export interface PlayerState {
   /** What is practised, and how: read from the page's address and the test's record. */

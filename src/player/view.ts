@@ -1,9 +1,9 @@
 import { html, nothing } from "../platform/markup";
 import { errorPage, questionError } from "./errors/view";
-import { helpControls } from "./help/view";
+import { helpControls, hintOffer } from "./help/view";
 import { improveControl } from "./improve/control";
 import { guidedNavigation, pagination } from "./navigation/view";
-import { scratchpad } from "./pad/view";
+import { scratchPadControl, scratchpad } from "./pad/view";
 import { builderFrame } from "./page/frame-height";
 import { progress } from "./progress/view";
 import { question, questionControls } from "./question/view";
@@ -21,14 +21,15 @@ type Around = typeof import("./around");
  * loads while the learner reads the first question.
  */
 export function playerPage(state: PlayerState, around?: Around) {
+  const spoken = unasked(state, hintOffer(state));
   return html`
     <div id="walkthrough"></div>
     <div id="walkthroughView"></div>
     ${state.run.testType === "previewQuestion" ? nothing : header(state, guidedNavigation(state))}
     <main id="container" class="${pageClasses(state, "container")} ${builderFrame() ? "quiz-preview-container" : ""}">
-      ${hasCourse(state.run) ? progress(state) : unasked(state)} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${pagination(state)}
+      ${hasCourse(state.run) ? progress(state, spoken) : spoken} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${pagination(state)}
       ${improveControl(state)} ${around?.panelBelow(state) ?? nothing}
-      <div class="player-foot">${questionControls(state)} ${helpControls(state)}</div>
+      <div class="player-foot">${questionControls(state)} ${helpControls(state, scratchPadControl(state))}</div>
     </main>
     ${errorPage(state)} ${loader(state)} ${scratchpad(state)}
     ${around?.around(state) ?? nothing}

@@ -76,7 +76,7 @@ interface AppState {
   "dashboard-walkthrough": boolean;
   /** The dashboard's tab that the settings page leads back to. */
   backFlow: DashboardTab;
-  referenceSC: "accept" | "report";
+  referenceSC: "accept";
 }
 export type Field = keyof AppState;
 

@@ -2,7 +2,6 @@ import { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { complaintsAbout } from "./checks";
 import type { Complaint } from "./kinds/complaint";
 import { geometryTool } from "./kinds/geometry/tool";
-import { handOver, tieToObject } from "./lesson/editor";
 import { setDetails } from "./metadata/actions";
 import { publish } from "./saving/actions";
 import { askForThumbnail } from "./saving/objects";
@@ -23,12 +22,11 @@ export async function submit(): Promise<void> {
   if (answers.type === "geometry-interactive" && !takeObject()) return;
   const isKnown = questionId !== "" && !draft;
   update({ isPublishing: true });
-  const end = await publish(tieToObject(state()));
+  const end = await publish();
   const isFailed = end instanceof RequestFailure;
   update({ isPublishing: false, error: isFailed ? state().saving.failure : "" });
   if (isFailed || end === "nothing") return;
-  if (state().place.isInLesson) handOver(state().question);
-  else update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
+  update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
 }
 
 /** False for an object without a picture, which nobody could find again. */

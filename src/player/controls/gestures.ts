@@ -1,10 +1,8 @@
 import { isAdaptive } from "../../attempt/course";
 import { hearSwipes } from "../../platform/swipe";
-import { goOnBySwipe } from "../ending/next";
-import { guidedPracticeNavigation } from "../navigation/actions";
 import { player, update } from "../store";
+import { goOnBySwipe, guidedPracticeNavigation, turn } from "../turning";
 import { isNextShown, turnsBySwipe } from "./rules";
-import { turn } from "./turn";
 
 /** A finger that wipes over the question turns to the next one or the one before. */
 export function hearGestures(page: HTMLElement): void {

@@ -1,6 +1,6 @@
 import { events } from "../events";
 import { readLayout } from "../page/layout";
-import { closeViewModal } from "../panels/actions";
+import { closeViewModal } from "../side-panel";
 import { player, update } from "../store";
 
 /** Keeps the page's layout in step with its window. */

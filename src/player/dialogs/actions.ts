@@ -7,11 +7,10 @@ import { testData } from "../../attempt/record";
 import { addParamInUrl } from "../../runtime/address/page-address";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import type { WaysIn } from "../../shell/sign-in-modal/ways-in";
-import { errorDrawing } from "../errors/actions";
-import { getScorePageUrl, loadUrl } from "../leaving/actions";
-import { detailsOf } from "../leaving/addresses";
+import { errorDrawing } from "../failures";
 import { setWidgetCookie } from "../page/widget-gate";
 import { player, update } from "../store";
+import { getScorePageUrl, loadDetails } from "../ways-out";
 import { openLimitedAttemptsModal, showSignUpDialog } from "./guest";
 
 /** Where the learner stands: before a question, or past the attempt, whose report then follows. */
@@ -40,7 +39,6 @@ export const waysIn = (place: Place): WaysIn => ({
 
 /** The page for whoever must sign in first; `submit` goes on with what the service has refused them. */
 export const loginError: PlayerRender["loginError"] = (message, onSubmit = false, submit) => {
-  const { run } = player();
   if (onSubmit) {
     errorDrawing.error("Please sign in to attempt this test. ");
     const signInAgain = () =>
@@ -52,7 +50,7 @@ export const loginError: PlayerRender["loginError"] = (message, onSubmit = false
   update({
     errors: {
       wayOn: { label: "Sign In", act: () => globalThis.signin?.alertToSignin(location.href) },
-      wayBack: { label: "back", act: () => loadUrl(detailsOf(run)) },
+      wayBack: { label: "back", act: () => loadDetails() },
     },
   });
 };

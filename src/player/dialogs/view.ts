@@ -8,8 +8,8 @@ import {
   signInControl,
   signUpButton,
 } from "../../shell/sign-in-modal/ways-in";
-import { loadPracticeHome, showMiniReportPage } from "../leaving/actions";
 import type { PlayerState } from "../state";
+import { loadPracticeHome, showMiniReportPage } from "../ways-out";
 import { waysIn } from "./actions";
 
 export function signInDialogs({ dialogs }: PlayerState) {

@@ -1,7 +1,7 @@
 import { dialog } from "../../components/dialog";
 import { html, nothing } from "../../platform/markup";
-import { viewResultHandler } from "../leaving/actions";
 import type { PlayerState } from "../state";
+import { viewResultHandler } from "../ways-out";
 import { clock } from "./pictures";
 
 export function timeUpDialog({ dialogs, run }: PlayerState) {

@@ -1,8 +1,8 @@
 import { hideUnless, html, nothing } from "../../platform/markup";
-import { leaveError } from "../leaving/actions";
 import { shownTitle } from "../run/state";
 import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
+import { leaveError } from "../ways-out";
 import "./errors.css";
 
 /** In place of a question that can't be shown or sent. */

@@ -3,10 +3,10 @@ import { isAdaptive } from "../../attempt/course";
 import { testData } from "../../attempt/record";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
-import { viewResultHandler } from "../leaving/actions";
 import { closeOverlays } from "../overlays";
 import { logScreenView } from "../page/screen-views";
 import { player, update } from "../store";
+import { viewResultHandler } from "../ways-out";
 import { diagnosticTest, spacedPracticeForPreq } from "./late";
 
 /** The practice stops short of its goal: its questions are used up, or the service wants the learner to pause. */

@@ -7,9 +7,9 @@ import { setTestDataByValue, testData } from "../../attempt/record";
 import { submitTest } from "../../attempt/submission/submission";
 import { publishCheckpoints } from "../../checkpoints/publish";
 import { outcomeOf } from "../../components/outcome";
-import { endingOperations, keepPracticing } from "../ending/actions";
+import { keepPracticing, showCompletePracticeDialog } from "../actions";
+import { startPractice } from "../launch";
 import { logScreenView } from "../page/screen-views";
-import { startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { offersOf } from "./rules";
 
@@ -62,7 +62,7 @@ export function boost({ restart, questionCount }: { restart: boolean; questionCo
     ifRestart: restart,
     userInfo: testData.userInfo,
     baseTestTitle: player().run.testTitle.replace("Practice", ""),
-    showCompletePracticeDialog: endingOperations.showCompletePracticeDialog,
+    showCompletePracticeDialog: showCompletePracticeDialog,
     submitPractice: () => submitTest(),
     keepPracticing,
   });

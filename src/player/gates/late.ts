@@ -1,8 +1,8 @@
 import { testData } from "../../attempt/record";
 import type { PlayerRender } from "../../runtime/ae";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
-import { errorDrawing } from "../errors/actions";
 import { events } from "../events";
+import { errorDrawing } from "../failures";
 import { player } from "../store";
 
 // The prerequisite diagnostic and the memory boost lie over the player. Their code comes behind the first question.

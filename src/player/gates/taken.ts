@@ -1,7 +1,7 @@
 import type { SubmittedTest } from "../../assessment/tests";
 import { openLayer } from "../../platform/layers";
-import { loadPracticeHome } from "../leaving/actions";
 import { player, update } from "../store";
+import { loadPracticeHome } from "../ways-out";
 
 /** A review was taken to its end: its learner sees how it went, and when the next one is due. */
 export function showTaken(submitted?: SubmittedTest): void {

@@ -1,9 +1,10 @@
 import { html, nothing, svg } from "../../platform/markup";
+import { reviewFrame } from "../page/review-frame";
 import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
-import { reviewFrame } from "./frame";
 import type { GatesState } from "./state";
 import { closeReview, leaveReview } from "./taken";
+import "./gates.css";
 
 export function gatePages(state: PlayerState) {
   const { review, taken } = state.gates;

@@ -9,11 +9,11 @@ import {
 } from "../../attempt/record";
 import { processMath } from "../../runtime/math-markup";
 import { events } from "../events";
+import { cancelHintOffer } from "../hint-offer";
 import { resizeWindow } from "../page/frame-height";
 import { logScreenView } from "../page/screen-views";
-import { closeViewModal, openViewModal } from "../panels/actions";
+import { closeViewModal, openViewModal } from "../side-panel";
 import { player, update } from "../store";
-import { cancelHintOffer } from "./offer";
 import type { ShownHint } from "./state";
 
 /** So long the learner sees that "Got It" was heard. */

@@ -2,13 +2,13 @@ import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ads } from "../../analytics/ads/controller";
 import { getHintByIndex, testData } from "../../attempt/record";
-import { draw, html } from "../../platform/markup";
+import { draw, html, nothing } from "../../platform/markup";
+import { around, panelBelow } from "../around";
 import { events } from "../events";
-import { panelBelow, panels } from "../panels/view";
+import { offerHintsLater, showHintDialog } from "../hint-offer";
 import { startStore, update } from "../store";
 import { unasked } from "../voice/view";
-import { offerHintsLater, showHintDialog } from "./offer";
-import { helpControls } from "./view";
+import { helpControls, hintOffer } from "./view";
 
 let page: HTMLElement;
 const closed = vi.fn();
@@ -19,7 +19,10 @@ beforeEach(() => {
   vi.spyOn(ads, "logEvent").mockReturnValue();
   page = document.body.appendChild(document.createElement("main"));
   startStore((state) =>
-    draw(html`${unasked(state)}${helpControls(state)}${panelBelow(state)}${panels(state)}`, page),
+    draw(
+      html`${unasked(state, hintOffer(state))}${helpControls(state, nothing)}${panelBelow(state)}${around(state)}`,
+      page,
+    ),
   );
   testData.hints = ["one", "two", "three"].map((hint) => ({ hint, viewed: false, reviewed: false }));
   testData.solution = { content: "Because", viewed: false, marked: false };
@@ -31,16 +34,20 @@ afterEach(() => {
 });
 
 const find = (selector: string) => page.querySelector<HTMLElement>(selector);
-const press = (selector: string) => find(selector)!.click();
+/** What a tap does may come with it. */
+async function press(selector: string): Promise<void> {
+  find(selector)!.click();
+  await import("./actions");
+}
 const shown = () => find(".hint-carousal .active .hint-content")?.textContent.trim();
 
-test("Got It leads from hint to hint and back to the question, however often it is pressed", () => {
-  press(".showHint");
+test("Got It leads from hint to hint and back to the question, however often it is pressed", async () => {
+  await press(".showHint");
   expect(closed).toHaveBeenCalled();
   expect(shown()).toBe("one");
-  press(".dot:nth-child(2)");
-  press(".nextHint");
-  press(".nextHint");
+  await press(".dot:nth-child(2)");
+  await press(".nextHint");
+  await press(".nextHint");
   vi.advanceTimersByTime(599);
   expect(shown()).toBe("two");
   vi.advanceTimersByTime(1);
@@ -50,23 +57,23 @@ test("Got It leads from hint to hint and back to the question, however often it 
     [true, true],
     [true, false],
   ]);
-  press(".nextHint");
+  await press(".nextHint");
   vi.advanceTimersByTime(600);
   expect(shown()).toBeUndefined();
 
-  press(".showHint");
+  await press(".showHint");
   expect(shown()).toBe("one");
   expect(find(".nextHint.active")).toBeNull();
-  press(".dot:nth-child(2)");
+  await press(".dot:nth-child(2)");
   expect(find(".nextHint.active")).not.toBeNull();
 });
 
-test("a panel that is left meanwhile, or shows something else, stays as it is", () => {
-  press(".showHint");
-  press(".nextHint");
-  press(".close-mobile-view-modal");
+test("a panel that is left meanwhile, or shows something else, stays as it is", async () => {
+  await press(".showHint");
+  await press(".nextHint");
+  await press(".close-mobile-view-modal");
   update({ help: { hasSolution: true } });
-  press(".showSolution");
+  await press(".showSolution");
   vi.advanceTimersByTime(600);
   expect(find(".solution-content")?.textContent).toBe("Because");
   expect(getHintByIndex(0)).toMatchObject({ reviewed: true });
@@ -102,12 +109,12 @@ test("hints wait for a learner who has turned to another page", () => {
   vi.restoreAllMocks();
 });
 
-test("who looks for hints is not offered any, and a more urgent word comes first", () => {
+test("who looks for hints is not offered any, and a more urgent word comes first", async () => {
   testData.wrongQTimeSpent = 31;
   offerHintsLater(testData.hints);
   vi.advanceTimersByTime(16_000);
   update({ help: { hasHints: false } });
-  press(".showHint");
+  await press(".showHint");
   vi.advanceTimersByTime(120_000);
   expect(find("#hintPopupAfterSubmit")).toBeNull();
 

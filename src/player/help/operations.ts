@@ -1,6 +1,6 @@
 import type { PlayerView } from "../../runtime/ae";
+import { showHintDialog } from "../hint-offer";
 import { player, update } from "../store";
-import { showHintDialog } from "./offer";
 import { offersHints } from "./state";
 
 /** What other parts of the app call here. */

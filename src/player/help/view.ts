@@ -1,8 +1,8 @@
 import { html, nothing } from "../../platform/markup";
-import { scratchPadControl } from "../pad/view";
-import { toggleVideos } from "../panels/videos";
+import { closeHintOffer } from "../hint-offer";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
+import { toggleVideos } from "./videos";
 import "./help.css";
 
 interface HelpControl {
@@ -20,7 +20,7 @@ export async function askForHelp(action: "toggleHints" | "toggleSolution" | "tak
 }
 
 /** The controls that open help with the question: a phone's footer, and part of the line below a wider page. */
-export function helpControls(state: PlayerState) {
+export function helpControls(state: PlayerState, scratchPadControl: unknown) {
   const { controls, panels, help } = state;
   const hint = control(state, {
     type: "hint",
@@ -47,7 +47,7 @@ export function helpControls(state: PlayerState) {
     act: toggleVideos,
   });
   const isOffered = speaker(state) === "hintOffer";
-  const tools = html`<span class="hint-cont ${isOffered ? "offered" : ""}">${hint}</span> ${scratchPadControl(state)}
+  const tools = html`<span class="hint-cont ${isOffered ? "offered" : ""}">${hint}</span> ${scratchPadControl}
     ${solution} ${help.hasVideos ? videos : nothing}`;
 
   if (!controls.mobileView) return html`<div id="hint-footer" class="help-controls">${tools}</div>`;
@@ -68,3 +68,21 @@ function control({ panels }: PlayerState, { type, name, label, icon, isOn, act }
     <span class="icon ${icon}"></span>${label}
   </button>`;
 }
+
+/** Stands where the player says things unasked. */
+export const hintOffer = ({
+  help,
+}: PlayerState) => html`<aside id="hintPopupAfterSubmit" class="active" role="status">
+  <button
+    type="button"
+    class="hint-popup-overlay ovtrack-user-action"
+    data-ov-desc="Hint Modal"
+    @click=${() => askForHelp("takeHintOffer")}
+  >
+    <span class="icon icon-hint"></span>
+    <b>GET A HINT</b> <span class="hint-text-discreption">${help.hintPopup}</span>
+  </button>
+  <button type="button" class="icon-button" aria-label="Close" @click=${closeHintOffer}>
+    <span class="icon icon-close"></span>
+  </button>
+</aside>`;

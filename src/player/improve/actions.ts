@@ -1,7 +1,7 @@
 import { logImproveQuestionEvent } from "../../attempt/analytics";
 import { fitWidget } from "../../attempt/widget/in-frame";
 import { events } from "../events";
-import { resumeHintOffer } from "../help/offer";
+import { resumeHintOffer } from "../hint-offer";
 import { logScreenView } from "../page/screen-views";
 import { player, update } from "../store";
 import { firstImprove } from "./state";

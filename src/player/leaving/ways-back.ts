@@ -6,9 +6,9 @@ import { onBackButton } from "../../platform/layers";
 import { getUrlParam } from "../../runtime/address/addresses";
 import { pages } from "../../runtime/address/pages";
 import { returnAddress } from "../../runtime/address/return-address";
-import { goBack } from "../ending/actions";
+import { goBack } from "../actions";
 import { player } from "../store";
-import { loadUrl } from "./actions";
+import { loadUrl } from "../ways-out";
 
 /** Presses of the phone's back button that follow each other faster are one. */
 const PRESS = 500;

@@ -1,7 +1,7 @@
 import { isAnswered } from "../../attempt/questions/next";
 import { html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
-import { guidedPracticeNavigation, turnTo } from "./actions";
+import { guidedPracticeNavigation, turnTo } from "../turning";
 import { pagesAround } from "./state";
 import "./navigation.css";
 

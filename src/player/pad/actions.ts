@@ -2,7 +2,7 @@ import { openLayer } from "../../platform/layers";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { Scratchpad } from "../../scratchpad/scratchpad";
 import { type DrawnQuestion, events } from "../events";
-import { resumeHintOffer } from "../help/offer";
+import { resumeHintOffer } from "../hint-offer";
 import { resizeWindow } from "../page/frame-height";
 import { logScreenView } from "../page/screen-views";
 import { firstPanels } from "../panels/state";

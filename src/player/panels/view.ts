@@ -1,28 +1,29 @@
 import { dialog } from "../../components/dialog";
 import { html, nothing } from "../../platform/markup";
 import { hearSwipes } from "../../platform/swipe";
-import { hintCarousel } from "../help/hints-view";
-import { solution } from "../help/solution-view";
 import { openContentLink } from "../page/links";
+import { closeViewModal } from "../side-panel";
 import type { PlayerState } from "../state";
-import { closeViewModal } from "./actions";
 import type { PanelType } from "./state";
-import { videoList } from "./videos-view";
 import "./panels.css";
 
 // The panel with help for the question, which stays in sight. Closed, it is empty, so that no film in it plays on.
 
+/** What it can show. */
+type Contents = Record<Exclude<PanelType, "">, (state: PlayerState) => unknown>;
+
 /** A phone has it over the lower or the right half of the screen; the offer of hints opens it in a dialog elsewhere. */
-export function panels(state: PlayerState) {
+export function panels(state: PlayerState, contents: Contents) {
   const { isOpen, isPhone } = state.panels;
-  const content = isInDialog(state) ? panelOfWidePage(state) : "";
+  const content = isInDialog(state) ? panelOfWidePage(state, contents) : "";
   const open = isInDialog(state) ? "hintAfterSubmitModal" : null;
-  return html`${panel("mobileViewModal", state, isOpen && isPhone)}
+  return html`${panel("mobileViewModal", state, isOpen && isPhone, contents)}
     ${dialog("hintAfterSubmitModal", open, content, { size: "large" })}`;
 }
 
 /** A wider page has it between the question and the control that opened it. */
-export const panelBelow = (state: PlayerState) => (isInDialog(state) ? nothing : panelOfWidePage(state));
+export const panelBelow = (state: PlayerState, contents: Contents) =>
+  isInDialog(state) ? nothing : panelOfWidePage(state, contents);
 
 /** The panel goes the way it came. */
 const wipes = hearSwipes((direction) => {
@@ -30,10 +31,15 @@ const wipes = hearSwipes((direction) => {
 });
 
 const isInDialog = ({ panels }: PlayerState) => panels.isOpen && panels.isDialog;
-const panelOfWidePage = (state: PlayerState) =>
-  panel("desktopViewModal", state, state.panels.isOpen && !state.panels.isPhone);
+const panelOfWidePage = (state: PlayerState, contents: Contents) =>
+  panel("desktopViewModal", state, state.panels.isOpen && !state.panels.isPhone, contents);
 
-function panel(id: "mobileViewModal" | "desktopViewModal", state: PlayerState, isOpen: boolean) {
+function panel(
+  id: "mobileViewModal" | "desktopViewModal",
+  state: PlayerState,
+  isOpen: boolean,
+  contents: Contents,
+) {
   const { type, pointer } = state.panels;
   const classes = id === "desktopViewModal" ? "desktop-view-modal" : "";
   return html`<section
@@ -59,16 +65,10 @@ function panel(id: "mobileViewModal" | "desktopViewModal", state: PlayerState, i
                 <span class="icon icon-close"></span>
               </button>
             </header>
-            <div class="modal-content">${contentOf(state)}</div>`
+            <div class="modal-content">${type ? contents[type](state) : nothing}</div>`
         : nothing
     }
   </section>`;
 }
 
 const titleOf = (type: PanelType) => (type ? `${type[0]!.toUpperCase()}${type.slice(1)}s` : "Help");
-
-function contentOf(state: PlayerState) {
-  if (state.panels.type === "hint") return hintCarousel(state);
-  if (state.panels.type === "video") return videoList(state);
-  return state.panels.type === "solution" ? solution(state) : nothing;
-}

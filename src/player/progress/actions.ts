@@ -4,7 +4,7 @@ import type { Encouragement, ShownAnswer } from "../../attempt/record";
 import { testData } from "../../attempt/record";
 import { ae, type PlayerView } from "../../runtime/ae";
 import { isGoalReached } from "../ending/state";
-import { checkKeyQuestionsEnvCond } from "../question/key-question";
+import { checkKeyQuestionsEnvCond } from "../key-question";
 import { player, update } from "../store";
 import {
   countAnswer,

@@ -1,7 +1,6 @@
 import { authored, classMap, hideUnless, html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
-import { unasked } from "../voice/view";
 import { percentDone, streakClasses } from "./state";
 import { closeSkillBubble, toggleSkillBubble } from "./taps";
 import "./progress.css";
@@ -11,7 +10,7 @@ const FAIR_SKILL = 41;
 /** Skill below this blinks. */
 const LOW_SKILL = 10;
 
-export function progress(state: PlayerState) {
+export function progress(state: PlayerState, unasked: unknown) {
   const { progress, run } = state;
   const { completed, total, streakValue, message, isMessageForWrong, skill } = progress;
   const speaks = speaker(state) === "encouragement";
@@ -42,7 +41,7 @@ export function progress(state: PlayerState) {
     <p class="message ${speaks ? "active" : "hidden"} ${isMessageForWrong ? "wrong-message" : ""}" role="status">
       <span class="message-in">${authored(message)}</span>
     </p>
-    ${unasked(state)}
+    ${unasked}
   </section>`;
 }
 

@@ -1,8 +1,8 @@
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
+import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "../key-question";
 import { player, update } from "../store";
 import { feedback, timeSpent } from "./answering";
 import { place, rendererOnScreen } from "./area";
-import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "./key-question";
 import { showRetryButton } from "./retry";
 import { drawQuestion } from "./showing";
 

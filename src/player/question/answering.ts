@@ -8,14 +8,14 @@ import { bringIntoSight } from "../../platform/scroll";
 import { type Stopwatch, startWatchInSight } from "../../platform/stopwatch";
 import { isGoalReached } from "../ending/state";
 import { events } from "../events";
-import { cancelHintOffer } from "../help/offer";
+import { cancelHintOffer } from "../hint-offer";
+import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "../key-question";
 import { closeOverlays } from "../overlays";
 import { resizeTestpreview, resizeWindow } from "../page/frame-height";
-import { closeViewModal } from "../panels/actions";
+import { closeViewModal } from "../side-panel";
 import { player, update } from "../store";
 import { currentAnswer, place, questionArea, rendererOnScreen } from "./area";
 import { needsRoundingCaution, ROUNDING } from "./checks";
-import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "./key-question";
 import { holdsTaps } from "./quick-taps";
 
 let watch: Stopwatch | undefined;

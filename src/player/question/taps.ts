@@ -1,9 +1,9 @@
 import { answerFault } from "../../questions/answer-fault";
 import { asksForNumber } from "../../questions/fields";
-import { cancelHintOffer } from "../help/offer";
+import { cancelHintOffer } from "../hint-offer";
+import { isBeginning, startPractice } from "../launch";
 import { closeOverlays } from "../overlays";
 import { passesHost } from "../page/widget-gate";
-import { isBeginning, startPractice } from "../run/launch";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";
 import { choose, currentAnswer } from "./area";

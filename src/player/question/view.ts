@@ -1,11 +1,11 @@
 import { isAdaptive } from "../../attempt/course";
 import { hideUnless, html, nothing } from "../../platform/markup";
 import { whyLost } from "../../runtime/requests/fetch-reply";
-import { goOn, submitQuiz } from "../ending/next";
+import { tryAgain } from "../launch";
 import { openContentLink } from "../page/links";
 import { paleQuestion } from "../page/opening-page";
-import { tryAgain } from "../run/launch";
 import type { PlayerState } from "../state";
+import { goOn, submitQuiz } from "../turning";
 import { retrySubmit } from "./retry";
 import { type RunKind, shownControls } from "./state";
 import { clearAlert, optionSubmit, showAnswer, submitResponseData } from "./taps";

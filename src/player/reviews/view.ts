@@ -1,6 +1,6 @@
 import { outcome } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
-import { reviewFrame } from "../gates/frame";
+import { reviewFrame } from "../page/review-frame";
 import { close, load, take } from "./actions";
 import type { ListName, Review, ReviewsState } from "./state";
 

@@ -1,6 +1,6 @@
 import { isAdaptive } from "../../attempt/course";
 import { hideUnless, html, nothing } from "../../platform/markup";
-import { goBack, tapSubmit } from "../ending/actions";
+import { goBack, tapSubmit } from "../actions";
 import { openingPage } from "../page/opening-page";
 import { shownTitle } from "../run/state";
 import type { PlayerState } from "../state";

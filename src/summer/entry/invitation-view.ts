@@ -1,14 +1,24 @@
 import { html, nothing } from "../../platform/markup";
-import { invitationsView } from "../invitations/view";
+import { friends } from "../pictures";
 import type { SummerState } from "../state";
-import { banner, reportLink, steps } from "./about-view";
-import { accept, decline, invite, openLastReport } from "./actions";
+import { accept, decline } from "./actions";
+import "./entry.css";
 
 /** Asks the member to take part. */
-export function invitationView({ member, entry: { isJoining, failure } }: SummerState) {
+export function invitationView({ entry: { isJoining, failure } }: SummerState) {
   const isApp = assessment_configs.isApp();
+  const steps = [
+    ["subjects", "PICK", "Pick the subjects you want to practice."],
+    ["check", "PRACTICE", isApp ? "Practice every day." : "Practice something every day."],
+    ["trend", "PROGRESS", "We will help you stay on track and monitor your progress."],
+  ];
   return html`<section class="invitation">
-    ${banner}
+    <div class="banner">
+      ${friends}
+      <h1 tabindex="-1">Korvella <span class="ribbon">Summer 2017</span></h1>
+      <p class="claim">Get active and happy this summer.</p>
+      <p>Build your math and science skills with daily practice.</p>
+    </div>
     <div class="answer">
       ${isApp ? nothing : html`<h2>Are you a student?</h2>`}
       <p class=${failure ? "message poor" : "unseen"} role="alert">${failure?.message}</p>
@@ -23,16 +33,17 @@ export function invitationView({ member, entry: { isJoining, failure } }: Summer
           : nothing
       }
     </div>
-    ${steps()}
-    ${
-      isApp
-        ? nothing
-        : html`${invitationsView(invite, { heading: "Invite others to join Zembra Korvella", sent: "Invitation(s) sent!" })}
-            ${
-              member.summerChallenge?.prevYear
-                ? reportLink("View your Korvella 2016 final report", openLastReport)
-                : nothing
-            }`
-    }
+    <div class="steps">
+      ${isApp ? html`<h2>Here's all you need to do:</h2>` : nothing}
+      <ol>
+        ${steps.map(
+          ([icon, title, text]) =>
+            html`<li>
+              <span class="badge-icon"><span class="icon icon-${icon}"></span></span>
+              <span><b>${title}</b> ${text}</span>
+            </li>`,
+        )}
+      </ol>
+    </div>
   </section>`;
 }

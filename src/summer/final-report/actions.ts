@@ -7,7 +7,6 @@ import { type AppView, appLocalStorage, keepHomePlace } from "../../shell/app-st
 import { hostFrame } from "../../shell/host-frame";
 import { setStatusBarColor } from "../../shell/links/external-links";
 import { leaveStudent } from "../coached";
-import { openOnSite } from "../host";
 import { state, update } from "../store";
 import type { ReportState } from "./state";
 
@@ -43,14 +42,14 @@ function chooseChallenge(): void {
 
 export function openChallenge(): void {
   chooseChallenge();
-  if (hostFrame()) openOnSite("/summer");
+  if (hostFrame()) leaveFor("/summer");
   else location.assign(pages.home());
 }
 
 export function openSubjectsHome(): void {
   if (hostFrame()) {
     chooseChallenge();
-    openOnSite(pages.browse());
+    leaveFor(pages.browse());
     return;
   }
   appLocalStorage.setItem("practice-app-view", "browse");
@@ -58,7 +57,9 @@ export function openSubjectsHome(): void {
   location.assign(pages.home());
 }
 
-export const openStudents = () => openOnSite("/summer/coach/2016");
+export const openStudents = () => leaveFor("/summer/coach/2016");
+
+const leaveFor = (path: string) => (window.top ?? window).location.assign(path);
 
 export function leaveStudentsReport(): void {
   globalThis._zembra?.logEvent("VDQ_ACTION", {

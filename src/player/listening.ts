@@ -1,19 +1,21 @@
-import { events as attempt } from "../../attempt/events";
-import { testData } from "../../attempt/record";
-import { expectFormulas } from "../../platform/math";
-import { phone } from "../../platform/phone";
-import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
-import { events } from "../events";
-import { expectReport } from "../leaving/actions";
-import { followFingers } from "../question/quick-taps";
-import { retrySubmit } from "../question/retry";
-import { warmUp, warmUpHelp } from "../question/warm-up";
-import { player, update } from "../store";
-import { takeKey } from "./keys";
-import { askBeforeLeaving } from "./leave-warning";
-import { hideFooterWhileTyping, isAnswerField } from "./typing";
-import { followWindow } from "./window";
-import "./controls.css";
+import { events as attempt } from "../attempt/events";
+import { testData } from "../attempt/record";
+import { expectFormulas } from "../platform/math";
+import { phone } from "../platform/phone";
+import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
+import { askBeforeLeaving } from "./controls/leave-warning";
+import { turnsByKey } from "./controls/rules";
+import { hideFooterWhileTyping, isAnswerField, takesText } from "./controls/typing";
+import { followWindow } from "./controls/window";
+import { events } from "./events";
+import { followFingers } from "./question/quick-taps";
+import { retrySubmit } from "./question/retry";
+import { submitResponseData } from "./question/taps";
+import { warmUp, warmUpHelp } from "./question/warm-up";
+import { player, update } from "./store";
+import { turn } from "./turning";
+import { expectReport } from "./ways-out";
+import "./controls/controls.css";
 
 /** Binds what no region's own controls hear, once for the page. */
 export function startControls(page: HTMLElement): void {
@@ -59,4 +61,19 @@ function closeSkillBubble({ target, isTrusted }: Event): void {
   if (!isTrusted || !player().progress.explainsSkill) return;
   if (target instanceof Element && target.closest("#speechBubble")) return;
   update({ progress: { explainsSkill: false } });
+}
+
+const PAGES = { ArrowLeft: "previous", ArrowRight: "next" } as const;
+
+/** Enter in an answer's field sends it; the arrows turn the questions of a quiz. */
+function takeKey(event: KeyboardEvent): void {
+  const { key, target } = event;
+  if (event.defaultPrevented || event.ctrlKey || event.altKey || event.metaKey) return;
+  if (key === "Enter" && isAnswerField(target)) {
+    event.preventDefault();
+    // Another flow lies over the question.
+    if (!document.body.classList.contains("modal-open")) submitResponseData();
+  } else if ((key === "ArrowLeft" || key === "ArrowRight") && !takesText(target) && !event.repeat) {
+    if (turnsByKey(player())) turn(PAGES[key]);
+  }
 }

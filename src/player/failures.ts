@@ -1,5 +1,5 @@
-import type { PlayerRender } from "../../runtime/ae";
-import { player, update } from "../store";
+import type { PlayerRender } from "../runtime/ae";
+import { player, update } from "./store";
 
 /** Drawn when the attempt or a question fails. */
 export const errorDrawing = {

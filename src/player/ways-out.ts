@@ -1,20 +1,18 @@
-import { askForMember } from "../../assessment/member";
-import { isAdaptive } from "../../attempt/course";
-import { getTestScore, testData } from "../../attempt/record";
-import { phone } from "../../platform/phone";
-import { challengeHome } from "../../runtime/address/challenge-home";
-import { addParamInUrl } from "../../runtime/address/page-address";
-import { getPracticeHomeUrl } from "../../runtime/address/practice-home";
-import { returnAddress } from "../../runtime/address/return-address";
-import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
-import { isSignedOut } from "../../runtime/requests/envelope";
-import { disableNetworkModal } from "../../runtime/requests/requests";
-import { openLimitedAttemptsModal } from "../dialogs/guest";
-import { errorDrawing } from "../errors/actions";
-import { closeOverlays } from "../overlays";
-import { readLayout } from "../page/layout";
-import { player, update } from "../store";
+import { askForMember } from "../assessment/member";
+import { isAdaptive } from "../attempt/course";
+import { getTestScore, testData } from "../attempt/record";
+import { phone } from "../platform/phone";
+import { challengeHome } from "../runtime/address/challenge-home";
+import { addParamInUrl } from "../runtime/address/page-address";
+import { getPracticeHomeUrl } from "../runtime/address/practice-home";
+import { returnAddress } from "../runtime/address/return-address";
+import { ae, type PlayerRender, type PlayerView } from "../runtime/ae";
+import { isSignedOut } from "../runtime/requests/envelope";
+import { disableNetworkModal } from "../runtime/requests/requests";
+import { openLimitedAttemptsModal } from "./dialogs/guest";
+import { errorDrawing } from "./failures";
 import {
+  detailsOf,
   forLeaving,
   hasPracticeHome,
   nextPracticeAddress,
@@ -22,8 +20,11 @@ import {
   scorePageAddress,
   withRestartParameters,
   withRoute,
-} from "./addresses";
-import { closePreview } from "./preview";
+} from "./leaving/addresses";
+import { closePreview } from "./leaving/preview";
+import { closeOverlays } from "./overlays";
+import { readLayout } from "./page/layout";
+import { player, update } from "./store";
 
 /** Leaves the page for the address, or for where the learner came from. */
 export function loadUrl(address = "", newTab = false): void {
@@ -133,6 +134,9 @@ export function loadPracticeHome(): void {
     });
   } else loadUrl();
 }
+
+/** Leaves for what the practice is about, where it can be started anew. */
+export const loadDetails = (): void => loadUrl(detailsOf(player().run));
 
 /** From an error page there is always a way back, if only to the details of the practice. */
 export function leaveError(): void {

@@ -1,11 +1,11 @@
-import { logPracticeHintEvent } from "../../attempt/analytics";
-import { type Hint, testData } from "../../attempt/record";
-import { openLayer } from "../../platform/layers";
-import { type Alarm, startAlarm } from "../../platform/stopwatch";
-import { localStore } from "../../platform/storage";
-import { padCoversPage } from "../page/layout";
-import { player, update } from "../store";
-import { hintDelay, hintLine } from "./state";
+import { logPracticeHintEvent } from "../attempt/analytics";
+import { type Hint, testData } from "../attempt/record";
+import { openLayer } from "../platform/layers";
+import { type Alarm, startAlarm } from "../platform/stopwatch";
+import { localStore } from "../platform/storage";
+import { hintDelay, hintLine } from "./help/state";
+import { padCoversPage } from "./page/layout";
+import { player, update } from "./store";
 
 /** Milliseconds between the moment when an offer is due and its arrival. */
 const ARRIVAL = 1800;

@@ -1,6 +1,6 @@
-import type { AnswerResult } from "../../assessment/records";
-import { testData } from "../../attempt/record";
-import { player, update } from "../store";
+import type { AnswerResult } from "../assessment/records";
+import { testData } from "../attempt/record";
+import { player, update } from "./store";
 
 /** More than this many times a page, the cheer would wear off. */
 const MOST_CHEERS = 2;

@@ -1,9 +1,9 @@
-import { openLayer } from "../../platform/layers";
-import { events } from "../events";
-import { resizeWindow } from "../page/frame-height";
-import { readLayout } from "../page/layout";
-import { player, update } from "../store";
-import { firstPanels, type PanelType } from "./state";
+import { openLayer } from "../platform/layers";
+import { events } from "./events";
+import { resizeWindow } from "./page/frame-height";
+import { readLayout } from "./page/layout";
+import { firstPanels, type PanelType } from "./panels/state";
+import { player, update } from "./store";
 
 /** Guided practice has a second column of its own: there, the panel beside the question needs a wider window. */
 const NARROW_FOR_GUIDED = "(max-width: 767px)";

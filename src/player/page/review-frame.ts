@@ -1,7 +1,7 @@
 import { html } from "../../platform/markup";
 import { pages } from "../../runtime/address/pages";
-import type { FramedReview } from "./state";
-import "./gates.css";
+import type { FramedReview } from "../gates/state";
+import "./review-frame.css";
 
 const addressOf = ({ testId, spFor }: FramedReview) =>
   `${pages.practice()}?test/view/${testId}&type=spaced%20practice&spaced=true${spFor && `&spFor=${encodeURIComponent(spFor)}`}`;

@@ -1,8 +1,8 @@
 import type { Video } from "../../assessment/question-instances";
 import { logPracticeVideoEvent, logPracticeVideoListEvent } from "../../attempt/analytics";
 import { getConceptVideos } from "../../attempt/concept-videos";
+import { closeViewModal, openViewModal } from "../side-panel";
 import { player, update } from "../store";
-import { closeViewModal, openViewModal } from "./actions";
 
 /** The longest that the loading screen hides a video which never says that it is there. */
 const PATIENCE = 10_000;

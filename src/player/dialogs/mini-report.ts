@@ -2,11 +2,11 @@ import { scoreRing } from "../../components/ring";
 import { terms } from "../../components/terms";
 import { html } from "../../platform/markup";
 import { providerIcons, signInControl, signUpButton } from "../../shell/sign-in-modal/ways-in";
-import { waysIn } from "../dialogs/actions";
 import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
-import { loadPracticeHome } from "./actions";
-import "./leaving.css";
+import { loadPracticeHome } from "../ways-out";
+import { waysIn } from "./actions";
+import "./mini-report.css";
 
 /** The score page for guests. */
 export function miniReport(state: PlayerState) {

@@ -1,0 +1,115 @@
+import { isTeacher } from "../assessment/roles";
+import { isAdaptive } from "../attempt/course";
+import { getAttemptedPercentage } from "../attempt/questions/next";
+import { renderQuestionInTest } from "../attempt/questions/showing";
+import { testData } from "../attempt/record";
+import { isSubmitting, submitTest } from "../attempt/submission/submission";
+import { events } from "./events";
+import { resumeHintOffer } from "./hint-offer";
+import { isBeginning, startPractice } from "./launch";
+import { closeOverlays } from "./overlays";
+import { passesHost } from "./page/widget-gate";
+import { player, update } from "./store";
+import { pauseTimer } from "./timer/actions";
+import { loadPracticeHome } from "./ways-out";
+
+// How a learner leaves the questions: by Submit, by Back, at the goal. What follows is in `ending/` and `ways-out.ts`.
+
+/** Back from a dialog to the question. */
+export function closeDialog(): void {
+  update({ dialogs: { open: null } });
+  resumeHintOffer();
+}
+
+/** The header's Submit. */
+export function tapSubmit(): void {
+  if (passesHost({ submits: true })) submitTestHandler();
+}
+
+/**
+ * The practice widget's host hides it. Ends when the service has the attempt, if there is one: a widget that was only
+ * looked at has none.
+ */
+export function submitForHost(): Promise<void> | undefined {
+  const { run, ending } = player();
+  const begins = isBeginning();
+  if ((run.isPracticeWidget && !begins) || ending.isTestComplete) return undefined;
+  tapSubmit();
+  if (!begins && !isSubmitting()) return undefined;
+  return new Promise((taken) => events.once("submitted", () => taken()));
+}
+
+/** Submits the attempt; while questions are left, the learner is asked first. */
+export function submitTestHandler(): void {
+  if (player().ending.isSubmitting) return;
+  closeOverlays();
+  if (!isAdaptive() && getAttemptedPercentage() < 100) update({ dialogs: { open: "testSubmitModal" } });
+  else submitRun();
+}
+
+/** Submits the attempt as it stands; its report follows. */
+export function submitRun(): void {
+  const { run } = player();
+  update({ dialogs: { open: null } });
+  // Nothing of a preview is sent, and nothing follows.
+  if (run.isPreview) return;
+  pauseTimer();
+  update({ ending: { isSubmitting: true } });
+  if (run.isPracticeWidget) {
+    showSubmitPracticePage();
+    if (isBeginning()) events.once("startTest", () => submitTest());
+    // The attempt begins only now, and ends at once.
+    else startPractice({ submit: true });
+    return;
+  }
+  if (!isAdaptive()) showLoader("loading practice details");
+  submitTest();
+}
+
+/** The header's way out. An adaptive practice counts as it stands. */
+export function goBack(): void {
+  const { run, ending } = player();
+  if (isAdaptive()) submitRun();
+  else if (ending.isTestComplete || isTeacher(testData.userInfo) || run.isGuidedPractice) loadPracticeHome();
+  else {
+    closeOverlays();
+    update({ dialogs: { open: "testExitModal" } });
+  }
+}
+
+export function showLoader(loader: string): void {
+  update({ screen: { page: "testLoader", hasHeader: false, loader } });
+}
+
+export function showSubmitPracticePage(): void {
+  closeOverlays();
+  showLoader("submitting practice");
+}
+
+/** At the goal: whoever likes it here goes on. */
+export function showCompletePracticeDialog(): void {
+  update({ dialogs: { open: "completePracticeModal" } });
+  if (assessment_configs.isApp()) window.scrollTo({ top: 0 });
+}
+
+/** From the dialog at the goal: on with the next question, and never asked again. */
+export function keepPracticing(): void {
+  if (player().ending.isGoingOn) return;
+  update({ ending: { practiceAutoCompleted: true, isGoingOn: true } });
+  // The dialog covers the wait; also when no question comes, for what then helps lies under it.
+  events.once("question.fetchComplete", () => {
+    update({ ending: { isGoingOn: false }, dialogs: { open: null } });
+  });
+  renderQuestionInTest({ sequence: testData.sequence + 1 });
+}
+
+/** Submits the attempt, unless its learner has gone on past the goal; `forced`, then too. */
+export function autoCompletePractice(forced?: boolean): void {
+  if (forced || !player().ending.practiceAutoCompleted) submitTest();
+}
+
+/** Nothing of a preview is sent: its last question leads to a word of its own. */
+export function endPreview(): void {
+  pauseTimer();
+  update({ screen: { page: "previewCompletionPage" } });
+}
