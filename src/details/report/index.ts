@@ -18,9 +18,17 @@ export function openReport(
   beginning: Pick<ReportState, "address" | "place" | "testScore">,
   { container, load }: Around,
 ): void {
+  goOnMoving(container);
   start((state) => draw(reportPage(state, load), container));
   open(beginning);
   addEventListener("beforeprint", drawAllAnswers);
+}
+
+/** Where the page has opened with the score, what moves there goes on here from where it is. */
+function goOnMoving(container: HTMLElement): void {
+  const [opened] = document.querySelector("#opening .score") ? performance.getEntriesByType("paint") : [];
+  const time = opened ? performance.now() - opened.startTime : 0;
+  container.style.setProperty("--moving-for", `${Math.round(time)}ms`);
 }
 
 /** Gives its place to something else. */

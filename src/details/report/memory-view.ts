@@ -1,7 +1,7 @@
 import type { ReviewState } from "../../assessment/review";
 import { html, nothing } from "../../platform/markup";
 import { openTip } from "./actions";
-import { type ReportState, reviewOf } from "./state";
+import { canReview, type ReportState, reviewOf } from "./state";
 import "./memory.css";
 
 const levels: Record<Exclude<ReviewState, "">, { name: string; text: string; angle: number }> = {
@@ -12,6 +12,9 @@ const levels: Record<Exclude<ReviewState, "">, { name: string; text: string; ang
 
 /** Tells a learner who has reached the goal how well the concept sits in memory. */
 export function memoryMeter(state: ReportState) {
+  // Its place is kept, so that nothing moves when it comes.
+  if (state.whole === "waiting" && canReview(state))
+    return html`<div class="awaited meter-place" aria-hidden="true"><i></i></div>`;
   const review = reviewOf(state);
   if (!review) return nothing;
   const { name, text, angle } = levels[review];

@@ -99,11 +99,14 @@ export const percentOf = ({ testScore, isAdaptive }: ReportState): number =>
   scorePercent(testScore, isAdaptive);
 
 /** How well the concept sits in memory; "" before the goal, and where nobody reviews it. */
-export function reviewOf(state: ReportState): ReviewState {
-  const { address, member, spacedSchedule, isAdaptive } = state;
-  const canReview = isAdaptive && !address.isEmbed && !isLaunched(address) && !isTeacher(member);
-  return canReview && percentOf(state) >= 100 ? reviewState(spacedSchedule) : "";
-}
+export const reviewOf = (state: ReportState): ReviewState =>
+  canReview(state) ? reviewState(state.spacedSchedule) : "";
+
+export const canReview = (state: ReportState): boolean => {
+  const { address, member, isAdaptive } = state;
+  const isLearners = !address.isEmbed && !isLaunched(address) && !isTeacher(member);
+  return isAdaptive && isLearners && percentOf(state) >= 100;
+};
 
 /** How often the learner has tried; an adaptive practice is one long try. */
 export const triesOf = ({ summary }: ReportState): number => summary?.latestScore?.attemptNum ?? 1;
