@@ -1,0 +1,12 @@
+/** The visitor is asked to review the concept. */
+export function tellOfBoost(encodedId = ""): void {
+  try {
+    globalThis._zembra?.logEvent("VDQ_MEMORY_BOOST", {
+      memberID: globalThis.ads_userid,
+      context_eid: encodedId,
+      referrer: "modality_details",
+    });
+  } catch (error) {
+    reportError(error);
+  }
+}
