@@ -36,6 +36,7 @@ console.log(`
   Launched from a school  ${address}/school/
   A teacher's new quiz    ${address}/create/exercise/test/
   A new question          ${address}/assessment/ui/views/question.builder.html?create/MAT.ALG.130
+  A question in a lesson  ${address}/my/lessons/editor/?object=ilo7&qType=short-answer
   A teacher's own quizzes ${address}/my/tests/
   A quiz's embed code     ${address}/assessment/ui/?test/embed/quiz/Lines-and-Slopes/user:ben
   The summer challenge    ${address}/summer/

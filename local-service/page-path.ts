@@ -4,7 +4,7 @@ export function pagePath(path: string): string {
     path
       .replace(/^\/assessment(?=\/|$)/, "")
       // As the web site serves them, and links name them.
-      .replace(/\/test\.(detail|view)\.new(?=\?|$)/, "$&.html")
+      .replace(/\/(test\.(detail|view)\.new|lib\/summer\/(summer|coach))(?=\?|$)/, "$&.html")
       .replace(
         /^\/media(?=\/((common|account)\/|(require\.config|main|__main)\.js))/,
         "/ui/davidivedar/media",

@@ -37,6 +37,7 @@ import { envelope, refusal } from "./replies.ts";
 import { sampleAssignments } from "./samples/assignments.ts";
 import { collections, collectionsOfAllBranches } from "./samples/collections.ts";
 import { sampleObjects } from "./samples/geometry-objects.ts";
+import { lessonObject } from "./samples/lesson-object.ts";
 import { sampleQuestions } from "./samples/questions.ts";
 import { sampleSettings } from "./settings.ts";
 import { isSitePage, site } from "./site/pages.ts";
@@ -70,6 +71,7 @@ export class LocalService implements Stores {
   readonly authored = new AuthoredQuestions([
     ...sampleQuestions.map(({ record }) => record),
     ...sampleObjects,
+    lessonObject,
   ]);
   readonly attempts = new Attempts(this.questions, (begun, asked) => this.collections.counts(begun, asked));
   readonly reviews = new Reviews(this.attempts);

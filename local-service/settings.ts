@@ -25,6 +25,7 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     PUSH_SENDER_ID: "1001",
     FACEBOOK_APP: { id: "", clientToken: "" },
     APP_DOWNLOAD_URL: { android: `${address}/store/android`, ios: `${address}/store/ios` },
+    SUMMER_DOWNLOADS: { flyer: `${address}/handout/flyer`, letter: `${address}/handout/letter` },
     HELP_URL: `${address}/help`,
     QUIZ_HELP_URL: `${address}/help`,
     TERMS_URL: `${address}/terms`,

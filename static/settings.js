@@ -31,6 +31,8 @@ globalThis.deployment = {
 
   // Addresses that the pages link to.
   APP_DOWNLOAD_URL: { android: "", ios: "" },
+  // For teachers, about the summer challenge.
+  SUMMER_DOWNLOADS: { flyer: "", letter: "" },
   HELP_URL: "",
   // An article about the quiz builder, for teachers.
   QUIZ_HELP_URL: "",

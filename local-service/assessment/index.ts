@@ -1,7 +1,7 @@
 import { Hono } from "hono";
 import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
-import { errors, refuse, success } from "../replies.ts";
+import { errors, failure, refuse, success } from "../replies.ts";
 import { summer } from "../summer/index.ts";
 import { challengeRecord } from "../summer/record.ts";
 import { attempts } from "./attempts.ts";
@@ -31,9 +31,9 @@ export const assessment = new Hono<ServiceContext>()
       member: {
         ...memberRecord(member),
         _id: String(member.id),
-        roles: [member.role],
+        roles: [member.role, ...(member.isMentor ? ["mentor"] : [])],
         isAdmin: member.role === "admin",
-        summerChallenge: challengeRecord(context.var.service, member),
+        summerChallenge: challengeRecord(context.var.service, member, context.req.query("scInfo")),
         inAppNotification: notifications.of(member).inApp,
       },
     });
@@ -41,6 +41,18 @@ export const assessment = new Hono<ServiceContext>()
   .get("/app/versions", (context) =>
     success(context, { app_version_support: { ios: supportedBuilds, android: supportedBuilds } }),
   )
+  // Nothing leaves this machine: what was written stands in the log of requests.
+  .post("/send/message/user", (context) => {
+    const { service, form } = context.var;
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const receiver = service.members.withId(form.receiverID ?? "");
+    const isStudent = receiver && service.season.studentsOf(member).includes(receiver.login);
+    if (!isStudent || !form.msg || form.senderID !== String(member.id)) {
+      return failure(context, errors.refused, "This message can't be sent.");
+    }
+    return success(context);
+  })
   .post("/update/settings/member", (context) => {
     const member = signedIn(context);
     if (!member) return refuse(context, errors.notSignedIn);

@@ -53,6 +53,11 @@ export const account = new Hono<AccountContext>()
     member.password = form.password;
     return success(context);
   })
+  // Members make themselves coaches of the summer challenge; every other role is given to them.
+  .get("/update/member/role/:id{\\d+}/16", onlyMembers, ownId, (context) => {
+    context.var.member.isMentor = true;
+    return success(context);
+  })
   .post("/update/member/:id{\\d+}", onlyMembers, ownId, (context) => {
     const { givenName, lastName = "" } = context.var.form;
     if (!givenName) return no(context, "missing name");

@@ -8,11 +8,12 @@ export function isOwn(context: Context<ServiceContext>, learner: string): boolea
   return learner === signedIn(context)?.login || learner === guestOf(context);
 }
 
-/** What a learner did is for the learner, their teachers and their parents. */
+/** What a learner did is for the learner, their teachers, parents and coach. */
 export function maySee(context: Context<ServiceContext>, learner: string): boolean {
   const member = signedIn(context);
   const isStudent = groups.some(
     ({ teacher, students }) => teacher === member?.login && students.includes(learner),
   );
-  return isOwn(context, learner) || isStudent || member?.children?.includes(learner) === true;
+  const isCoached = member && context.var.service.season.studentsOf(member).includes(learner);
+  return isOwn(context, learner) || isStudent || isCoached || member?.children?.includes(learner) === true;
 }

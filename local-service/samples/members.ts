@@ -15,6 +15,8 @@ export interface Member {
   children?: string[];
   /** The name that the service made up; whose login it is has chosen none. */
   defaultLogin?: string;
+  /** Coaches in the summer challenge, whatever else they are. */
+  isMentor?: boolean;
   isUnderage?: boolean;
   /** Whose accounts are connected. */
   providers?: Provider[];
@@ -117,6 +119,62 @@ export const sampleMembers: Member[] = [
     email: "jona@example.org",
     firstName: "Jona",
     lastName: "Adeyemi",
+    role: "student",
+  },
+  {
+    id: 1011,
+    login: "june",
+    password: "lighthouse",
+    email: "june@example.org",
+    firstName: "June",
+    lastName: "Castillo",
+    role: "teacher",
+    isMentor: true,
+  },
+  {
+    id: 1012,
+    login: "kai",
+    password: "pineapple",
+    email: "kai@example.org",
+    firstName: "Kai",
+    lastName: "Sorensen",
+    role: "student",
+  },
+  {
+    id: 1013,
+    login: "lena",
+    password: "sunflower",
+    email: "lena@example.org",
+    firstName: "Lena",
+    lastName: "Brandt",
+    role: "student",
+  },
+  {
+    id: 1014,
+    login: "max",
+    password: "campfire",
+    email: "max@example.org",
+    firstName: "Max",
+    lastName: "Oduya",
+    role: "parent",
+    isMentor: true,
+  },
+  {
+    id: 1015,
+    login: "nils",
+    password: "popsicle",
+    email: "nils@example.org",
+    firstName: "Nils",
+    lastName: "Haugen",
+    role: "student",
+  },
+  {
+    id: 1016,
+    login: "olga",
+    password: "hammock",
+    email: "olga@example.org",
+    firstName: "Olga",
+    lastName: "Petrova",
     role: "student",
   },
 ];

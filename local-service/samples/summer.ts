@@ -13,6 +13,8 @@ export interface SampleChallenge {
   /** On which day's card a concept stands. */
   cards?: Record<string, number>;
   lastYear?: SummerFinalReport["summerChallenge"];
+  /** The coach's id. */
+  coach?: number;
 }
 
 /** Who practised arithmetic day after day: the answers of each day, from the first on; "" for a day off. */
@@ -45,6 +47,7 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
     what: "student in the third week of the summer challenge",
     day: 17,
     enrolledDay: 3,
+    coach: 1011,
     branches: ["MAT.ALG", "MAT.GEO", "SCI.BIO", "MAT.ARI"],
     cards: {
       ...cardsOfMultiples("iris"),
@@ -79,10 +82,40 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
     what: "student with a report of the summer challenge",
     day: 60,
     enrolledDay: 2,
+    coach: 1014,
     branches: ["MAT.ARI", "SCI.BIO", "MAT.GEO"],
     cards: { ...cardsOfMultiples("jona"), "SCI.BIO.110": 3, "SCI.BIO.120": 4, "MAT.GEO.120": 6 },
   },
+  june: { what: "coach of three students in the summer challenge", day: 17 },
+  kai: {
+    what: "student who has reached today's goal",
+    day: 17,
+    enrolledDay: 15,
+    branches: ["MAT.ALG"],
+    cards: { "SCI.ESC.110": 16, "MAT.ALG.130": 17 },
+    coach: 1011,
+  },
+  lena: {
+    what: "student who has not begun yet",
+    day: 17,
+    enrolledDay: 17,
+    branches: ["SCI.BIO", "MAT.ALG"],
+    coach: 1011,
+  },
+  max: { what: "coach of three students after the summer challenge", day: 60 },
+  nils: {
+    what: "student who practised once in the summer",
+    day: 60,
+    enrolledDay: 2,
+    branches: ["SCI.LSC"],
+    cards: { "SCI.LSC.110": 40 },
+    coach: 1014,
+  },
+  olga: { what: "student who never practised in the summer", day: 60, enrolledDay: 2, coach: 1014 },
 };
+
+/** Guests find it on. */
+export const guestsChallenge: SampleChallenge = { day: 17 };
 
 /** Today's cards show each state that a card can have: no question left, begun, complete, and not begun. */
 export const summerHistory: EarlierAttempt[] = [
@@ -93,6 +126,9 @@ export const summerHistory: EarlierAttempt[] = [
   ),
   { ...inSummer("Photosynthesis", 57, "+-+-++-+"), learner: "jona" },
   { ...inSummer("Pythagorean-Theorem", 54, "+-+-"), learner: "jona" },
+  { ...inSummer("Linear-Equations", 0, "+++-++++"), learner: "kai" },
+  { ...inSummer("Rock-Cycle", 1, "+-+"), learner: "kai" },
+  { ...inSummer("Food-Webs", 20, "+-+-+"), learner: "nils" },
   inSummer("One-Step-Equations", 12, "++++-+++"),
   inSummer("Linear-Inequalities", 7, "+++-+-"),
   inSummer("Quadratic-Functions", 5, "+++++++"),

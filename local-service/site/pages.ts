@@ -15,6 +15,7 @@ import { componentsPage } from "./components-page.ts";
 import { conceptPage } from "./concept-page.ts";
 import { discussionPage } from "./discussion-page.ts";
 import { groupPage } from "./group-page.ts";
+import { lessonPage } from "./lesson-page.ts";
 import { ownAddress } from "./own-address.ts";
 import { page, read } from "./page.ts";
 import { formulaPicture, samplePicture } from "./picture.ts";
@@ -45,6 +46,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
     "A network's own page, with the link in a new message.",
   ],
   [/^\/browse$/, "Subjects", "The web site's own way to everything there is to learn."],
+  [/^\/handout\/(flyer|letter)$/, "Korvella", "A page to print, for students and their parents."],
   [/^\/help$/, "Help", "Answers to common questions."],
   [/^\/store\/(android|ios)$/, "Get the app", "The store's page, where a newer version is installed."],
   [/^\/embed\/$/, "Learning resource", "A lesson, a video or a simulation is shown here."],
@@ -58,6 +60,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 
 const groupPath = "/my/groups/";
 const testsPath = "/my/tests/";
+const lessonPath = "/my/lessons/editor/";
 const discussionPath = "/my/groups/discussion/";
 const memberCheck = "/ajax/get/info/my";
 /** With the site's header, and our modules in use. */
@@ -90,6 +93,7 @@ export function isSitePage(path: string): boolean {
     path === "/my/dashboard/" ||
     path === groupPath ||
     path === testsPath ||
+    path === lessonPath ||
     path === discussionPath ||
     path === memberCheck ||
     path in memberPages ||
@@ -120,6 +124,7 @@ export const site = new Hono<ServiceContext>()
     return member ? context.json({ login: member.login }) : context.json({}, 401);
   })
   .get(discussionPath, (context) => context.html(discussionPage()))
+  .get(lessonPath, (context) => context.html(lessonPage(new URL(context.req.url))))
   .get(testsPath, (context) => host(context, "/assessment/ui/?tests", "My tests"))
   .get(groupPath, (context) => {
     markRole(context, signedIn(context));
@@ -151,7 +156,7 @@ export const site = new Hono<ServiceContext>()
     if (memberPage) {
       const member = signedIn(context);
       markRole(context, member);
-      return context.html(memberPage(member));
+      return context.html(memberPage(member, context.req.path));
     }
     const concept = conceptAt(context.req.path);
     if (concept) {

@@ -2,15 +2,17 @@ import { html } from "hono/html";
 import type { Member } from "../samples/members.ts";
 import { page } from "./page.ts";
 
-const framed = "/assessment/ui/davidivedar/index.html";
+/** Coaches have a page of their own, also for an earlier year; all others begin with the challenge's first page. */
+const coachPath = /^\/summer\/coach(\/(\d{4}\/?)?)?$/;
 
 /** The web site's pages of the summer challenge: what our page shows in them, it names itself. */
-export function summerPage(member: Member | undefined) {
+export function summerPage(member: Member | undefined, path: string) {
+  const framed = `/assessment/ui/public/lib/summer/${coachPath.test(path) ? "coach" : "summer"}`;
   return page({
     title: "Korvella",
     scripts: ["loader.js", "own-modules.js", "summer-page.js"],
     ours: ["/assessment/settings.js"],
-    before: html`<header class="site-header" data-user="${member?.login ?? ""}">${member?.firstName ?? "Welcome"}</header>`,
+    before: html`<header class="site-header" data-user="${member?.id ?? ""}">${member?.firstName ?? "Welcome"}</header>`,
     body: html`<div id="sharePlaneWrapper"></div>
       <div id="content-area">
         <p id="smr-loading">one moment</p>

@@ -8,7 +8,7 @@ import { findConcept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
 import { cardsOn, changeCard, dealCards, isGoalReached } from "./cards.ts";
 import { challengeRecord } from "./record.ts";
-import { finalReport, weeksReport } from "./reports.ts";
+import { finalReport, studentsWeek, weeksReport } from "./reports.ts";
 
 /** The summer challenge, under /assessment/api/sc. */
 export const summer = new Hono<ServiceContext>()
@@ -53,6 +53,39 @@ export const summer = new Hono<ServiceContext>()
     changeCard(service, member, concept);
     const { [branch]: card } = cardsOn(service, member, today);
     return success(context, { tests: { [branch]: card! } } satisfies SummerDayCards);
+  })
+  .get("/get/info/member", (context) => {
+    const { members, season } = context.var.service;
+    const student = members.withId(context.req.query("stu") ?? "");
+    if (!student) return failure(context, errors.notFound, "We can't find this student.");
+    const { coach, coachName, coachEmail } = season.partOf(student);
+    return success(context, {
+      member: {
+        firstName: student.firstName,
+        email: student.email,
+        summerChallenge: { coachName, coachEmail, ...(coach && { coach: { _id: String(coach) } }) },
+      },
+    });
+  })
+  .get("/add/coach", (context) => {
+    const { members, season } = context.var.service;
+    const member = signedIn(context);
+    if (!member) return refuse(context, errors.notSignedIn);
+    const student = members.withId(context.req.query("stu") ?? "");
+    if (!student) return failure(context, errors.notFound, "We can't find this student.");
+    const part = season.partOf(student);
+    if (student === member) return failure(context, errors.refused, "You cannot be a coach of yourself.");
+    if (part.coach && part.coach !== member.id) {
+      return failure(context, errors.refused, "This student already has a coach.");
+    }
+    part.coach = member.id;
+    return success(context);
+  })
+  .get("/get/reports/week", (context) => {
+    const student = learnerAsked(context);
+    if (!signedIn(context)) return refuse(context, errors.notSignedIn);
+    if (!student) return failure(context, errors.refused, "This student has another coach now.");
+    return success(context, studentsWeek(context.var.service, student));
   })
   .get("/get/reports/all", (context) => {
     const member = learnerAsked(context);

@@ -3,16 +3,23 @@ import type { Member } from "../samples/members.ts";
 import { completedBranches } from "./cards.ts";
 
 /** What the services tell of a member's part in the challenge. */
-export function challengeRecord(service: Stores, member: Member) {
+export function challengeRecord(service: Stores, member: Member, year = "SC2017") {
   const part = service.season.partOf(member);
-  const { start, enrolledDay, cards, lastYear, ...chosen } = part;
+  const { start, enrolledDay, cards, lastYear, coach, ...chosen } = part;
+  const students = service.season.studentsOf(member).flatMap((login) => service.members.find(login) ?? []);
+  const hadLastYear = students.filter((student) => service.season.partOf(student).lastYear);
+  const idsOf = (members: Member[]) => members.map(({ id }) => id);
+  const isLastYear = year === "SC2016";
   return {
-    ...service.season.datesOf(part),
+    ...service.season.datesOf(
+      isLastYear ? { start: new Date(start.getTime() - 365 * 24 * 3600 * 1000) } : part,
+    ),
     ...chosen,
     enroll: enrolledDay !== undefined,
     completed: completedBranches(service, member),
-    myStudents: [],
+    myStudents: idsOf(isLastYear ? hadLastYear : students),
+    ...(coach && { coach: { _id: String(coach) } }),
     memberID: member.id,
-    ...(lastYear && { prevYear: { myStudents: [] } }),
+    ...((lastYear || hadLastYear.length > 0) && { prevYear: { myStudents: idsOf(hadLastYear) } }),
   };
 }

@@ -1,7 +1,13 @@
-import type { SummerDay, SummerFinalReport, SummerWeekReport } from "../../src/content/summer.ts";
+import type {
+  CardPractice,
+  StudentWeekReport,
+  SummerDay,
+  SummerFinalReport,
+  SummerWeekReport,
+} from "../../src/content/summer.ts";
 import type { Attempt } from "../attempts/attempt.ts";
 import type { Stores } from "../context.ts";
-import { findConcept } from "../samples/concepts.ts";
+import { concepts, findConcept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
 import { cardsOn, isGoalReached, summerAttempt } from "./cards.ts";
 import { lastDay } from "./season.ts";
@@ -45,6 +51,40 @@ export function weeksReport(service: Stores, member: Member): SummerWeekReport {
   if (!enrolledDay || days.length === 0) return {};
   const results = Object.fromEntries(days.map((day) => [day.day, day]));
   return { summerChallenge: { results, enrolledDay, daysStreak: streaks(days).at(-1) ?? 0 } };
+}
+
+/** From Monday up to today. */
+export function studentsWeek(service: Stores, member: Member): StudentWeekReport {
+  const days = daysOf(service, member);
+  const today = days.at(-1);
+  const ofWeek = days.filter(({ week }) => week === today?.week);
+  // The first week may begin later.
+  const missing = Array.from({ length: (ofWeek[0]?.weekday ?? 1) - 1 }, (_, place) => [-place, {}] as const);
+  const nameOf = ({ encodedIDs }: CardPractice) => ({
+    name: findConcept(encodedIDs![0]!)!.branch.name,
+  });
+  const practised = ofWeek.map(({ day, reachedGoal, concepts }) => [
+    day,
+    {
+      reachedGoal,
+      concepts: (concepts as CardPractice[]).map((practice) => ({
+        conceptNode: { branch: nameOf(practice) },
+        pointsAndAwards: practice.pointsAndAwards,
+      })),
+    },
+  ]);
+  const { branches } = service.season.partOf(member);
+  return {
+    summerChallenge: {
+      userFirstName: member.firstName,
+      userLastName: member.lastName,
+      challengeDay: today?.day,
+      results: Object.fromEntries([...missing, ...practised]),
+      branches: branches.map((id) => ({
+        name: concepts.find(({ branch }) => branch.id === id)!.branch.name,
+      })),
+    },
+  };
 }
 
 export function finalReport(service: Stores, member: Member): SummerFinalReport {

@@ -1,10 +1,12 @@
 import type { Coach, SummerFinalReport } from "../../src/content/summer.ts";
 import type { Member } from "../samples/members.ts";
-import { type SampleChallenge, sampleChallenges } from "../samples/summer.ts";
+import { guestsChallenge, type SampleChallenge, sampleChallenges } from "../samples/summer.ts";
 
 /** How many days the challenge has: eight weeks. */
 export const lastDay = 56;
 const dayLength = 24 * 60 * 60 * 1000;
+/** Who hasn't signed in has no login. */
+const guest = "";
 const longAgo = new Date(2017, 5, 19);
 
 /** One learner's challenge. */
@@ -17,6 +19,8 @@ export interface Part extends Coach {
   /** On which day's card a concept stands. */
   cards: Map<string, number>;
   notification?: boolean;
+  /** The id of who has signed up as the learner's coach. */
+  coach?: number;
   /** What the last summer came to, for who took part. */
   lastYear?: SummerFinalReport["summerChallenge"];
 }
@@ -37,17 +41,33 @@ export class Season {
   }
 
   /** Tells where a learner stands, and which of the challenge's days today is. */
-  place(login: string, { day, cards = {}, branches = [], enrolledDay, lastYear }: SampleChallenge): void {
+  place(
+    login: string,
+    { day, cards = {}, branches = [], enrolledDay, lastYear, coach }: SampleChallenge,
+  ): void {
     const start = new Date(this.now);
     start.setHours(0, 0, 0, 0);
     start.setDate(start.getDate() - day + 1);
-    this.#parts.set(login, { start, enrolledDay, branches, lastYear, cards: new Map(Object.entries(cards)) });
+    this.#parts.set(login, {
+      start,
+      enrolledDay,
+      branches,
+      lastYear,
+      coach,
+      cards: new Map(Object.entries(cards)),
+    });
   }
 
   reset(): void {
     this.#ahead = 0;
     this.#parts.clear();
     for (const [login, challenge] of Object.entries(sampleChallenges)) this.place(login, challenge);
+    this.place(guest, guestsChallenge);
+  }
+
+  /** Whom a member coaches, by their logins. */
+  studentsOf({ id }: Pick<Member, "id">): string[] {
+    return [...this.#parts].filter(([, { coach }]) => coach === id).map(([login]) => login);
   }
 
   get now(): number {
@@ -76,7 +96,7 @@ export class Season {
   }
 
   /** For guests, too. */
-  datesOf({ start }: Pick<Part, "start"> = { start: longAgo }) {
+  datesOf({ start }: Pick<Part, "start"> = this.partOf({ login: guest })) {
     const end = new Date(start);
     end.setDate(end.getDate() + lastDay);
     return { scStartDate: start.toISOString(), scEndDate: end.toISOString() };

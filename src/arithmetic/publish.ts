@@ -1,4 +1,4 @@
-import { arithmeticWidget } from "./widget/actions";
+import { arithmeticWidget } from "./widget";
 
 type Widget = ReturnType<typeof arithmeticWidget>;
 

@@ -2,7 +2,7 @@ import { type Member, rememberMember } from "../assessment/member";
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
 import { markedForApp } from "../runtime/requests/app-marker";
-import { fetchReply } from "../runtime/requests/fetch-reply";
+import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 
 /** The challenges, by the names under which their attempts are kept. */
 export type ChallengeYear = "SC2016" | "SC2017";
@@ -47,6 +47,18 @@ export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
   );
   rememberMember(info.member?.uID);
   return info;
+}
+
+/** Who has come to the challenge's page. Guests are told when the challenge ends. */
+export async function getVisitor(): Promise<{ member?: ChallengeMember; endDate?: string }> {
+  try {
+    return await fetchReply<{ member?: ChallengeMember }>(
+      `/assessment/api/get/info/my${withChallenge}&scDates=True`,
+    );
+  } catch (failure) {
+    if (!(failure instanceof RequestFailure) || failure.reason === "lost") throw failure;
+    return { endDate: failure.response?.summerChallenge?.scEndDate };
+  }
 }
 
 /** The practice on a card of the challenge. */
@@ -184,13 +196,14 @@ const SERVICE_PATH = "/assessment/api/sc";
 /** What somebody hears of a student who wants them as a coach. */
 export type Student = Pick<ChallengeMember, "firstName" | "email" | "summerChallenge">;
 
+/** The student's id comes encoded for an address, here and below. */
 export function getStudentInfo(id: string): Promise<{ member?: Student }> {
-  return fetchReply(`${SERVICE_PATH}/get/info/member?stu=${encodeURIComponent(id)}`);
+  return fetchReply(`${SERVICE_PATH}/get/info/member?stu=${id}`);
 }
 
 /** Makes whoever is signed in the student's coach. */
 export function addCoachForStudent(id: string): Promise<unknown> {
-  return fetchReply(`${SERVICE_PATH}/add/coach?stu=${encodeURIComponent(id)}`);
+  return fetchReply(`${SERVICE_PATH}/add/coach?stu=${id}`);
 }
 
 /** The role of a coach, and its number at the sign-in service. */

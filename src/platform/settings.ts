@@ -30,6 +30,8 @@ export interface Deployment {
   FACEBOOK_APP: { id: string; clientToken: string };
 
   APP_DOWNLOAD_URL: { android: string; ios: string };
+  /** Documents about the summer challenge, for teachers to hand out; unset, they are not offered. */
+  SUMMER_DOWNLOADS: { flyer: string; letter: string };
   HELP_URL: string;
   /** Tells teachers about the quiz builder; unset, nothing leads there. */
   QUIZ_HELP_URL: string;
@@ -76,6 +78,7 @@ const unset: Deployment = {
   PUSH_SENDER_ID: "",
   FACEBOOK_APP: { id: "", clientToken: "" },
   APP_DOWNLOAD_URL: { android: "", ios: "" },
+  SUMMER_DOWNLOADS: { flyer: "", letter: "" },
   HELP_URL: "",
   QUIZ_HELP_URL: "",
   TERMS_URL: "",

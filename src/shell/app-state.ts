@@ -76,7 +76,7 @@ interface AppState {
   "dashboard-walkthrough": boolean;
   /** The dashboard's tab that the settings page leads back to. */
   backFlow: DashboardTab;
-  referenceSC: "accept";
+  referenceSC: "accept" | "report";
 }
 export type Field = keyof AppState;
 

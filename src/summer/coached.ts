@@ -1,7 +1,7 @@
 import { localStore } from "../platform/storage";
 import { readAddress } from "../runtime/address/page-address";
 import { pages } from "../runtime/address/pages";
-import { hostAddress } from "./host";
+import { hostAddress, openOnSite } from "./host";
 
 /** The id of the student whom the page's address shows to a coach; "" where a member sees their own summer. */
 export function studentInAddress(): string {
@@ -16,6 +16,6 @@ export const isAmongCoaches = (): boolean => Boolean(readAddress(hostAddress()).
 export function leaveStudent(): void {
   localStore.remove("studentId");
   localStore.remove("coachView");
-  if (isAmongCoaches()) (window.top ?? window).location.assign("/summer/coach");
+  if (isAmongCoaches()) openOnSite("/summer/coach");
   else location.assign(pages.coach());
 }

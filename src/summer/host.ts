@@ -16,6 +16,16 @@ export function hostAddress(): string {
   }
 }
 
+/** Opens a page of the site in place of the one around this. */
+export function openOnSite(path: string): void {
+  (window.top ?? window).location.assign(path);
+}
+
+/** The same where Back shall not lead here again, since this page would lead on at once. */
+export function leadSiteTo(path: string): void {
+  (window.top ?? window).location.replace(path);
+}
+
 /** Fits the frame to the page, and what stands around it on the site's page to the window. */
 export function followHost(): void {
   const host = hostFrame()?.ownerDocument;

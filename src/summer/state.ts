@@ -6,6 +6,7 @@ import { type DayState, firstDay } from "./dashboard/day/state";
 import { firstWeeks, type WeeksState } from "./dashboard/weeks/state";
 import { type EntryState, firstEntry } from "./entry/state";
 import { firstReport, type ReportState } from "./final-report/state";
+import { firstInvitations, type Invitations } from "./invitations/state";
 import { firstOnboarding, type Onboarding } from "./onboarding/state";
 
 export interface SummerState {
@@ -17,6 +18,7 @@ export interface SummerState {
   screen: "invitation" | "countdown" | "onboarding" | "dashboard" | "report" | "coach";
   entry: EntryState;
   coach: CoachChoice;
+  invitations: Invitations;
   onboarding: Onboarding;
   /** The id of the student whose summer a coach looks at; "" for one's own. */
   student: string;
@@ -35,6 +37,7 @@ export const firstState: SummerState = {
   screen: "invitation",
   entry: firstEntry,
   coach: firstCoachChoice,
+  invitations: firstInvitations,
   onboarding: firstOnboarding,
   student: "",
   tab: "day",

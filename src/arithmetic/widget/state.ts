@@ -1,7 +1,12 @@
+import type { QuestionRecord } from "../host/analytics";
 import type { Message, Sheet } from "../sheet/sheet";
+import { freshHints, type Hints } from "../sheet/tips-catalogue";
 
-/** What the widget shows around the sheet, and over it. */
+/** What the widget knows of its question, and shows around the sheet and over it. */
 export interface Widget {
+  question: QuestionRecord | null;
+  /** With which the next sheet begins. */
+  hints: Hints;
   phone: boolean;
   assisted: boolean;
   /** The header with the widget's name. */
@@ -16,13 +21,19 @@ export interface Widget {
   pausedState: boolean;
   /** The phone lies on its side, where the problem has no room. */
   isLandscape: boolean;
+  /** It did so from the beginning: the question waits. */
+  loadedInLandScape: boolean;
   /** On a phone, rows of a long division have gone under its first two. */
   isScrolled: boolean;
   /** The answer was handed in. */
   isHandedIn: boolean;
+  /** The frames around have got the height of the problem. */
+  isFitted: boolean;
 }
 
 export const firstWidget: Widget = {
+  question: null,
+  hints: freshHints(false),
   phone: false,
   assisted: true,
   hasHeader: false,
@@ -31,9 +42,17 @@ export const firstWidget: Widget = {
   isMissing: false,
   pausedState: false,
   isLandscape: false,
+  loadedInLandScape: false,
   isScrolled: false,
   isHandedIn: false,
+  isFitted: false,
 };
+
+/** The sheet, while the learner can write in it. */
+export function openSheet(widget: Widget): Sheet | null {
+  const { sheet, pausedState, showsCard, isLandscape } = widget;
+  return pausedState || showsCard || isLandscape || isFinished(widget) ? null : sheet;
+}
 
 export const isFinished = ({ sheet }: Widget): boolean => sheet !== null && !sheet.getNextFocus;
 

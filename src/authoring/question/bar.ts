@@ -1,16 +1,20 @@
 import { html, nothing } from "../../platform/markup";
 import { deviceMenu } from "../devices";
+import { cancel, isMadeForLesson } from "./lesson/editor";
 import { canPreview, chooseDevice, openPreview } from "./preview/actions";
 import { leadTo, submit } from "./publishing";
+import { savedLabel } from "./saving/label";
 import type { BuilderState, DeviceList } from "./state";
 import { update } from "./store";
+import { finish, writeAnother } from "./ways-out/actions";
 
 /** What is wrong, and what to do next: always in sight. */
 export function bar(state: BuilderState) {
-  const { complaints, error, isPublishing, question, devices } = state;
+  const { complaints, error, isPublishing, leaving, question, place } = state;
+  const busyWith = leaving ?? (isPublishing ? "saving question" : "");
   const [first] = complaints;
-  const isReady = canPreview(state);
   return html`<footer class="bar">
+    ${place.isInLesson ? savedLabel(state) : nothing}
     <div id="questionErrorMessage" role="alert">
       ${first ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>` : error}
       ${
@@ -26,8 +30,27 @@ export function bar(state: BuilderState) {
           : nothing
       }
     </div>
-    <p id="loader" role="status">${isPublishing ? html`saving question <span class="loader"></span>` : nothing}</p>
-    <div class="devices">
+    <p id="loader" role="status">${busyWith ? html`${busyWith} <span class="loader"></span>` : nothing}</p>
+    ${place.isInLesson ? cancelButton : preview(state)}
+    <button
+      type="button"
+      id="addQuestion"
+      class="button small"
+      title="Submit question"
+      aria-disabled="${isPublishing}"
+      @click=${submit}
+    >
+      ${isMadeForLesson(state) ? "Save" : question.draft ? "Submit" : "Update"}
+    </button>
+  </footer>`;
+}
+
+const cancelButton = html`<button type="button" class="button small dusty-grey" title="Cancel" @click=${cancel}>Cancel</button>`;
+
+function preview(state: BuilderState) {
+  const { devices } = state;
+  const isReady = canPreview(state);
+  return html`<div class="devices">
       <button
         type="button"
         id="previewQuestion"
@@ -40,18 +63,7 @@ export function bar(state: BuilderState) {
         Preview
       </button>
       ${deviceList("bar", devices)}
-    </div>
-    <button
-      type="button"
-      id="addQuestion"
-      class="button small"
-      title="Submit question"
-      aria-disabled="${isPublishing}"
-      @click=${submit}
-    >
-      ${question.draft ? "Submit" : "Update"}
-    </button>
-  </footer>`;
+    </div>`;
 }
 
 const deviceList = (place: DeviceList, open: DeviceList) =>
@@ -59,16 +71,20 @@ const deviceList = (place: DeviceList, open: DeviceList) =>
 
 /** Said once the question is published. */
 export const thanks = ({ message, devices }: BuilderState) =>
-  html`<div class="icon-container"><span class="icon icon-check"></span></div>
+  html`<button type="button" class="icon-button close" aria-label="Close" data-way-back @click=${() => update({ message: null })}>
+      <span class="icon icon-cross"></span>
+    </button>
+    <div class="icon-container"><span class="icon icon-check"></span></div>
     <h2 class="message-title">${message}</h2>
     <div class="buttons">
+      <button type="button" class="button small morvelle" @click=${writeAnother}>Add Another Question</button>
       <div class="devices">
         <button type="button" class="button small" aria-expanded="${devices === "message"}" @click=${() => chooseDevice("message")}>
           Preview Question
         </button>
         ${deviceList("message", devices)}
       </div>
-      <button type="button" class="button small dusty-grey" data-way-back @click=${() => update({ message: null })}>
+      <button type="button" class="button small dusty-grey" @click=${finish}>
         Done
       </button>
     </div>`;

@@ -34,7 +34,7 @@ export function form(state: BuilderState) {
       })}
     </section>`;
   return html`<div id="addQuestionContent" @keydown=${goOn}>
-    ${typeChoice(state)}
+    ${isGeometry && state.place.isInLesson ? nothing : typeChoice(state)}
     ${isGeometry ? nothing : toolbar({ isAdmin: member?.isAdmin === true, onGeometry: chooseObject })}
     ${isGeometry ? nothing : stem()}
     <section>

@@ -7,6 +7,7 @@ import { publishPickers } from "../pickers/publish";
 import { publishRichText } from "../rich-text/publish";
 import { isWritingHint } from "./hints/dialog";
 import { followGeometryTool, takeWhatWasDrawn } from "./kinds/geometry/taking";
+import { publishLessonMode } from "./lesson/editor";
 import { openQuestion } from "./opening";
 import { placeOf } from "./place";
 import { resizePreview } from "./preview/actions";
@@ -18,6 +19,7 @@ import { saveAfterChange, startSaving } from "./saving/autosave";
 import { firstState } from "./state";
 import { start, state, update } from "./store";
 import { questionBuilder } from "./view";
+import { followWayOut } from "./ways-out/actions";
 
 /** Starts the page on which a teacher writes a question. */
 export function startQuestionBuilder(container: HTMLElement): void {
@@ -28,6 +30,8 @@ export function startQuestionBuilder(container: HTMLElement): void {
   publishPickers();
   publishQuestionBuilder();
   publishQuestionView();
+  publishLessonMode();
+  document.body.classList.toggle("vimbo-builder", place.isInLesson);
   window.assessmentFrameListener = { resize: resizePreview };
   const { encodedID, impersonateMemberID } = place;
   start(
@@ -42,7 +46,9 @@ export function startQuestionBuilder(container: HTMLElement): void {
   startSaving(container);
   followGeometryTool();
   followKeyboard((height) => container.style.setProperty("--keyboard-height", `${height}px`));
-  warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
+  if (window === window.top) followWayOut();
+  // In a lesson, its editor asks.
+  if (!place.isInLesson) warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
   // How long ago the question was saved.
   setInterval(() => state().saving.savedAt && update({}), 30_000);
   void openQuestion();

@@ -1,4 +1,5 @@
 import { getConceptInfo } from "../../assessment/concepts";
+import { getQuestionData } from "../../assessment/questions";
 import { followMember } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { signInFirst } from "../leaving";
@@ -7,9 +8,11 @@ import { focusEditor } from "../rich-text";
 import { firstAnswers } from "./kinds/answers";
 import { kindOf } from "./kinds/registry";
 import { remedialConceptsOf } from "./kinds/remarks";
+import { getIloId } from "./lesson/editor";
 import { loadLanguages } from "./metadata/actions";
 import { pick } from "./picker";
 import type { Place } from "./place";
+import { conceptsFrom } from "./record";
 import { begunBefore, forgetQuestion } from "./reload";
 import { begin, fill, open } from "./saving/actions";
 import type { Concept } from "./state";
@@ -47,6 +50,7 @@ export async function openQuestion(): Promise<void> {
     openPanel: variables.length > 0 && matchMedia("(min-width: 1000px)").matches ? "variables" : null,
   });
   if (isNew) focusEditor("questionStem");
+  if (isNew && place.isInLesson && place.isNewInLesson) void takeConceptsOfObject();
   void nameConcepts();
   void loadLanguages();
   void pick.nameStandards(standards);
@@ -59,6 +63,18 @@ const conceptsOf = ({ encodedIDs, encodedID, ...place }: Place): Concept[] =>
     const { collectionHandle, collectionCreatorID, absoluteHandle } = place;
     return { encodedID: id, collectionHandle, collectionCreatorID, absoluteHandle };
   });
+
+/** A question in a lesson practises what its object does. */
+async function takeConceptsOfObject(): Promise<void> {
+  const id = getIloId();
+  const object = id ? await outcomeOf(getQuestionData(id)) : null;
+  if (!object || "failure" in object) return;
+  const { concepts } = state().question;
+  const more = conceptsFrom(object.payload.question).filter(
+    ({ encodedID }) => !concepts.some((concept) => concept.encodedID === encodedID),
+  );
+  fill({ concepts: [...concepts, ...more] });
+}
 
 /** The author writes meanwhile. */
 async function nameConcepts(): Promise<void> {

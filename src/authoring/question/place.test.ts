@@ -19,6 +19,8 @@ test.each([
     "?create/A&collectionHandle=my-own&conceptCollectionHandle=my-own-::-lines",
     { collectionHandle: "my-own", absoluteHandle: "lines" },
   ],
+  ["?create/A&vimbo=true&create=true", { isInLesson: true, isNewInLesson: true }],
+  ["?create/A&vimbo=trueish&create=True", { isInLesson: false, isNewInLesson: false }],
 ])("what %s says", (query, place) => {
   expect(placeOf(page + query)).toMatchObject(place);
 });

@@ -27,6 +27,10 @@ export interface Place {
   collectionHandle: string;
   collectionCreatorID: string;
   absoluteHandle: string;
+  /** The editor of interactive lessons frames the page. */
+  isInLesson: boolean;
+  /** And wants a new question for one of its objects. */
+  isNewInLesson: boolean;
 }
 
 const COVER_SHEET = "coversheetUrl=";
@@ -41,6 +45,7 @@ export function placeOf(href: string): Place {
   const encodedIDs = [...new Set(ids.split(",").map((id) => id.trim()))].filter(Boolean);
   const conceptId = value("conceptId");
   const type = value("qType");
+  const flags = (/\?([^#]*)/.exec(href)?.[1] ?? "").split("&");
   return {
     questionId,
     encodedIDs,
@@ -57,5 +62,7 @@ export function placeOf(href: string): Place {
     collectionCreatorID: value("collectionCreatorID"),
     absoluteHandle:
       value("absoluteHandle") || (readConceptHandle(value("conceptCollectionHandle")).concept ?? ""),
+    isInLesson: flags.includes("vimbo=true"),
+    isNewInLesson: flags.includes("create=true"),
   };
 }

@@ -39,7 +39,15 @@ const qb = {
     return null;
   },
   getParam() {
-    const { encodedIDs: _, type, impersonateMemberID, encodedID, ...others } = state().place;
+    const {
+      encodedIDs: _,
+      isInLesson: _in,
+      isNewInLesson: _new,
+      type,
+      impersonateMemberID,
+      encodedID,
+      ...others
+    } = state().place;
     return { ...others, encodedId: encodedID, qType: type, impersonateMemberId: impersonateMemberID };
   },
   getPolicyValue(name: string): boolean | "" {

@@ -2,6 +2,7 @@ import { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { complaintsAbout } from "./checks";
 import type { Complaint } from "./kinds/complaint";
 import { geometryTool } from "./kinds/geometry/tool";
+import { handOver, tieToObject } from "./lesson/editor";
 import { setDetails } from "./metadata/actions";
 import { publish } from "./saving/actions";
 import { askForThumbnail } from "./saving/objects";
@@ -22,11 +23,12 @@ export async function submit(): Promise<void> {
   if (answers.type === "geometry-interactive" && !takeObject()) return;
   const isKnown = questionId !== "" && !draft;
   update({ isPublishing: true });
-  const end = await publish();
+  const end = await publish(tieToObject(state()));
   const isFailed = end instanceof RequestFailure;
   update({ isPublishing: false, error: isFailed ? state().saving.failure : "" });
   if (isFailed || end === "nothing") return;
-  update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
+  if (state().place.isInLesson) handOver(state().question);
+  else update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
 }
 
 /** False for an object without a picture, which nobody could find again. */

@@ -157,7 +157,7 @@ export function withRecord(question: Question, record: AuthoredQuestion): Questi
 }
 
 /** Also those that the service has no name for: the next save would lose them. */
-function conceptsFrom({ conceptNodes = [], encodedIDs }: AuthoredQuestion): Question["concepts"] {
+export function conceptsFrom({ conceptNodes = [], encodedIDs }: AuthoredQuestion): Question["concepts"] {
   const ids = encodedIDs ?? conceptNodes.map(({ encodedID }) => encodedID);
   return ids.map((encodedID) => {
     const node = conceptNodes.find((one) => one.encodedID === encodedID);

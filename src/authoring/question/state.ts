@@ -129,6 +129,8 @@ export interface BuilderState {
   /** The figures to set into a text, and the tool that draws them. */
   objects: ObjectsState;
   isPublishing: boolean;
+  /** What still has to be done before the page is left; null while its author writes. */
+  leaving: Leaving | null;
   /** What went wrong with something that the author asked for. */
   error: string;
   /** The panel that is open beside the question. */
@@ -140,6 +142,8 @@ export interface BuilderState {
   /** Null while the form shows. */
   preview: Preview | null;
 }
+
+export type Leaving = "saving question" | "deleting question" | "copying question" | "copied";
 
 export type Panel = "completion" | "variables";
 
@@ -193,6 +197,7 @@ export const firstState: BuilderState = {
   creditForm: null,
   objects: noObjects,
   isPublishing: false,
+  leaving: null,
   error: "",
   openPanel: null,
   message: null,

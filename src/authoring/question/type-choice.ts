@@ -13,7 +13,7 @@ export function typeChoice({ question, member, place }: BuilderState) {
   const isOffered = (other: string) =>
     other === type ||
     other !== "geometry-interactive" ||
-    (member?.isAdmin === true && place.type !== "geometry-interactive");
+    (member?.isAdmin === true && !place.isInLesson && place.type !== "geometry-interactive");
   const types = Object.entries(kinds).filter(([other]) => isOffered(other));
   const choose = ({ target }: Event) => {
     const select = target as HTMLSelectElement;

@@ -18,10 +18,11 @@ export const questionBuilder = (state: BuilderState) =>
 
 const page = (state: BuilderState) =>
   html`${state.preview ? questionPreview(state.preview, state.question) : nothing}
-    <div class="form" ?hidden=${state.preview !== null}>
-      ${header(state)}
+    <div class="form" ?hidden=${state.preview !== null} ?inert=${state.leaving !== null}>
+      ${state.place.isInLesson ? nothing : header(state)}
       <div class="columns">${form(state)} ${panels(state)}</div>
       ${bar(state)}
     </div>
     ${dialog("messageModal", state.message === null ? null : "messageModal", thanks(state))}
+    ${dialog("copyModal", state.leaving === "copied" ? "copyModal" : null, html`<h2>The question has been successfully copied. Loading new copy...</h2><span class="loader"></span>`)}
     ${geometryDialogs(state)}`;

@@ -5,7 +5,7 @@ import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
 import { takeWayToQuiz, warnOfLoss } from "../leaving";
 import { publishConceptTree } from "../pickers/tree/publish";
-import { hideBackButton, hostDocument, hostHref } from "./host/page";
+import { hideBackButton, hostDocument, hostHref, topAddress } from "./host/page";
 import { openQuiz } from "./loading";
 import { placeOf } from "./place";
 import { closeDevices } from "./preview/actions";
@@ -28,7 +28,7 @@ export function startQuizBuilder(container: HTMLElement): void {
   );
   // The question builder has left for the editor of its quiz, which this page isn't yet.
   const elsewhere = takeWayToQuiz();
-  if (elsewhere) {
+  if (elsewhere && elsewhere !== topAddress()) {
     window.top!.location.assign(elsewhere);
     return;
   }

@@ -1,4 +1,4 @@
-import { arithmeticWidget } from "../../arithmetic/widget/actions";
+import { arithmeticWidget } from "../../arithmetic/widget";
 import { draw, html, keyed } from "../../platform/markup";
 import { log } from "../../runtime/log";
 import type { Renderer } from "../renderer";

@@ -127,6 +127,6 @@ function split(text: string, at: RegExp): [before: string, from: string] {
 }
 
 /** Legible where it can be: "/", ":" and "," mean nothing in a value. */
-function encodeValue(value: string): string {
+export function encodeValue(value: string): string {
   return encodeURIComponent(value).replace(/%(2F|3A|2C)/g, decodeURIComponent);
 }

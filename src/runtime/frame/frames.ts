@@ -40,7 +40,7 @@ export interface AssessmentFrameListener {
   getParentURL?(): string;
   /** Opens an address in place of the host page. */
   setParentURL?(address: string): void;
-  showSigninDialog?(options?: { hashUrl?: string }): void;
+  showSigninDialog?(options?: { hashUrl?: string; returnTo?: string }): void;
   loadTestDetailsPage?(): void;
   /** Opens the page of one of the member's tests, or their editor: see the list of these tests. */
   loadTestDetails?(test: { handle?: string; encodedId?: string; type?: string; mode: string }): void;

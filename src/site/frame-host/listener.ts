@@ -109,9 +109,9 @@ function reloadFrame(): void {
     | null
     | undefined;
   try {
-    // These fit themselves to a turned screen, and a reload would take the answer or the quiz that is being written.
-    const { tv, tb } = frame?.ae?.views ?? {};
-    if (tv || tb || window.top?.location.pathname.includes("/summer/")) return;
+    // These fit themselves to a turned screen, and a reload would take the answer or what is being written.
+    const { tv, tb, qb } = frame?.ae?.views ?? {};
+    if (tv || tb || qb || window.top?.location.pathname.includes("/summer/")) return;
     frame?.location.reload();
   } catch {
     // A page of another origin, in the frame or around this one.

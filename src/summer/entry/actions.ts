@@ -1,3 +1,4 @@
+import { isMentor } from "../../assessment/roles";
 import { maySend } from "../../assessment/same-member";
 import { seasonOf } from "../../assessment/season";
 import { failureOf, outcomeOf } from "../../components/outcome";
@@ -11,10 +12,17 @@ import { slots } from "../../shell/slots";
 import { chooseSubjects } from "../../shell/summer-choice";
 import { chooseCoach } from "../coach-choice/actions";
 import { openDashboard } from "../dashboard/open";
-import { tellHost } from "../host";
+import { hostAddress, tellHost } from "../host";
+import { invitations } from "../invitations/actions";
 import { openOnboarding } from "../onboarding/open";
 import { state, update } from "../store";
 import { firstEntry } from "./state";
+
+export const invite = invitations({
+  state: () => state().invitations,
+  change: (part) => update({ invitations: { ...state().invitations, ...part } }),
+  member: () => state().member,
+});
 
 /** Shows what comes next for a member: the invitation, the countdown, the subjects to choose, or today's cards. */
 export function begin(member: ChallengeMember): void {
@@ -23,10 +31,17 @@ export function begin(member: ChallengeMember): void {
   // As the sky over the friends.
   setStatusBarColor("#C7F0F3");
   const { isOn, isEnrolled } = seasonOf(member);
-  if (!isEnrolled) {
+  if (isMentorsPage(member)) {
+    update({ screen: "countdown" });
+    countDown();
+    return;
+  }
+  if (!isEnrolled) tellHost("/summer/authenticated/");
+  const reference = takeReference();
+  if (reference === "report") openLastReport();
+  else if (!isEnrolled) {
     update({ screen: "invitation" });
-    tellHost("/summer/authenticated/");
-    if (takeReference()) void accept();
+    if (reference === "accept") void accept();
   } else if (!isOn) {
     update({ screen: "countdown" });
     countDown();
@@ -34,14 +49,24 @@ export function begin(member: ChallengeMember): void {
   else openOnboarding();
 }
 
-/** Who accepted before they signed in doesn't accept a second time. */
-function takeReference(): boolean {
-  const isAccepted = (appLocalStorage.getItem("referenceSC") || localStore.get("referenceSC")) === "accept";
-  if (isAccepted) {
-    appLocalStorage.setItem("referenceSC", "");
-    localStore.remove("referenceSC");
-  }
-  return isAccepted;
+/** A coach waits for the start as such, whatever part they take themselves. */
+export const isMentorsPage = (member: ChallengeMember): boolean =>
+  isMentor(member) && new URL(hostAddress()).pathname.includes("/coach/");
+
+/** What the member asked for before they signed in, which holds once. */
+function takeReference(): string | null {
+  const reference = appLocalStorage.getItem("referenceSC") || localStore.get("referenceSC");
+  appLocalStorage.setItem("referenceSC", "");
+  localStore.remove("referenceSC");
+  return reference;
+}
+
+/** Home shows it, also after a reload. */
+export function openLastReport(): void {
+  appLocalStorage.setItem("practice-back-view", "enroll");
+  appLocalStorage.setItem("practice-app-view", "report2016");
+  tellHost("/summer/2016/");
+  location.assign(pages.home());
 }
 
 export async function accept(): Promise<void> {

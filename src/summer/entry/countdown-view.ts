@@ -1,12 +1,13 @@
 import { branchEncodedID } from "../../content/catalogue";
-import { html } from "../../platform/markup";
+import { html, nothing } from "../../platform/markup";
 import { settings } from "../../platform/settings";
 import { pages } from "../../runtime/address/pages";
 import { allSubjects } from "../../subjects/start/view";
-import { hostAddress } from "../host";
+import { hostAddress, openOnSite } from "../host";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
-import { decline } from "./actions";
+import { reportLink } from "./about-view";
+import { decline, isMentorsPage, openLastReport } from "./actions";
 import { remainingTime } from "./state";
 import "./entry.css";
 
@@ -20,26 +21,33 @@ export function countdownView(state: SummerState) {
   return html`<section class="countdown">
     <div class="banner">
       ${friends}
-      <h1 tabindex="-1"><bdi>${member.firstName || member.login}</bdi>,<br />you're in!</h1>
-      <p>Thank you for signing up.</p>
+      ${
+        isMentorsPage(member)
+          ? html`<h1 tabindex="-1">Thank you for signing up, coach!</h1>`
+          : html`<h1 tabindex="-1"><bdi>${member.firstName || member.login}</bdi>,<br />you're in!</h1>
+              <p>Thank you for signing up.</p>`
+      }
       <div id="summerCounter" role="timer" aria-label=${remaining}>
         ${remaining.split(":").map((figure, place) => html`<span><b>${figure}</b> <small>${units[place]}</small></span>`)}
       </div>
       <p><b>Until Korvella begins!</b></p>
       <p>We'll send you a reminder as the start date nears.</p>
     </div>
-    ${assessment_configs.isApp() ? subjects(state) : elsewhere()}
+    ${assessment_configs.isApp() ? subjects(state) : elsewhere(state)}
   </section>`;
 }
 
-function subjects({ isWide }: SummerState) {
+function subjects({ isWide, member }: SummerState) {
+  const report = member.summerChallenge?.prevYear
+    ? reportLink("View your Korvella 2016 final report", openLastReport)
+    : nothing;
   if (!isWide) {
-    return html`<div class="meanwhile">
+    return html`${report}<div class="meanwhile">
       <p>Until then, practice any of your subjects with the Zembra app.</p>
       <button type="button" class="button wide" @click=${() => decline()}>View subjects</button>
     </div>`;
   }
-  return html`<div class="meanwhile">
+  return html`${report}<div class="meanwhile">
     <p>In the meantime, practice any of your subjects.</p>
     ${allSubjects({
       isWide,
@@ -53,10 +61,18 @@ function subjects({ isWide }: SummerState) {
   </div>`;
 }
 
-function elsewhere() {
+function elsewhere({ member }: SummerState) {
+  const { prevYear } = member.summerChallenge ?? {};
   const { ios, android } = settings().APP_DOWNLOAD_URL;
   return html`<div class="meanwhile">
     <p>In the meantime...</p>
+    ${
+      prevYear?.myStudents?.length
+        ? reportLink("View your Korvella Coach 2016 final report", () => openOnSite("/summer/coach/2016"))
+        : prevYear
+          ? reportLink("View your Korvella 2016 final report", openLastReport)
+          : nothing
+    }
     <a class="button wide" target="_top" href="${pages.browse()}?backUrl=${hostAddress()}">Keep learning on Zembra</a>
     <p>Download our mobile app</p>
     <p class="buttons">

@@ -1,24 +1,14 @@
 import { html, nothing } from "../../platform/markup";
-import { friends } from "../pictures";
+import { invitationsView } from "../invitations/view";
 import type { SummerState } from "../state";
-import { accept, decline } from "./actions";
-import "./entry.css";
+import { banner, reportLink, steps } from "./about-view";
+import { accept, decline, invite, openLastReport } from "./actions";
 
 /** Asks the member to take part. */
-export function invitationView({ entry: { isJoining, failure } }: SummerState) {
+export function invitationView({ member, entry: { isJoining, failure } }: SummerState) {
   const isApp = assessment_configs.isApp();
-  const steps = [
-    ["subjects", "PICK", "Pick the subjects you want to practice."],
-    ["check", "PRACTICE", isApp ? "Practice every day." : "Practice something every day."],
-    ["trend", "PROGRESS", "We will help you stay on track and monitor your progress."],
-  ];
   return html`<section class="invitation">
-    <div class="banner">
-      ${friends}
-      <h1 tabindex="-1">Korvella <span class="ribbon">Summer 2017</span></h1>
-      <p class="claim">Get active and happy this summer.</p>
-      <p>Build your math and science skills with daily practice.</p>
-    </div>
+    ${banner}
     <div class="answer">
       ${isApp ? nothing : html`<h2>Are you a student?</h2>`}
       <p class=${failure ? "message poor" : "unseen"} role="alert">${failure?.message}</p>
@@ -33,17 +23,16 @@ export function invitationView({ entry: { isJoining, failure } }: SummerState) {
           : nothing
       }
     </div>
-    <div class="steps">
-      ${isApp ? html`<h2>Here's all you need to do:</h2>` : nothing}
-      <ol>
-        ${steps.map(
-          ([icon, title, text]) =>
-            html`<li>
-              <span class="badge-icon"><span class="icon icon-${icon}"></span></span>
-              <span><b>${title}</b> ${text}</span>
-            </li>`,
-        )}
-      </ol>
-    </div>
+    ${steps()}
+    ${
+      isApp
+        ? nothing
+        : html`${invitationsView(invite, { heading: "Invite others to join Zembra Korvella", sent: "Invitation(s) sent!" })}
+            ${
+              member.summerChallenge?.prevYear
+                ? reportLink("View your Korvella 2016 final report", openLastReport)
+                : nothing
+            }`
+    }
   </section>`;
 }

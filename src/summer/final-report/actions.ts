@@ -7,6 +7,7 @@ import { type AppView, appLocalStorage, keepHomePlace } from "../../shell/app-st
 import { hostFrame } from "../../shell/host-frame";
 import { setStatusBarColor } from "../../shell/links/external-links";
 import { leaveStudent } from "../coached";
+import { openOnSite } from "../host";
 import { state, update } from "../store";
 import type { ReportState } from "./state";
 
@@ -42,14 +43,14 @@ function chooseChallenge(): void {
 
 export function openChallenge(): void {
   chooseChallenge();
-  if (hostFrame()) leaveFor("/summer");
+  if (hostFrame()) openOnSite("/summer");
   else location.assign(pages.home());
 }
 
 export function openSubjectsHome(): void {
   if (hostFrame()) {
     chooseChallenge();
-    leaveFor(pages.browse());
+    openOnSite(pages.browse());
     return;
   }
   appLocalStorage.setItem("practice-app-view", "browse");
@@ -57,9 +58,7 @@ export function openSubjectsHome(): void {
   location.assign(pages.home());
 }
 
-export const openStudents = () => leaveFor("/summer/coach/2016");
-
-const leaveFor = (path: string) => (window.top ?? window).location.assign(path);
+export const openStudents = () => openOnSite("/summer/coach/2016");
 
 export function leaveStudentsReport(): void {
   globalThis._zembra?.logEvent("VDQ_ACTION", {

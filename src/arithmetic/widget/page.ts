@@ -1,0 +1,75 @@
+import "../host/page.css";
+import { takeHints } from "../host/carried-hints";
+import { hearKeys } from "../host/keys";
+import { lifetimeOf } from "../host/lifetime";
+import { fillHostPage, markPage } from "../host/pages";
+import { isPhone } from "../host/phone";
+import { player } from "../host/player";
+import { getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "../host/windows";
+import { stopFocusListener } from "./attention";
+import { drawer } from "./drawing";
+import { type Exercise, log } from "./exercise";
+import { renderQuestion } from "./question";
+import { firstWidget, openSheet } from "./state";
+import type { Actions } from "./view";
+
+/** A memory boost waits for the answer, too: with another problem in its place, it would never go on. */
+const UNASSISTED = ["practice", "quiz", "spaced practice", "spacedPractice"];
+
+/** Takes the widget's place on the page. Whatever is bound to the page goes with that. */
+export function createContainers(exercise: Exercise, actions: Actions): void {
+  const element = document.getElementById("arithmetic-interactive");
+  if (!element) return;
+  const gone = lifetimeOf(element);
+  gone.addEventListener("abort", () => stopFocusListener(exercise));
+  const root = document.createElement("div");
+  element.replaceChildren(root);
+
+  const { state, start, surroundings, testType, tryAnother } = exercise;
+  const embedded = surroundings.embeddedInReadModality;
+  const phone = isPhone();
+  const assisted = !UNASSISTED.includes(testType);
+  gone.addEventListener("abort", markPage({ phone, assisted, embedded }));
+  const isOnItsSide = phone && watchPhone(exercise, gone);
+  const takesKeys = () => openSheet(state()) !== null;
+  hearKeys({ element, takesKeys, keyFunction: actions.keyFunction, signal: gone });
+  start(drawer(root, actions), {
+    ...firstWidget,
+    hints: takeHints(tryAnother, phone),
+    phone,
+    assisted,
+    hasHeader: phone ? embedded : assisted,
+    isLandscape: isOnItsSide,
+    loadedInLandScape: isOnItsSide,
+  });
+}
+
+/** Says whether the phone lies on its side, where the problem would have no room. */
+function watchPhone(exercise: Exercise, gone: AbortSignal): boolean {
+  gone.addEventListener("abort", fillHostPage(exercise.surroundings));
+  document.addEventListener("scroll", () => followScroll(exercise), { passive: true, signal: gone });
+  // There it has the shape of its frame, not of the phone.
+  if (isEmbeddedInExternalEnvironment()) return false;
+  const landscape = getTopmostZembraWindow().matchMedia("(orientation: landscape)");
+  landscape.addEventListener("change", () => turn(exercise, landscape.matches), { signal: gone });
+  return landscape.matches;
+}
+
+function turn(exercise: Exercise, isLandscape: boolean): void {
+  const { state, update } = exercise;
+  const interactionType = `switched to ${isLandscape ? "landscape" : "portrait"} orientation`;
+  log(exercise, "INTERACT", { elementID: "pause", interactionType });
+  update({ isLandscape });
+  if (isLandscape || !state().loadedInLandScape) return;
+  update({ loadedInLandScape: false });
+  // A running practice would lose what it has not sent yet.
+  if (player()) renderQuestion(exercise);
+  else location.reload();
+}
+
+function followScroll({ state, update }: Exercise): void {
+  const message = document.getElementById("messageContainer")?.getBoundingClientRect().bottom ?? 0;
+  const margin = document.getElementById("0,0")?.getBoundingClientRect().bottom ?? message;
+  const isScrolled = margin < message;
+  if (isScrolled !== state().isScrolled) update({ isScrolled });
+}

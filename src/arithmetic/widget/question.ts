@@ -1,0 +1,44 @@
+import { readEvalData } from "../../assessment/grading/eval-data";
+import type { QuestionRecord } from "../host/analytics";
+import { sizeFrames, tellHeight } from "../host/pages";
+import { readProblem } from "../problem";
+import { begin } from "../working";
+import { startFocusListener } from "./attention";
+import type { Exercise } from "./exercise";
+
+export function processResponse(exercise: Exercise, record: QuestionRecord): void {
+  // Hosts may use their record again, for the next question.
+  exercise.update({ question: { ...record } });
+  if (!exercise.state().loadedInLandScape) renderQuestion(exercise);
+}
+
+/** Begins with the question's problem, also again. */
+export function renderQuestion(exercise: Exercise): void {
+  const { state, update, surroundings, tryAnother } = exercise;
+  const { question, phone, assisted, hasHeader, hints, sheet: last } = state();
+  const problem = readProblem(readVariables(question));
+  const sheet = problem && begin(problem, { assisted, phone, hints });
+  // The introduction comes with the first drawing alone.
+  const showsCard = sheet !== null && last === null && hasHeader && !tryAnother;
+  update({ sheet, isMissing: !sheet, showsCard, isHandedIn: false });
+  if (!showsCard) showKeyboard(exercise);
+  else if (surroundings.embeddedInReadModality) sizeFrames(340);
+}
+
+/** In the player the evaluation data come enciphered. */
+function readVariables(question: QuestionRecord | null) {
+  const given = question?.evalData;
+  const data = typeof given === "string" ? readEvalData(given) : given;
+  return data?.instance?.questionVariableVaules;
+}
+
+/** The learner can begin: the frames around get the height that this takes. */
+export function showKeyboard(exercise: Exercise): void {
+  const { state, update, surroundings, tryAnother } = exercise;
+  if (!surroundings.embeddedInReadModality) return;
+  startFocusListener(exercise);
+  // On a phone it leaves room for the keyboard, which lies over its foot.
+  const height = document.getElementById("arithmetic-interactive")?.offsetHeight ?? 0;
+  if (!tryAnother && !state().isFitted && sizeFrames(height)) update({ isFitted: true });
+  else tellHeight(height);
+}

@@ -1,0 +1,72 @@
+import { ae } from "../../../runtime/ae";
+import type { BuilderState, Question } from "../state";
+import { state } from "../store";
+
+/**
+ * What the editor of interactive lessons offers on its window, when it frames this page for one of its questions, or
+ * for an interactive object itself.
+ */
+interface LessonEditor {
+  /** Of the object that the question belongs to; empty without one. */
+  getIloId?(): string;
+  /** Takes over what was saved. */
+  renderIlo?(question: Question, isObject: boolean): unknown;
+  /** Both are for an author who cancels. */
+  removeILO?(isObject: true): void;
+  removeQuestion?(isObject: false): void;
+}
+
+/** Empty where no such editor can be reached. */
+function lessonEditor(): LessonEditor {
+  const editor = window.parent as Window & LessonEditor;
+  try {
+    // Reading it raises where that page is of another origin.
+    return editor.location.href ? editor : {};
+  } catch {
+    return {};
+  }
+}
+
+export const getIloId = (): string => lessonEditor().getIloId?.() ?? "";
+
+const renderElementsInParent = (question: Question, isObject: boolean): unknown =>
+  lessonEditor().renderIlo?.(question, isObject);
+
+export const handOver = (question: Question): unknown =>
+  renderElementsInParent(question, question.answers.type === "geometry-interactive");
+
+/** The lesson editor closes this page. */
+export function cancel(): void {
+  const { removeILO, removeQuestion } = lessonEditor();
+  if (state().place.type === "geometry-interactive") removeILO?.(true);
+  else removeQuestion?.(false);
+}
+
+/** A question that was begun in the lesson, until learners have it. */
+export const isMadeForLesson = ({ place, question }: Pick<BuilderState, "place" | "question">): boolean =>
+  place.isInLesson && !place.questionId && question.draft;
+
+/** What ties such a question to its object, when it is published. */
+export function tieToObject({ place, question }: BuilderState): { iloIDs?: string } {
+  const isObject = question.answers.type === "geometry-interactive";
+  const iloIDs = isMadeForLesson({ place, question }) && !isObject ? getIloId() : "";
+  return iloIDs ? { iloIDs } : {};
+}
+
+/** `ae.views.interactive_qb`, for pages that ask whether the builder stands in a lesson. */
+const lessonMode = {
+  isEmbeded: () => state().place.isInLesson,
+  isCreate: () => state().place.isNewInLesson,
+  getIloId,
+  renderElementsInParent,
+};
+
+export function publishLessonMode(): void {
+  ae.views.interactive_qb = lessonMode;
+}
+
+declare module "../../../runtime/ae" {
+  interface Views {
+    interactive_qb?: typeof lessonMode;
+  }
+}

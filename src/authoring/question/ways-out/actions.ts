@@ -1,0 +1,126 @@
+import { confirmChoice } from "../../../components/confirm-choice";
+import { outcomeOf } from "../../../components/outcome";
+import { onComeBack } from "../../../platform/come-back";
+import { leaveAlone, leaveFor } from "../../../runtime/leave";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { keepWayToQuiz } from "../../leaving";
+import { complaintsAbout } from "../checks";
+import { stopGeometryTool } from "../kinds/geometry/tool";
+import { forgetQuestion } from "../reload";
+import { copy, remove } from "../saving/actions";
+import { saveChanges } from "../saving/autosave";
+import { state, update } from "../store";
+import {
+  afterDeleting,
+  conceptHome,
+  copyAddress,
+  isAdministration,
+  newQuestionAddress,
+  wayBack,
+} from "./addresses";
+
+/** Who leaves for the concept doesn't want the quiz next. */
+let isGoingHome = false;
+
+/** The quiz's editor is where its author finds the question, however they leave this page. */
+export function followWayOut(): void {
+  keepWayToQuiz("");
+  window.addEventListener("pagehide", () => {
+    const address = state().place.editQuiz && !isGoingHome && wayBack(state());
+    if (address && !isAdministration(address)) keepWayToQuiz(address);
+  });
+  // Whoever goes on here has stayed after all.
+  for (const event of ["pointerdown", "keydown"])
+    window.addEventListener(event, () => {
+      isGoingHome = false;
+    });
+  onComeBack(() => {
+    keepWayToQuiz("");
+    update({ leaving: null });
+  });
+}
+
+/** Long enough for the last words to arrive; after that, the browser asks whether to leave without them. */
+const PATIENCE = 3000;
+
+async function saveAndLeave(go: () => void): Promise<void> {
+  if (state().leaving) return;
+  stopGeometryTool();
+  update({ leaving: "saving question" });
+  await Promise.race([saveChanges(), new Promise((end) => setTimeout(end, PATIENCE))]);
+  update({ leaving: null });
+  go();
+}
+
+/** To where the question was asked for. */
+export const goBack = (): Promise<void> =>
+  // A new question has its id only now.
+  saveAndLeave(() => leaveFor(wayBack(state())!));
+
+export function goToConcept(): void {
+  const home = conceptHome(state());
+  if (!home) void goBack();
+  else
+    void saveAndLeave(() => {
+      isGoingHome = true;
+      leaveFor(home);
+    });
+}
+
+export function writeAnother(): void {
+  update({ message: null });
+  void saveAndLeave(() => openBuilder(newQuestionAddress(state())));
+}
+
+/** Closes the message after publishing. Who was asked by e-mail has nowhere else to go. */
+export function finish(): void {
+  update({ message: null });
+  const { place } = state();
+  const wasAsked = place.referrer === "ugc_email" && place.editQuiz !== "true";
+  if (!wasAsked && wayBack(state())) void goBack();
+}
+
+function openBuilder(query: string): void {
+  const address = new URL(query, location.href).href;
+  // The browser keeps beside an address which question was begun there.
+  if (address === location.href) forgetQuestion();
+  leaveAlone(address);
+}
+
+const isSure = (text: string) => confirmChoice({ text, yes: "Yes", no: "Cancel" });
+
+const stay = (error: string) => update({ leaving: null, error });
+
+export async function deleteQuestion(): Promise<void> {
+  if (!(await isSure("Are you sure you want to delete?"))) return;
+  const next = afterDeleting(state());
+  update({ leaving: "deleting question", error: "" });
+  const end = await outcomeOf(remove());
+  if ("payload" in end) openBuilder(next);
+  else if (end.failure.reason === "lost") stay(end.failure.message);
+  else stay(`There was a problem deleting this question. ${end.failure.message}`);
+}
+
+/** Time to read that the page which opens is another question's. */
+const COPY_SHOWN = 5000;
+
+/** The service copies what it has, so everything goes there first. */
+export async function copyQuestion(): Promise<void> {
+  if (!(await isSure("Are you sure you want to copy this question?"))) return;
+  const complaints = complaintsAbout(state());
+  update({ complaints, error: "" });
+  if (complaints.length > 0) return;
+  update({ leaving: "copying question" });
+  const saved = await saveChanges();
+  if (saved === "incomplete" || saved instanceof RequestFailure) {
+    stay(state().saving.failure);
+    return;
+  }
+  const copied = await outcomeOf(copy());
+  if ("payload" in copied && copied.payload) {
+    const next = copyAddress(copied.payload, state());
+    update({ leaving: "copied" });
+    setTimeout(() => openBuilder(next), COPY_SHOWN);
+  } else if ("failure" in copied && copied.failure.reason === "lost") stay(copied.failure.message);
+  else stay("There is some problem in copying this question");
+}

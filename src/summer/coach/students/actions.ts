@@ -1,0 +1,160 @@
+import { ads } from "../../../analytics/ads/service";
+import { maySend } from "../../../assessment/same-member";
+import { failureOf, type Outcome, outcomeOf, payloadOf } from "../../../components/outcome";
+import {
+  type ChallengeMember,
+  getCoach,
+  getSCFinalReport,
+  getStudentDailyReport,
+  sendNudgeMessage,
+} from "../../../content/summer";
+import { localStore } from "../../../platform/storage";
+import { writeAddress } from "../../../runtime/address/page-address";
+import { pages } from "../../../runtime/address/pages";
+import { scrollWindow } from "../../../runtime/frame/frame-size";
+import { appLocalStorage } from "../../../shell/app-state";
+import { goal } from "../../dashboard/day/cards";
+import { hostAddress, leadSiteTo, openOnSite } from "../../host";
+import { yearIn } from "../state";
+import { state, tellCoach, update } from "../store";
+import {
+  firstMessage,
+  type Message,
+  type Progress,
+  progressOfSummer,
+  progressOfWeek,
+  type StudentCard,
+  written,
+} from "./state";
+
+/** Without a year it is this summer's. */
+export async function openStudents(year?: string): Promise<void> {
+  const outcome = await outcomeOf(getCoach(year ?? "2017"));
+  const failure = failureOf(outcome);
+  if (failure?.reason === "lost") {
+    update({ screen: "lost", failure });
+    return;
+  }
+  if (failure?.reason === "signed out") {
+    leadSiteTo("/summer");
+    return;
+  }
+  const member = payloadOf(outcome)?.member ?? null;
+  const { myStudents = [], scEndDate = "" } = member?.summerChallenge ?? {};
+  const ids = myStudents.map(String);
+  if (ids.length === 0) {
+    tellCoach("Oops! We cannot find anyone you have coached/coaching.");
+    return;
+  }
+  if (!year && reopenStudent(ids)) return;
+  appLocalStorage.setItem("offset", 0);
+  update({
+    screen: "students",
+    member,
+    isOver: Date.parse(scEndDate) < Date.now(),
+    students: ids.map((id) => ({ id, report: "waiting", message: firstMessage })),
+  });
+  for (const id of ids) void loadReport(id);
+}
+
+/** The site's page was loaded anew while it showed a student: it does so again, unless the coach has gone back. */
+function reopenStudent(ids: string[]): boolean {
+  const id = localStore.get("studentId") ?? "";
+  const [arrival] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  const isWanted =
+    localStore.get("coachView") === "true" && ids.includes(id) && arrival?.type !== "back_forward";
+  if (isWanted) location.replace(pageOf(id));
+  else for (const name of ["studentId", "coachView"]) localStore.remove(name);
+  return isWanted;
+}
+
+const pageOf = (studentId: string): string =>
+  writeAddress(pages.home(), { parameters: { studentId, coachView: true } });
+
+function change(id: string, part: Partial<StudentCard>): void {
+  update({ students: state().students.map((card) => (card.id === id ? { ...card, ...part } : card)) });
+}
+
+export async function loadReport(id: string): Promise<void> {
+  change(id, { report: "waiting" });
+  const report: Outcome<Progress> = await outcomeOf(state().isOver ? summerOf(id) : weekOf(id));
+  if (failureOf(report)?.reason === "signed out") leadSiteTo("/summer");
+  else change(id, { report });
+}
+
+const weekOf = async (id: string): Promise<Progress> =>
+  progressOfWeek((await getStudentDailyReport(id)).summerChallenge ?? {}, goal());
+
+async function summerOf(studentID: string): Promise<Progress> {
+  const year = yearIn(hostAddress()) === "2016" ? "SC2016" : "SC2017";
+  const { summerChallenge } = await getSCFinalReport(year, { studentID });
+  return progressOfSummer(summerChallenge ?? ({} as NonNullable<typeof summerChallenge>));
+}
+
+const messageTo = (id: string): Message => state().students.find((card) => card.id === id)!.message;
+
+/** What was said of the last message is read by then. */
+export const write = (id: string, part: Partial<Message>): void =>
+  change(id, { message: { ...messageTo(id), notice: null, ...part } });
+
+export async function send(id: string): Promise<void> {
+  const message = messageTo(id);
+  if (message.isSending) return;
+  const result = written(message);
+  if ("refusal" in result) {
+    write(id, { notice: { isRefusal: true, text: result.refusal } });
+    return;
+  }
+  write(id, { isSending: true });
+  const { member, students } = state();
+  if (!(await maySend(member))) return;
+  const progress = payloadOf(students.find((card) => card.id === id)!.report);
+  logAction("button", "send_message", {
+    additional_params0: id,
+    additional_params1: progress?.hasStar ? "gold" : "star",
+  });
+  const senderID = member?.summerChallenge?.memberID;
+  const failure = failureOf(
+    await outcomeOf(sendNudgeMessage({ receiverID: id, msg: result.text, senderID })),
+  );
+  if (failure) write(id, { isSending: false, notice: { isRefusal: true, text: failure.message } });
+  else {
+    // What was typed meanwhile is another message.
+    const own = messageTo(id).own === message.own ? "" : messageTo(id).own;
+    write(id, { isSending: false, own, notice: { isRefusal: false, text: "Your message has been sent." } });
+  }
+}
+
+/** Opens what a student sees, for the coach to look at. */
+export function openStudent(id: string): void {
+  scrollWindow();
+  if (!state().isOver) {
+    try {
+      localStore.set("studentId", id);
+      localStore.set("coachView", "true");
+    } catch {
+      // After a reload, all students show.
+    }
+    logAction("link", "view_dashboard", { additional_params1: id });
+  }
+  location.assign(pageOf(id));
+}
+
+/** What the coach does as a student themselves. */
+export function openOwnSummer(): void {
+  logAction("link", "student_dashboard");
+  openOnSite(
+    yearIn(hostAddress()) ? "/summer/2016?coachReport=true" : "/summer/dashboard?coachDashboard=true",
+  );
+}
+
+function logAction(action_type: string, action_name: string, more: object = {}): void {
+  const { member } = state() as { member: ChallengeMember };
+  ads.logADSEventWithPayload("VDQ_ACTION", {
+    memberID: member.summerChallenge?.memberID,
+    screen_name: "korvella_coach_dashboard",
+    action_type,
+    action_name,
+    ...more,
+  });
+}

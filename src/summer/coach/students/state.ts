@@ -1,0 +1,115 @@
+import type { Outcome } from "../../../components/outcome";
+import { getAllBranches } from "../../../content/catalogue";
+import type { StudentDay, StudentWeekReport, SummerFinalReport } from "../../../content/summer";
+
+export interface StudentCard {
+  id: string;
+  report: Outcome<Progress>;
+  message: Message;
+}
+
+/** What a card tells of its student. */
+export interface Progress {
+  name: string;
+  firstName: string;
+  /** The goal of today is reached, or of any day when the summer is over. */
+  hasStar: boolean;
+  rings: { subject: string; percent: number }[];
+  /** From Monday up to today. */
+  week: ("attempted" | "added" | "")[];
+  /** Once the summer is over. */
+  days: { practised: number; reached: number };
+}
+
+export type Choice = "choice1" | "choice2" | "choice3";
+
+/** A few words to the student. */
+export interface Message {
+  choice: Choice;
+  /** In the coach's own words. */
+  own: string;
+  isSending: boolean;
+  notice: { isRefusal: boolean; text: string } | null;
+}
+
+export const firstMessage: Message = { choice: "choice1", own: "", isSending: false, notice: null };
+
+export const readyMade = {
+  choice1: "Get that star today! You got this.",
+  choice2: "Go for the gold. You are almost there!",
+};
+
+/** What is sent, or why it can't be. */
+export function written({ choice, own }: Message): { text: string } | { refusal: string } {
+  if (choice !== "choice3") return { text: readyMade[choice] };
+  if (own === "") return { refusal: "Oops. You forgot to enter the message." };
+  if (own.length >= 512) return { refusal: "Message is longer than 512 characters" };
+  // Half of a character, as a hasty paste may leave it, can't be encoded.
+  return { text: encodeURI(new TextDecoder().decode(new TextEncoder().encode(own))) };
+}
+
+export function progressOfWeek(
+  report: NonNullable<StudentWeekReport["summerChallenge"]>,
+  goal: number,
+): Progress {
+  const { results = {}, challengeDay = "", branches = [] } = report;
+  const today = results[challengeDay];
+  const practised = (today?.concepts ?? []).map(({ conceptNode, pointsAndAwards }) => ({
+    subject: conceptNode?.branch?.name ?? "",
+    percent: whole(((pointsAndAwards?.correctAnswers ?? 0) / goal) * 100),
+  }));
+  const chosen = branches.map(({ name }) => ({ subject: name, percent: 0 }));
+  const days = Object.keys(results).toSorted((one, other) => Number(one) - Number(other));
+  return {
+    ...nameOf(report),
+    hasStar: Boolean(today?.reachedGoal),
+    rings: inOrder(practised.length > 0 ? practised : chosen),
+    week: days.slice(0, 7).map((day) => markOf(results[day]!)),
+    days: { practised: 0, reached: 0 },
+  };
+}
+
+function markOf({ reachedGoal, concepts = [] }: StudentDay): "attempted" | "added" | "" {
+  if (reachedGoal) return "attempted";
+  return concepts.length > 0 ? "added" : "";
+}
+
+export function progressOfSummer(report: NonNullable<SummerFinalReport["summerChallenge"]>): Progress {
+  const {
+    noOfDaysPracticed = 0,
+    noOfGoalHit = 0,
+    averageScores = [],
+    branchAndConceptPracticed = {},
+  } = report;
+  const scores = averageScores.map(({ name, averageScore }) => ({
+    subject: name,
+    percent: whole(averageScore || 0),
+  }));
+  const practised = Object.keys(branchAndConceptPracticed).map((subject) => ({ subject, percent: 0 }));
+  return {
+    ...nameOf(report),
+    hasStar: noOfGoalHit > 0,
+    rings: scores.length > 0 ? scores : practised,
+    week: [],
+    days: { practised: noOfDaysPracticed, reached: noOfGoalHit },
+  };
+}
+
+const whole = (percent: number): number => Math.round(Math.min(100, Math.max(0, percent)));
+
+function nameOf({
+  userFirstName = "",
+  userLastName = "",
+}: {
+  userFirstName?: string;
+  userLastName?: string;
+}) {
+  return { firstName: userFirstName, name: `${userFirstName} ${userLastName}`.trim() };
+}
+
+/** As the catalogue lists them; a subject may be called by more than its name there. */
+function inOrder(rings: Progress["rings"]): Progress["rings"] {
+  const names = getAllBranches().map(({ name }) => name);
+  const rankOf = (subject: string) => names.findIndex((name) => subject.includes(name)) + 1 || Infinity;
+  return rings.toSorted((one, other) => rankOf(one.subject) - rankOf(other.subject) || 0);
+}

@@ -1,0 +1,52 @@
+import { tell } from "../assessment/requests";
+import {
+  addCoachForStudent,
+  type Coach,
+  enrollSCUser,
+  getSCFinalReport,
+  getStudentInfo,
+  notifyEmailCoach,
+  updateRole,
+} from "../content/summer";
+
+interface Call {
+  success?(reply: any): void;
+  error?(failure?: any): void;
+}
+
+/** For who wants the whole reply. */
+const whole = ({ success, error }: Call): Call => ({
+  success: (response) => success?.({ responseHeader: { status: 0 }, response }),
+  error,
+});
+
+/** For who hears only that it failed. */
+const plain = ({ success, error }: Call): Call => ({ success, error: () => error?.() });
+
+/** Asks, and tells how it ended; a reply that never came is told as any other failure. */
+const answer = (reply: Promise<unknown>, call: Call): void =>
+  void tell(reply, call, { envelope: true, lost: (request) => call.error?.(request) });
+
+/** The challenge's requests for other scripts of the web site. */
+const service = {
+  enrollSCUser: (call: Call) => answer(enrollSCUser(), plain(call)),
+  notifyEmailCoach(call: Call & { data: Coach }): void {
+    const named = notifyEmailCoach(call.data).then(({ member }) => member?.summerChallenge);
+    const { success, error } = call;
+    answer(named, plain({ success: (challenge) => (challenge ? success?.(challenge) : error?.()), error }));
+  },
+  getPreviousSCFinalReport: (call: Call = {}) => answer(getSCFinalReport("SC2017"), whole(call)),
+  getStudentInfo: (call: Call & { studentUID: string }) => answer(getStudentInfo(call.studentUID), call),
+  addCoachForStudent: (call: Call & { studentUID: string }) =>
+    answer(addCoachForStudent(call.studentUID), call),
+  updateRole: (call: Call & { userID: string | number; roleID: string }) =>
+    answer(updateRole(call.userID, call.roleID), whole(call)),
+};
+
+export function publishSummer(): void {
+  globalThis.summer = { ...globalThis.summer, service };
+}
+
+declare global {
+  var summer: { service: typeof service } | undefined;
+}

@@ -1,0 +1,11 @@
+import { frameHost } from "../runtime/frame/host";
+
+/** Where the site frames our pages for who has just signed in. */
+export const SIGNED_IN = "/summer/authenticated?signInFlag=true";
+
+/** The site's own dialog, or ours where no page of the site frames this one. The visitor goes on at `returnTo`. */
+export function askToSignIn(returnTo = SIGNED_IN): void {
+  const host = frameHost();
+  if (host.showSigninDialog) host.showSigninDialog({ returnTo });
+  else globalThis.signin?.alertToSignin(new URL(returnTo, location.origin).href);
+}

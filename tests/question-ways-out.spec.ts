@@ -1,0 +1,135 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
+
+test.use({ viewport: { width: 1280, height: 800 } });
+test.beforeEach(({ page }) => signIn(page, "ben"));
+
+const address = "/assessment/ui/views/question.builder.html";
+const forQuiz = "&testHandle=unit-3&editQuiz=true";
+
+const text = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const said = (page: Page) => page.locator("#lastEditLabel");
+const idOf = (page: Page): Promise<string> => page.evaluate(() => history.state.questionId);
+const wayToQuiz = (page: Page) => page.evaluate(() => localStorage.getItem("backTestURL"));
+
+async function write(page: Page, words: string, more = ""): Promise<void> {
+  await page.goto(`${address}?create/MAT.ALG.130${more}`);
+  await expect(text(page, "Question")).toBeFocused();
+  await page.keyboard.type(words);
+}
+
+async function save(page: Page): Promise<string> {
+  await text(page, "Question").blur();
+  await expect(said(page)).toHaveText("Question saved");
+  return idOf(page);
+}
+
+async function publish(page: Page): Promise<void> {
+  for (const [place, words] of ["4", "5", "6"].entries())
+    await text(page, `Option ${"abc"[place]}`).fill(words);
+  await button(page, "Submit").click();
+}
+
+test("Back leads to the quiz, which hears what was written, also after the page was loaded anew", async ({
+  page,
+}) => {
+  // The quiz editor would go on from here, and take the address out of the storage.
+  await page.route("**/editor/test/**", (route) => route.fulfill({ contentType: "text/html", body: "Quiz" }));
+  await write(page, "Why?", forQuiz);
+  const id = await save(page);
+  await page.reload();
+  await expect(text(page, "Question")).toHaveText("Why?");
+  await expect(page.getByRole("heading", { name: "Linear Equations" })).toBeVisible();
+  await button(page, "To previous page").click();
+  const quiz = `/editor/test/quiz/MAT.ALG.130/unit-3?encoded_id=MAT.ALG.130&e_title=Linear%20Equations&questionPage=true&question_id=${id}&editView=true&questionEID=MAT.ALG.130`;
+  await page.waitForURL(`**${quiz}`);
+  expect(await wayToQuiz(page)).toBe(quiz);
+});
+
+test("who stays after New finds their words, and the quiz is still where they come from", async ({
+  app,
+  page,
+}) => {
+  await page.route("**/editor/test/**", (route) => route.fulfill({ contentType: "text/html", body: "Quiz" }));
+  app.service.answerNext("/assessment/api/create/question", { httpStatus: 500, times: 3 });
+  await write(page, "Half a", forQuiz);
+  const asked = page.waitForEvent("dialog");
+  await button(page, "New").click();
+  await (await asked).dismiss();
+  await expect(text(page, "Question")).toHaveText("Half a");
+
+  await text(page, "Question").press("End");
+  await page.keyboard.type(" question");
+  page.once("dialog", (dialog) => dialog.accept());
+  await page.goto("/terms");
+  expect(await wayToQuiz(page)).toContain("/editor/test/quiz/MAT.ALG.130/unit-3?");
+});
+
+test("New begins an empty question, though its address is the same", async ({ page }) => {
+  await write(page, "One");
+  const one = await save(page);
+  await button(page, "New").click();
+  await expect(text(page, "Question")).toHaveText("");
+  await text(page, "Question").click();
+  await page.keyboard.type("Two");
+  expect(await save(page)).not.toBe(one);
+  await page.reload();
+  await expect(text(page, "Question")).toHaveText("Two");
+});
+
+test("a copy has what was written last, however late it is saved", async ({ app, page }) => {
+  await write(page, "What is 2 + 2?");
+  await publish(page);
+  await button(page, "Close").click();
+  const id = await idOf(page);
+  const release = await holdRequests(page, "**/assessment/api/update/question/**");
+  await text(page, "Question").press("End");
+  await page.keyboard.type(" Think!");
+  await button(page, "Copy").click();
+  await button(page, "Yes").click();
+  await expect(page.getByText("copying question")).toBeVisible();
+  expect(app.service.receivedAt(`/assessment/api/copy/question/${id}`)).toHaveLength(0);
+  release();
+  await expect(page.getByText("The question has been successfully copied.")).toBeVisible();
+  await page.waitForURL(/\?edit\/(?!undefined)/);
+  expect(page.url()).not.toContain(id);
+  await expect(text(page, "Question")).toHaveText("What is 2 + 2? Think!");
+  expect(app.service.authored.find(id)?.questionData?.stem?.displayText).toContain("Think!");
+});
+
+test("deleting that gets no reply gives the page back, and the next try leads to a new question", async ({
+  app,
+  page,
+}) => {
+  await write(page, "Wrong", "&qType=short-answer");
+  const id = await save(page);
+  const remove = async () => {
+    await button(page, "Delete").click();
+    await button(page, "Yes").click();
+  };
+  app.service.answerNext(`/assessment/api/delete/question/${id}`, { drop: true });
+  await remove();
+  await expect(page.getByRole("alert")).toContainText("try again");
+  await remove();
+  await page.waitForURL(`**${address}?create/MAT.ALG.130?qType=short-answer`);
+  await expect(text(page, "Question")).toHaveText("");
+  expect(app.service.authored.find(id)).toBeUndefined();
+});
+
+test("the lesson editor gets the question for its object, and no message opens", async ({ app, page }) => {
+  await page.goto("/my/lessons/editor/?object=ilo7&qType=short-answer");
+  const builder = page.frameLocator("#assessmentFrame");
+  await builder.getByRole("textbox", { name: "Question", exact: true }).fill("How steep is it?");
+  await builder.getByRole("textbox", { name: "Correct answer" }).fill("2");
+  await expect(builder.getByRole("button", { name: "Preview" })).toBeHidden();
+  await builder.getByRole("button", { name: "Save", exact: true }).click();
+  await expect(page.getByText(/^renderIlo\(\{"questionId":.*How steep.*, false\)$/)).toBeVisible();
+  await expect(builder.getByRole("dialog")).toBeHidden();
+  const published = app.service.received.filter(({ form }) => form.submit === "true");
+  expect(published.map(({ form }) => form.iloIDs)).toEqual(["ilo7"]);
+  await builder.getByRole("button", { name: "Cancel" }).click();
+  await expect(page.getByText("removeQuestion(false)")).toBeVisible();
+});

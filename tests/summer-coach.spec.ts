@@ -1,0 +1,127 @@
+import type { Page } from "@playwright/test";
+import { seriousProblems } from "./accessibility.ts";
+import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
+
+const api = "/assessment/api";
+const framed = (page: Page) => page.frameLocator("#assessmentFrame");
+const press = (page: Page, name: string | RegExp) => framed(page).getByRole("button", { name }).click();
+const frame = (page: Page) => page.frame({ url: /summer/ }) as unknown as Page;
+
+test("a visitor invites students, with addresses as they are typed", async ({ app, page }) => {
+  await page.goto("/summer/");
+  await press(page, "Invite students");
+  const fill = (label: string, text: string) => framed(page).getByLabel(label).fill(text);
+  await fill("Your full name", "Émile Roux");
+  await fill("Your email address", "emile@example.org");
+  await fill("Student's email", "a@b.co,,c@d.org");
+  await press(page, "Send invitation email");
+  await expect(framed(page).getByText("Enter a valid email")).toBeVisible();
+  expect(await seriousProblems(frame(page))).toEqual([]);
+  expect(app.service.receivedAt("/vbd/send/email")).toEqual([]);
+
+  await fill("Student's email", "a@b.co, c@d.org");
+  app.service.answerNext("/vbd/send/email", { status: 10001 });
+  await press(page, "Send invitation email");
+  await expect(framed(page).getByText("You have sent all the e-mails")).toBeVisible();
+  await press(page, "Send invitation email");
+  await expect(framed(page).getByText("Invitation(s) Sent!")).toBeVisible();
+  const { data = "" } = app.service.receivedAt("/vbd/send/email").at(-1)!.form;
+  expect(JSON.parse(Buffer.from(data, "base64").toString())).toEqual({
+    receivers: "a@b.co, c@d.org",
+    groupIDs: "",
+    subject: "Zembra Korvella",
+    body: "Hi! I think you might be interested in Zembra Korvella.",
+    senderName: Buffer.from("%C3%89mile%20Roux").toString("base64"),
+    senderEmail: "emile@example.org",
+    purpose: "summer",
+  });
+});
+
+test("who accepts as a guest joins by signing in", async ({ app, page }) => {
+  await page.goto("/summer/");
+  await press(page, "I accept the challenge");
+  await expect(page.locator("#sign-in-modal")).toBeVisible();
+  app.service.season.place("ada", { day: 3 });
+  await signIn(page);
+  await page.goto("/summer/authenticated?signInFlag=true");
+  await expect(framed(page).getByRole("button", { name: "Start Zembra Korvella" })).toBeVisible();
+  expect(app.service.receivedAt(`${api}/sc/enroll/member`)).toHaveLength(1);
+});
+
+test("after the end, a visitor hears so, and asks for the report by signing in", async ({ app, page }) => {
+  app.service.season.place("", { day: 60 });
+  await page.goto("/summer/");
+  await expect(framed(page).getByText("Korvella 2017 is over!")).toBeVisible();
+  await press(page, "View your Korvella 2017 final report");
+  await expect(page.locator("#sign-in-modal")).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem("referenceSC"))).toBeNull();
+});
+
+test("a teacher becomes a student's coach by a tap, never by an address alone", async ({ app, page }) => {
+  app.service.season.place("ben", { day: 3 });
+  await signIn(page, "ben");
+  await page.goto("/summer/coach/?stu=1007&signedIn=true");
+  await expect(framed(page).getByText("Gwen chose you as their coach.")).toBeVisible();
+  expect(await seriousProblems(frame(page))).toEqual([]);
+  expect(app.service.receivedAt(`${api}/sc/add/coach`)).toEqual([]);
+  await press(page, "Sign up to be a coach");
+  await expect(page).toHaveURL(/\/summer\/coach\/$/);
+  await expect(framed(page).getByRole("heading", { name: "Gwen Abara" })).toBeVisible();
+  const asked = app.service.received.map(({ path }) => path).filter((path) => /add\/coach|role/.test(path));
+  expect(asked).toEqual([`${api}/sc/add/coach`, "/auth/update/member/role/1002/16"]);
+
+  await page.goto("/summer/coach/?stu=1009");
+  await expect(framed(page).getByText("This student already has a coach.")).toBeVisible();
+});
+
+test("a coach cheers a student on, and looks at their day", async ({ app, page }) => {
+  await signIn(page, "june");
+  const reports = `${api}/sc/get/reports/week`;
+  app.service.answerNext(reports, { status: 11001 });
+  await page.goto("/summer/coach/");
+  await framed(page).getByRole("button", { name: "Try again" }).click();
+  const card = framed(page).getByRole("listitem").filter({ hasText: "Iris Novak" });
+  await expect(framed(page).locator(".message-box")).toHaveCount(3);
+  expect(await seriousProblems(frame(page))).toEqual([]);
+
+  const sent = `${api}/send/message/user`;
+  const own = card.getByPlaceholder("Write your own message");
+  const send = card.getByRole("button", { name: "Send Message" });
+  await own.fill("x".repeat(512));
+  await send.click();
+  await expect(card.getByText("Message is longer than 512 characters")).toBeVisible();
+  await own.fill("Well done, Iris!");
+  app.service.answerNext(sent, { status: 11001 });
+  await send.click();
+  await expect(card.getByText("This can't be read.")).toBeVisible();
+  await expect(own).toHaveValue("Well done, Iris!");
+  await send.click();
+  await expect(card.getByText("Your message has been sent.")).toBeVisible();
+  await expect(own).toHaveValue("");
+  expect(app.service.receivedAt(sent).at(-1)!.form).toEqual({
+    receiverID: "1009",
+    msg: "Well%20done,%20Iris!",
+    subject: "Your coach sent you a message | Zembra Korvella Program",
+    senderID: "1011",
+    msgType: "SC_COACH_MSG",
+    toEmail: "true",
+    toPush: "true",
+    deepLink: "",
+  });
+
+  await card.getByRole("button", { name: "View Iris's dashboard" }).click();
+  await expect(framed(page).getByText("View practice report").first()).toBeVisible();
+  await expect(framed(page).getByText("Start Practicing")).toHaveCount(0);
+  await page.reload();
+  await expect(framed(page).getByText("View practice report").first()).toBeVisible();
+  await framed(page).getByRole("button", { name: "Back" }).click();
+  await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
+  await framed(page).getByRole("button", { name: "View Kai's dashboard" }).click();
+  await expect(framed(page).getByText("View practice report").first()).toBeVisible();
+  // Of the frame alone.
+  await page.evaluate(() => history.back());
+  await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
+});
