@@ -1,17 +1,8 @@
 import { maySend } from "../assessment/same-member";
-import { type Ended, outcomeOf } from "../components/outcome";
+import { outcomeOf } from "../components/outcome";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { openSignIn } from "../shell/links/pages";
 import { state, update } from "./store";
-
-/** Changes something of the member whom the page shows. Where somebody else is signed in by now, the page becomes theirs. */
-export async function sendChange<Payload>(request: () => Promise<Payload>): Promise<Ended<Payload>> {
-  // The page is on its way out, and says nothing more.
-  if (!(await maySend({ uID: state().uID }))) await new Promise(() => {});
-  const ended = await outcomeOf(request());
-  if ("failure" in ended && ended.failure.reason === "signed out") askToSignIn();
-  return ended;
-}
 
 let last: Promise<"saved" | { trouble: string }> | null = null;
 
@@ -19,7 +10,8 @@ let last: Promise<"saved" | { trouble: string }> | null = null;
 export const changeUnderWay = () => (state().changes > 0 ? last : null);
 
 /**
- * The same, while the page takes no input. `trouble` says what to tell the member of a refused or lost change.
+ * Changes something of the member whom the page shows, which takes no input meanwhile. `trouble` says what to tell
+ * the member of a refused or lost change.
  */
 export function save(
   request: () => Promise<unknown>,
@@ -33,7 +25,10 @@ export function save(
 type Trouble = string | ((failure: RequestFailure) => string);
 
 async function endOf(request: () => Promise<unknown>, trouble: Trouble) {
-  const ended = await sendChange(request);
+  // Where somebody else is signed in by now, the page is on its way to become theirs, and says nothing more.
+  if (!(await maySend({ uID: state().uID }))) await new Promise(() => {});
+  const ended = await outcomeOf(request());
+  if ("failure" in ended && ended.failure.reason === "signed out") askToSignIn();
   update({ changes: state().changes - 1 });
   if ("payload" in ended) return "saved" as const;
   return { trouble: typeof trouble === "string" ? trouble : trouble(ended.failure) };

@@ -1,6 +1,7 @@
 import { type Coach as CoachDetails, notifyEmailCoach } from "../../../content/summer";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import type { News } from "../../news";
-import { sendChange } from "../../saving";
+import { save } from "../../saving";
 import { region } from "../../store";
 import { complaintsAbout } from "./state";
 
@@ -29,11 +30,11 @@ export async function saveCoach(event: Event): Promise<void> {
   change({ news: await send({ coachEmail: email, coachName: name, coachType: type, emails }) });
 }
 
-async function send(coach: CoachDetails): Promise<News> {
-  const ended = await sendChange(() => notifyEmailCoach(coach));
-  if ("payload" in ended) {
-    const message = ended.payload?.message;
-    return message ? { trouble: message } : "saved";
-  }
-  return { trouble: ended.failure.message };
-}
+const send = (coach: CoachDetails): Promise<News> =>
+  save(
+    async () => {
+      const reply = await notifyEmailCoach(coach);
+      if (reply?.message) throw new RequestFailure(reply.message, "refused");
+    },
+    ({ message }) => message,
+  );

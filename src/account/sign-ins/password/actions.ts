@@ -30,8 +30,25 @@ export async function savePassword(event: Event): Promise<void> {
   change({ news: "saving" });
   const { currentpassword, newpassword } = own();
   const passwords = { old: currentpassword.trim(), password: newpassword.trim() };
-  const news = await save(() => passwordChange(memberID, passwords), refusal);
+  const news = await save(() => changePassword(memberID, passwords), refusal);
   change(news === "saved" ? { ...noPassword, news } : { news });
+}
+
+/** The new password of a change to which no answer came: it may be the member's by now. */
+let unanswered = "";
+
+async function changePassword(id: string | number, passwords: { old: string; password: string }) {
+  const { password } = passwords;
+  try {
+    await passwordChange(id, passwords);
+  } catch (failure) {
+    const { message, reason } = failure as RequestFailure;
+    const isDoubtful = password === unanswered && message.includes("Incorrect password");
+    if (reason === "lost") unanswered = password;
+    if (!isDoubtful) throw failure;
+    // It counts as the current one only where the first attempt did arrive.
+    await passwordChange(id, { old: password, password });
+  }
 }
 
 const lost =
