@@ -32,3 +32,11 @@ export async function maySend(shown?: Shown): Promise<boolean> {
 export function followMember(shown?: Shown): void {
   onComeBack(() => void maySend(shown));
 }
+
+/** The same for who comes back from another tab: what a list asks for now would be another member's. */
+export function followMemberInTabs(shown?: Shown): void {
+  followMember(shown);
+  document.addEventListener("visibilitychange", () => {
+    if (!document.hidden) void maySend(shown);
+  });
+}

@@ -1,5 +1,5 @@
 import type { Member } from "../assessment/member";
-import { followMember } from "../assessment/same-member";
+import { followMemberInTabs } from "../assessment/same-member";
 import { seasonOf } from "../assessment/season";
 import { nothingThere } from "../components/outcome";
 import type { ChallengeMember } from "../content/summer";
@@ -34,7 +34,7 @@ function showHome(others: { summer: OtherScreen }): void {
   draw(nothing, document.body);
   loadPractice((member) => {
     // A page of the app is always loaded again.
-    if (!assessment_configs.isApp()) followMember(member);
+    if (!assessment_configs.isApp()) followMemberInTabs(member);
     if (wantsStudents(member)) {
       (window.top ?? window).location.replace("/summer/coach/");
       return;

@@ -151,7 +151,9 @@ export function hasStepInOnboarding(): boolean {
 
 /** One step back; on the first, there is none, and the app stays open all the same. */
 export function goBackInOnboarding(): boolean {
-  const { isEditing, step, tab } = state().onboarding;
+  const { isEditing, step, tab, isSending } = state().onboarding;
+  // What was chosen is on its way, and the dashboard comes next.
+  if (isSending) return true;
   if (state().isWide) {
     if (isEditing) openDashboard();
   } else if (step === "coach") show({ step: "subjects" });

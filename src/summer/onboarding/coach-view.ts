@@ -10,8 +10,8 @@ const aboutYours =
 
 /** Who may look after the member, and whether the app reminds them. */
 export function coachView(onboarding: Onboarding) {
-  const { hasCoach, wantsReminders } = onboarding;
-  return html`<div class="coach">
+  const { hasCoach, wantsReminders, isSending } = onboarding;
+  return html`<div class="coach" ?inert=${isSending}>
     <section>
       <h1 class="title" tabindex="-1">${hasCoach ? "Your Coach:" : "Add a coach"} <small>(optional)</small></h1>
       <p>${hasCoach ? aboutYours : aboutCoaches}</p>

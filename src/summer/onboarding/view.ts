@@ -74,8 +74,8 @@ function allOfIt(onboarding: Onboarding) {
     ${isEditing ? foot(onboarding, "Save changes", saveSubjects) : foot(onboarding, "Complete Set Up", completeSetUp)}`;
 }
 
-const subjectList = (branches: SubjectBranch[], { chosen }: Onboarding) =>
-  html`<div class="subjects">
+const subjectList = (branches: SubjectBranch[], { chosen, isSending }: Onboarding) =>
+  html`<div class="subjects" ?inert=${isSending}>
     ${branches.map((branch) => {
       const encodedID = branchEncodedID(branch);
       const isChosen = chosen.includes(encodedID);

@@ -6,7 +6,7 @@ import { onComeBack } from "../../../platform/come-back";
 import { localDate } from "../../../platform/dates";
 import { latest } from "../../../platform/latest";
 import { localStore } from "../../../platform/storage";
-import { TROUBLE } from "../../../runtime/requests/fetch-reply";
+import { type RequestFailure, TROUBLE } from "../../../runtime/requests/fetch-reply";
 import { appLocalStorage } from "../../../shell/app-state";
 import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
 import { closeChoice, openChoice } from "../../concept-choice/actions";
@@ -139,16 +139,28 @@ export async function changeConcept(branch: string, encodedID: string): Promise<
   closeChoice();
   change({ changing: branch, refused: null });
   if (!(await maySend(state().member))) return;
-  const outcome = await outcomeOf(updateSelectedConcept(branch, encodedID));
-  const { cards } = state().day;
+  const outcome = await outcomeOf(changedCard(branch, encodedID));
+  const { cards, daysAgo, changing } = state().day;
   const known = payloadOf(cards);
-  // Another day has been opened since.
-  if (!known || state().day.changing !== branch) return;
-  const card = payloadOf(outcome)?.tests?.[branch];
-  if (card)
-    change({ changing: "", cards: { payload: { ...known, tests: { ...known.tests, [branch]: card } } } });
-  else {
+  const card = payloadOf(outcome);
+  // Another day may have been opened since, and today's again.
+  if (card && known && daysAgo === 0) {
+    const tests = { ...known.tests, [branch]: card };
+    change({ changing: changing === branch ? "" : changing, cards: { payload: { ...known, tests } } });
+  } else if (changing === branch) {
     const reason = "failure" in outcome ? outcome.failure.message : TROUBLE;
     change({ changing: "", refused: { branch, encodedID, reason } });
+  }
+}
+
+async function changedCard(branch: string, encodedID: string) {
+  try {
+    return (await updateSelectedConcept(branch, encodedID)).tests?.[branch];
+  } catch (failure) {
+    if ((failure as RequestFailure).reason !== "lost") throw failure;
+    // The change may have been made all the same: then the card has the concept by now.
+    const card = (await getPracticeCards()).tests?.[branch];
+    if (card?.practice.encodedIDs?.[0] !== encodedID) throw failure;
+    return card;
   }
 }
