@@ -11,7 +11,7 @@ import { finish, writeAnother } from "./ways-out/actions";
 /** What is wrong, and what to do next: always in sight. */
 export function bar(state: BuilderState) {
   const { complaints, error, isPublishing, leaving, question, place } = state;
-  const busyWith = leaving ?? (isPublishing ? "saving question" : "");
+  const busyWith = isPublishing ? "saving question" : leaving !== "copied" && leaving;
   const [first] = complaints;
   return html`<footer class="bar">
     ${place.isInLesson ? savedLabel(state) : nothing}

@@ -16,7 +16,8 @@ export function header(state: BuilderState) {
   const leads = back || (window === window.top && conceptHome(state));
   return html`<header id="addQuestionHeader">
     ${hasArrow ? control("back", "js-back", "To previous page", goBack) : nothing}
-    <h1>
+    <div class="names">
+      <h1>
       ${
         leads && title
           ? html`<button type="button" id="defaultConceptName" class="link-button" title="To concept home" dir="auto" @click=${goToConcept}>${title}</button>`
@@ -24,7 +25,9 @@ export function header(state: BuilderState) {
       }
       <span aria-hidden="true">//</span> <span>${question.draft ? "Create" : "Edit"}</span>
     </h1>
-    ${savedLabel(state)} ${control("add", "newQuestion", "New question", writeAnother, "New")}
+    ${savedLabel(state)}
+    </div>
+    ${control("add", "newQuestion", "New question", writeAnother, "New")}
     ${canPreview(state) ? control("copy", "copyConfirmation", "Copy", copyQuestion, "Copy") : nothing}
     ${question.questionId ? control("trash", "deleteConfirmation", "Delete", deleteQuestion, "Delete") : nothing}
   </header>`;

@@ -23,6 +23,6 @@ const page = (state: BuilderState) =>
       <div class="columns">${form(state)} ${panels(state)}</div>
       ${bar(state)}
     </div>
-    ${dialog("messageModal", state.message === null ? null : "messageModal", thanks(state))}
+    ${dialog("messageModal", state.message === null ? null : "messageModal", thanks(state), { size: "medium" })}
     ${dialog("copyModal", state.leaving === "copied" ? "copyModal" : null, html`<h2>The question has been successfully copied. Loading new copy...</h2><span class="loader"></span>`)}
     ${geometryDialogs(state)}`;
