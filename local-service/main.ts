@@ -40,6 +40,7 @@ console.log(`
   A teacher's own quizzes ${address}/my/tests/
   A quiz's embed code     ${address}/assessment/ui/?test/embed/quiz/Lines-and-Slopes/user:ben
   The summer challenge    ${address}/summer/
+  Its coaches             ${address}/summer/coach/
 
   Practise inside the web site
 ${practices.join("\n")}

@@ -66,7 +66,9 @@ export function openLastReport(): void {
   appLocalStorage.setItem("practice-back-view", "enroll");
   appLocalStorage.setItem("practice-app-view", "report2016");
   tellHost("/summer/2016/");
-  location.assign(pages.home());
+  // Back leads through the site's own pages.
+  if (assessment_configs.isApp()) location.assign(pages.home());
+  else location.replace(pages.home());
 }
 
 export async function accept(): Promise<void> {
