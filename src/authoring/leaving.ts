@@ -1,6 +1,7 @@
 import { localStore } from "../platform/storage";
 import { returnAddress } from "../runtime/address/return-address";
 import { frameHost } from "../runtime/frame/host";
+import { topAddress } from "../runtime/index-page/host-address";
 import { leaveFor } from "../runtime/leave";
 import { log } from "../runtime/log";
 
@@ -37,15 +38,7 @@ export function keepWayToQuiz(address: string): void {
 
 /** These pages are for members: a guest signs in, and comes back to where they were. */
 export function signInFirst(): void {
-  const here = frameHost().setParentURL ? topAddress() : location.href;
+  const here = (frameHost().setParentURL && topAddress()) || location.href;
   const authorized = `/account/federated/authorized/?next=${encodeURIComponent(here)}`;
   leaveFor(`${AUTH_SERVER_URL}/auth/signin?requestor=/&returnTo=${encodeURIComponent(authorized)}`);
-}
-
-function topAddress(): string {
-  try {
-    return window.top!.location.href;
-  } catch {
-    return location.href;
-  }
 }

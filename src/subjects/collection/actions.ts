@@ -6,6 +6,7 @@ import { store } from "../../platform/store";
 import { isWide } from "../../platform/width";
 import { readAddress } from "../../runtime/address/page-address";
 import { isInApp } from "../../runtime/config";
+import { topAddress } from "../../runtime/index-page/host-address";
 import { appLocalStorage } from "../../shell/app-state";
 import { bestScoresOf } from "../concept-rows/scores";
 import {
@@ -137,15 +138,8 @@ export function unmountCollection({ container }: Pick<CollectionPlace, "containe
 }
 
 /** By the address that a person sees: this page may lie in a frame, and its host may hide its own. */
-function askedTopic(): string | undefined {
-  let address = location.href;
-  try {
-    address = window.top?.location.href ?? address;
-  } catch {
-    // A host of another origin.
-  }
-  return readAddress(address).parameters.topicHandle;
-}
+const askedTopic = (): string | undefined =>
+  readAddress(topAddress() || location.href).parameters.topicHandle;
 
 /** What goes wrong in the page that holds the collection keeps nobody from it. */
 function tell({ trackCallback }: CollectionSettings, report: TopicReport): void {

@@ -1,11 +1,13 @@
 import { field } from "../../../src/components/field";
+import { selectField } from "../../../src/components/select";
 import { html } from "../../../src/platform/markup";
 
-export const title = "Form field";
+export const title = "Form fields";
 
 let name = "";
 let invitation = "";
 let isLeft = false;
+let kind = "class";
 
 export function sample(redraw: () => void) {
   return html`<form class="card" novalidate @submit=${(event: Event) => event.preventDefault()}>
@@ -32,6 +34,16 @@ export function sample(redraw: () => void) {
       value: invitation,
       onInput(text) {
         invitation = text;
+        redraw();
+      },
+    })}
+    ${selectField({
+      id: "sample-kind",
+      label: "Kind of group",
+      options: { class: "Class", friends: "Study group" },
+      chosen: kind,
+      choose(chosen) {
+        kind = chosen;
         redraw();
       },
     })}

@@ -1,4 +1,5 @@
 import { field } from "../../../components/field";
+import { selectField } from "../../../components/select";
 import { switchLine } from "../../../components/switch";
 import { html, nothing } from "../../../platform/markup";
 import { saveLine, troubleLine } from "../../save-view";
@@ -30,15 +31,13 @@ export const coachSettings = (coach: Coach) =>
             onInput: typeIn("email"),
             attributes: { placeholder: "Coach's email" },
           })}
-          <div class="field">
-            <label for="coachType">Your coach is a</label>
-            <select id="coachType" @change=${({ target }: Event) => chooseType((target as HTMLSelectElement).value)}>
-              ${Object.entries(COACH_TYPES).map(
-                ([type, label]) =>
-                  html`<option value=${type} .selected=${type === shownType(coach.type)}>${label}</option>`,
-              )}
-            </select>
-          </div>
+          ${selectField({
+            id: "coachType",
+            label: "Your coach is a",
+            options: COACH_TYPES,
+            chosen: shownType(coach.type),
+            choose: chooseType,
+          })}
           ${saveLine("saveCoach", { mayPress: true, news: coach.news })}
         </form>
       </section>`

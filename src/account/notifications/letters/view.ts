@@ -1,4 +1,5 @@
 import { outcome } from "../../../components/outcome";
+import { select } from "../../../components/select";
 import { switchLine } from "../../../components/switch";
 import type { Group } from "../../../content/notifications";
 import { html, nothing } from "../../../platform/markup";
@@ -6,16 +7,7 @@ import { pictureAddress } from "../../../platform/service-actions";
 import { toggles } from "../../toggles";
 import { opener } from "../opener";
 import { chooseKind, closeDetails, edit, loadGroups, openDetails, turnKind, turnNewsletter } from "./actions";
-import {
-  inWords,
-  type Kind,
-  type KindName,
-  type Letters,
-  type Line,
-  PERIODS,
-  type Period,
-  sharedLabel,
-} from "./state";
+import { inWords, type Kind, type KindName, type Letters, type Line, PERIODS, sharedLabel } from "./state";
 
 export const letterSettings = (letters: Letters) =>
   opener({
@@ -123,17 +115,13 @@ function choices(id: string, name: KindName, kind: Kind) {
       ${choice("weekly in a digest", "weekly", kind.often === "weekly", { often: "weekly" })}
       <div class="digest">
         ${choice("in a digest every", "digest", kind.often === "digest", { often: "digest" })}
-        <select
-          aria-label="Time between two digests"
-          ?disabled=${kind.often !== "digest"}
-          @change=${({ target }: Event) =>
-            choose({ often: "digest", period: (target as HTMLSelectElement).value as Period })}
-        >
-          ${Object.entries(PERIODS).map(
-            ([value, text]) =>
-              html`<option value=${value} .selected=${value === kind.period}>${text}</option>`,
-          )}
-        </select>
+        ${select({
+          name: "Time between two digests",
+          options: PERIODS,
+          chosen: kind.period,
+          isDisabled: kind.often !== "digest",
+          choose: (period) => choose({ often: "digest", period }),
+        })}
       </div>
     </fieldset>
   </div>`;

@@ -1,3 +1,4 @@
+import { selectField } from "../../../components/select";
 import { html } from "../../../platform/markup";
 import { saveLine } from "../../save-view";
 import { saveZone, selectZone } from "./actions";
@@ -8,12 +9,13 @@ export const timeZone = ({ zones, selected, maySave, news }: TimeZone) =>
     <h2 id="zone-title">Time Zone</h2>
     <p class="soft">To receive digest emails at the right time, set your time zone.</p>
     <form @submit=${saveZone}>
-      <div class="field">
-        <label for="timeZone">Time Zone</label>
-        <select id="timeZone" @change=${({ target }: Event) => selectZone((target as HTMLSelectElement).value)}>
-          ${zones.map((zone) => html`<option value=${zone[0]} .selected=${zone[0] === selected}>${labelOf(zone)}</option>`)}
-        </select>
-      </div>
+      ${selectField({
+        id: "timeZone",
+        label: "Time Zone",
+        options: zones.map((zone) => [zone[0], labelOf(zone)] as const),
+        chosen: selected,
+        choose: selectZone,
+      })}
       ${saveLine("timeZoneSubmit", { mayPress: maySave, news })}
     </form>
   </section>`;

@@ -1,6 +1,7 @@
 import { dialog } from "../../../components/dialog";
 import { outcome, payloadOf } from "../../../components/outcome";
 import { pageNumbers } from "../../../components/page-numbers";
+import { selectField } from "../../../components/select";
 import { type ListedStandard, STANDARDS_PER_PAGE } from "../../../content/standards";
 import { html, live, nothing } from "../../../platform/markup";
 import type { BrowseActions } from "./actions";
@@ -35,17 +36,14 @@ function content(id: string, browsing: Browsing, actions: BrowseActions, { chose
     add(ticked);
   };
   const filter = (name: string, value: string, values: readonly string[], choose: (value: string) => void) =>
-    html`<div class="field">
-      <label for="${id}-${name}">${name}:</label>
-      <select
-        id="${id}-${name}"
-        ?disabled=${values.length === 0}
-        .value=${live(value)}
-        @change=${({ target }: Event) => choose((target as HTMLSelectElement).value)}
-      >
-        ${[ALL, ...values].map((one) => html`<option value=${one} ?selected=${one === value}>${one}</option>`)}
-      </select>
-    </div>`;
+    selectField({
+      id: `${id}-${name}`,
+      label: `${name}:`,
+      options: [ALL, ...values].map((one) => [one, one] as const),
+      chosen: value,
+      isDisabled: values.length === 0,
+      choose,
+    });
   const row = (standard: ListedStandard) => {
     const { standardBoard, title, description } = standard;
     const isTicked = isChosen(standard) || ticked.some((one) => one.id === standard.id);

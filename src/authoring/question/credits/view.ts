@@ -1,5 +1,6 @@
-import type { Credit, CreditRole } from "../../../assessment/authored";
+import type { Credit } from "../../../assessment/authored";
 import { field } from "../../../components/field";
+import { select } from "../../../components/select";
 import { html, nothing } from "../../../platform/markup";
 import { dayText } from "../metadata/dates";
 import type { BuilderState } from "../state";
@@ -33,14 +34,7 @@ function line(credit: Credit) {
 
 const form = ({ before, role, name, complaint }: CreditForm) =>
   html`<form class="credit-form" @submit=${keepCredit}>
-    <select
-      aria-label="Role"
-      @change=${({ target }: Event) => write({ role: (target as HTMLSelectElement).value as CreditRole })}
-    >
-      ${Object.entries(ROLES).map(
-        ([value, label]) => html`<option value=${value} .selected=${value === role}>${label}</option>`,
-      )}
-    </select>
+    ${select({ name: "Role", options: ROLES, chosen: role, choose: (role) => write({ role }) })}
     ${field({
       id: "creditName",
       label: "Name",

@@ -1,4 +1,5 @@
 import { field } from "../../../components/field";
+import { select } from "../../../components/select";
 import { suggestionInput } from "../../../components/suggestions/view";
 import { html, nothing } from "../../../platform/markup";
 import { creditList } from "../credits/view";
@@ -140,14 +141,12 @@ const licenseLine = ({ license }: Question) =>
   html`<div class="field">
     <label for="licenseContainer">Licensed under Creative Commons:</label>
     <div class="license">
-      <select
-        id="licenseContainer"
-        @change=${({ target }: Event) => change({ license: (target as HTMLSelectElement).value })}
-      >
-        ${[...new Set([LICENSE, license])].map(
-          (name) => html`<option value=${name} .selected=${name === license}>${name}</option>`,
-        )}
-      </select>
+      ${select({
+        id: "licenseContainer",
+        options: [...new Set([LICENSE, license])].map((name) => [name, name] as const),
+        chosen: license,
+        choose: (license) => change({ license }),
+      })}
       <a href="https://creativecommons.org/licenses/by-nc/3.0/" target="_blank" rel="noopener">Learn More</a>
     </div>
   </div>`;

@@ -1,10 +1,11 @@
 import type { AuthoredTest } from "../../../assessment/authored";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { returnAddress } from "../../../runtime/address/return-address";
+import { topAddress } from "../../../runtime/index-page/host-address";
 import type { Quiz } from "../quiz";
 import { state } from "../store";
 import { getEditorURL } from "./editor-address";
-import { hostHref, pushAddress, setBackLink, topAddress, withoutWrittenQuestion } from "./page";
+import { hostHref, pushAddress, setBackLink, withoutWrittenQuestion } from "./page";
 
 /** Brings the address of the browser and the host's way back in step with a quiz that was just stored. */
 export function followStored(test: AuthoredTest, before: Quiz): void {

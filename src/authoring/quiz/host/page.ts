@@ -28,14 +28,6 @@ export function pushAddress(address: string, state: unknown = null): void {
   }
 }
 
-export function topAddress(): string {
-  try {
-    return window.top!.location.href;
-  } catch {
-    return "";
-  }
-}
-
 /** The host's heading. */
 export function showModeTitle(title: string): void {
   const heading = inHost("#mode_title");

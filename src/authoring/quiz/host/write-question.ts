@@ -1,12 +1,13 @@
 import { loadPage } from "../../../runtime/address/hand-off";
 import { frameHost } from "../../../runtime/frame/host";
+import { topAddress } from "../../../runtime/index-page/host-address";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { errorInTest } from "../feedback";
 import { save } from "../saving/actions";
 import { forgetForm, keepForm } from "../saving/stash";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
-import { hostHref, pushAddress, topAddress } from "./page";
+import { hostHref, pushAddress } from "./page";
 
 /** Stores the quiz with all that is typed, and leaves it to the host to open the page for new questions. */
 export async function writeQuestion(): Promise<void> {

@@ -1,6 +1,7 @@
 import { field } from "../../../components/field";
+import { selectField } from "../../../components/select";
 import { switchLine } from "../../../components/switch";
-import { html, live, nothing } from "../../../platform/markup";
+import { html, nothing } from "../../../platform/markup";
 import type { BuilderState } from "../state";
 import { update } from "../store";
 import { chooseUnit, leaveTitle, set } from "./actions";
@@ -47,15 +48,21 @@ function moreSettings(settings: Settings, complaint: (id: Complaint["id"]) => st
     attributes: { placeholder: "Say something about this quiz...", spellcheck: "false", dir: "auto" },
     onInput: (description) => set({ description }),
   })}
-    <div class="field">
-      <label for="noAttempts">Number of Attempts</label>
-      ${choice("noAttempts", attemptsOf(settings), settings.noAttempts, (value) => set({ noAttempts: Number(value) }))}
-    </div>
+    ${selectField({
+      id: "noAttempts",
+      label: "Number of Attempts",
+      options: attemptsOf(settings),
+      chosen: `${settings.noAttempts}`,
+      choose: (number) => set({ noAttempts: Number(number) }),
+    })}
     <div class="time-limit">
-      <div class="field">
-        <label for="timeLimitUnit">Time Limit</label>
-        ${choice("timeLimitUnit", UNITS, settings.timeLimitUnit, (unit) => chooseUnit(unit as Settings["timeLimitUnit"]))}
-      </div>
+      ${selectField({
+        id: "timeLimitUnit",
+        label: "Time Limit",
+        options: UNITS,
+        chosen: settings.timeLimitUnit,
+        choose: chooseUnit,
+      })}
       ${
         isTimed
           ? field({
@@ -90,16 +97,3 @@ function attemptsOf({ noAttempts }: Settings): Record<string, string> {
   const numbers = [...new Set([...ATTEMPTS, noAttempts])].toSorted((one, other) => one - other);
   return Object.fromEntries(numbers.map((number) => [number, number ? `${number}` : "unlimited"]));
 }
-
-const choice = (
-  id: string,
-  options: Record<string, string>,
-  chosen: string | number,
-  choose: (value: string) => void,
-) =>
-  html`<select id=${id} @change=${({ target }: Event) => choose((target as HTMLSelectElement).value)}>
-    ${Object.entries(options).map(
-      ([value, label]) =>
-        html`<option value=${value} .selected=${live(value === `${chosen}`)}>${label}</option>`,
-    )}
-  </select>`;

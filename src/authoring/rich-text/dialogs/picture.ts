@@ -1,6 +1,7 @@
 import type { Node } from "prosemirror-model";
 import { NodeSelection } from "prosemirror-state";
 import { field } from "../../../components/field";
+import { selectField } from "../../../components/select";
 import { storePicture } from "../../../content/pictures";
 import { html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
@@ -108,17 +109,15 @@ export function editPicture(editor: Editor): void {
             description = typed;
           },
         })}
-        <div class="field">
-          <label for="pictureSize">Size</label>
-          <select
-            id="pictureSize"
-            @change=${({ target }: Event) => {
-              size = (target as HTMLSelectElement).value;
-            }}
-          >
-            ${SIZES.map(([name, label]) => html`<option value=${name} ?selected=${name === size}>${label}</option>`)}
-          </select>
-        </div>
+        ${selectField({
+          id: "pictureSize",
+          label: "Size",
+          options: SIZES,
+          chosen: size,
+          choose(chosen) {
+            size = chosen;
+          },
+        })}
         <div class="buttons">
           <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
           <button class="button small" ?disabled=${isSending}>Done</button>
