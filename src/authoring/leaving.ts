@@ -1,7 +1,7 @@
 import { localStore } from "../platform/storage";
+import { topAddress } from "../platform/windows";
 import { returnAddress } from "../runtime/address/return-address";
 import { frameHost } from "../runtime/frame/host";
-import { topAddress } from "../runtime/index-page/host-address";
 import { leaveFor } from "../runtime/leave";
 import { log } from "../runtime/log";
 

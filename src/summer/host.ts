@@ -1,4 +1,5 @@
 import { isWide } from "../platform/width";
+import { topAddress } from "../platform/windows";
 import { bindForResize, resize } from "../runtime/frame/frame-size";
 import { hostFrame, triggerAFLEvent } from "../shell/host-frame";
 
@@ -8,13 +9,7 @@ export function tellHost(pagePath: string): void {
 }
 
 /** Of the site's page around this one, where there is one. */
-export function hostAddress(): string {
-  try {
-    return (window.top ?? window).location.href;
-  } catch {
-    return location.href;
-  }
-}
+export const hostAddress = (): string => topAddress() || location.href;
 
 /** Opens a page of the site in place of the one around this. */
 export function openOnSite(path: string): void {

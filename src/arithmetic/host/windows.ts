@@ -1,3 +1,5 @@
+import { reachable } from "../../platform/windows";
+
 /** Where the widget runs, as far as other windows let it see. */
 
 /** The outermost window of our own host; what lies beyond belongs to others. */
@@ -30,13 +32,7 @@ export function getParentFrame(): HTMLElement | null {
 }
 
 /** The document around the widget's frame; its own when nothing frames it. */
-export function getParentDocument(): Document | null {
-  try {
-    return window.parent.document;
-  } catch {
-    return null;
-  }
-}
+export const getParentDocument = (): Document | null => reachable(window.parent)?.document ?? null;
 
 export interface Surroundings {
   /** A page of another host, or our textbook reader, shows the widget between its texts. */

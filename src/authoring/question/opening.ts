@@ -1,9 +1,7 @@
 import { getConceptInfo } from "../../assessment/concepts";
 import { getQuestionData } from "../../assessment/questions";
-import { followMember } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
-import { signInFirst } from "../leaving";
-import { memberOfPage } from "../member";
+import { admitMember } from "../member";
 import { focusEditor } from "../rich-text";
 import { firstAnswers } from "./kinds/answers";
 import { kindOf } from "./kinds/registry";
@@ -21,16 +19,11 @@ import { state, update } from "./store";
 /** Opens the question that the address names, or begins a new one. */
 export async function openQuestion(): Promise<void> {
   update({ opening: "waiting" });
-  const who = await outcomeOf(memberOfPage());
-  if ("failure" in who) {
-    if (who.failure.reason === "signed out") signInFirst();
-    else update({ opening: who });
-    return;
-  }
+  const member = await admitMember((opening) => update({ opening }));
+  if (!member) return;
   const { place } = state();
-  update({ member: who.payload });
-  followMember(who.payload);
-  const begun = begunBefore(who.payload);
+  update({ member });
+  const begun = begunBefore(member);
   const questionId = place.questionId || begun;
   const opened = questionId ? await outcomeOf(open(questionId)) : null;
   if (opened && "failure" in opened) {
@@ -54,7 +47,7 @@ export async function openQuestion(): Promise<void> {
   void nameConcepts();
   void loadLanguages();
   void pick.nameStandards(standards);
-  if (who.payload.isAdmin) void pick.nameConcepts(remedialConceptsOf(answers));
+  if (member.isAdmin) void pick.nameConcepts(remedialConceptsOf(answers));
 }
 
 const conceptsOf = ({ encodedIDs, encodedID, ...place }: Place): Concept[] =>

@@ -1,11 +1,12 @@
 import { arrangeDialogs } from "../../components/dialog";
 import { draw } from "../../platform/markup";
+import { topAddress } from "../../platform/windows";
 import { returnAddress } from "../../runtime/address/return-address";
 import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
 import { takeWayToQuiz, warnOfLoss } from "../leaving";
 import { publishConceptTree } from "../pickers/tree/publish";
-import { hideBackButton, hostDocument, hostHref, topAddress } from "./host/page";
+import { hideBackButton, hostDocument, hostHref } from "./host/page";
 import { openQuiz } from "./loading";
 import { placeOf } from "./place";
 import { closeDevices } from "./preview/actions";

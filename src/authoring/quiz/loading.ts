@@ -1,10 +1,8 @@
 import { getQuiz } from "../../assessment/quizzes";
-import { followMember } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
+import { topAddress } from "../../platform/windows";
 import { frameHost } from "../../runtime/frame/host";
-import { topAddress } from "../../runtime/index-page/host-address";
-import { signInFirst } from "../leaving";
-import { memberOfPage } from "../member";
+import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
 import { pushAddress, showModeTitle } from "./host/page";
 import { firstConcepts, withOwner } from "./place";
@@ -19,14 +17,9 @@ import { state, update } from "./store";
 /** Opens the quiz that the address names, or begins a new one. */
 export async function openQuiz(): Promise<void> {
   update({ opening: "waiting" });
-  const who = await outcomeOf(memberOfPage());
-  if ("failure" in who) {
-    if (who.failure.reason === "signed out") signInFirst();
-    else update({ opening: who });
-    return;
-  }
-  update({ member: who.payload });
-  followMember(who.payload);
+  const member = await admitMember((opening) => update({ opening }));
+  if (!member) return;
+  update({ member });
   if (state().place.action === "edit") await openStored();
   else {
     const { eid, isNew } = firstConcepts(state().place);

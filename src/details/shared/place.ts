@@ -1,5 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { isTeacherOnSite } from "../../assessment/roles";
+import { reachable } from "../../platform/windows";
 import type { CollectionData } from "../../runtime/address/addresses";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { hostAddress } from "../../runtime/index-page/host-address";
@@ -40,16 +41,7 @@ function isTeacherAround(): boolean {
 }
 
 /** The page that knows where this one was opened: the outermost, else the next one around; null when both are of other sites. */
-export function hostWindow(): Site | null {
-  for (const host of [window.top, window.parent]) {
-    try {
-      if (host?.location.href) return host as Site;
-    } catch {
-      // The next one may be ours.
-    }
-  }
-  return null;
-}
+export const hostWindow = () => reachable(window.top) ?? reachable(window.parent);
 
 /** The collection in which the test was opened. The page around this one knows it better than the address. */
 export function collectionHere(address: CollectionData): CollectionData {

@@ -8,12 +8,3 @@ export function hostAddress(): string {
     return "";
   }
 }
-
-/** What the browser shows as its address, whatever frames this page; "" on a page of another site. */
-export function topAddress(): string {
-  try {
-    return window.top!.location.href;
-  } catch {
-    return "";
-  }
-}

@@ -4,9 +4,9 @@ import { getPAndADetail } from "../../content/concepts";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { isWide } from "../../platform/width";
+import { topAddress } from "../../platform/windows";
 import { readAddress } from "../../runtime/address/page-address";
 import { isInApp } from "../../runtime/config";
-import { topAddress } from "../../runtime/index-page/host-address";
 import { appLocalStorage } from "../../shell/app-state";
 import { bestScoresOf } from "../concept-rows/scores";
 import {

@@ -1,6 +1,8 @@
 import { field } from "../../components/field";
+import { selectField } from "../../components/select";
+import { COACH_TYPES } from "../../content/coach";
 import { html } from "../../platform/markup";
-import { coachTypes, type Onboarding } from "./state";
+import type { Onboarding } from "./state";
 
 type Coach = Pick<Onboarding, "name" | "email" | "type" | "wrong">;
 
@@ -31,15 +33,11 @@ export function coachFields({ name, email, type, wrong }: Coach, { change, check
       onLeave: () => check("email"),
       attributes: { autocomplete: "off" },
     })}
-    <div class="field">
-      <label for="coachType">Your coach is a</label>
-      <select
-        id="coachType"
-        @change=${({ target }: Event) => change({ type: (target as HTMLSelectElement).value as Onboarding["type"] })}
-      >
-        ${Object.entries(coachTypes).map(
-          ([key, label]) => html`<option value=${key} .selected=${key === type}>${label}</option>`,
-        )}
-      </select>
-    </div>`;
+    ${selectField({
+      id: "coachType",
+      label: "Your coach is a",
+      options: COACH_TYPES,
+      chosen: type,
+      choose: (type) => change({ type }),
+    })}`;
 }

@@ -1,4 +1,5 @@
 import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
+import { COACH_TYPES, type CoachType, isCoachName } from "../../content/coach";
 import { isEmailAddress } from "../../content/email-address";
 import type { ChallengeMember } from "../../content/summer";
 import { branchesOf, type GroupName } from "../../subjects/groups";
@@ -27,8 +28,6 @@ export interface Onboarding {
   message: string;
 }
 
-export const coachTypes = { teacher: "Teacher/Parent", friend: "Friend", other: "Other" };
-type CoachType = keyof typeof coachTypes;
 type Complaints = { name?: string; email?: string };
 
 export const firstOnboarding: Onboarding = {
@@ -65,7 +64,7 @@ export function withChoice(chosen: string[], branch: string, isChosen: boolean):
 /** What is known of the member already. */
 export function beginningFor({ summerChallenge = {} }: ChallengeMember): Partial<Onboarding> {
   const { branches = [], coachName = "", coachEmail = "", coachType = "" } = summerChallenge;
-  const type = coachType in coachTypes ? (coachType as CoachType) : "teacher";
+  const type = coachType in COACH_TYPES ? (coachType as CoachType) : "teacher";
   return {
     chosen: branches,
     ...(coachEmail && { hasCoach: true, name: coachName, email: coachEmail, type }),
@@ -78,8 +77,6 @@ export const coachOf = ({ name, email }: Pick<Onboarding, "name" | "email">) => 
   email: email.trim(),
 });
 
-const NAME = /^[a-z]+\.?[a-z\s_/.]*[a-z]{2}$/i;
-
 /** A coach is optional, but has both. */
 export function complaintsAbout(coach: Pick<Onboarding, "name" | "email">): Complaints {
   const { name, email } = coachOf(coach);
@@ -90,7 +87,7 @@ export function complaintsAbout(coach: Pick<Onboarding, "name" | "email">): Comp
 
 export function complaintAboutName(name: string): string | undefined {
   if (!name) return "Please enter coach name";
-  return NAME.test(name) ? undefined : "please enter a valid name";
+  return isCoachName(name) ? undefined : "please enter a valid name";
 }
 
 export function complaintAboutEmail(email: string): string | undefined {

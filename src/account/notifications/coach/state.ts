@@ -1,4 +1,5 @@
 import { seasonOf } from "../../../assessment/season";
+import { type CoachType, isCoachName } from "../../../content/coach";
 import type { ChallengeMember } from "../../../content/summer";
 import type { News } from "../../news";
 
@@ -16,8 +17,6 @@ export interface Coach {
   news: News;
   reminderNews: News;
 }
-
-export const COACH_TYPES = { teacher: "Teacher/Parent", friend: "Friend", other: "Other" };
 
 export const noCoach: Coach = {
   isShown: false,
@@ -44,16 +43,14 @@ export function coachOf(member: ChallengeMember): Coach {
 }
 
 /** Which of the kinds a stored one counts as. */
-export function shownType(type: string): keyof typeof COACH_TYPES {
+export function shownType(type: string): CoachType {
   if (/teacher|parent/i.test(type)) return "teacher";
   return type.toLowerCase() === "friend" ? "friend" : "other";
 }
 
-/** "Mr. Hollis" */
-const NAME = /^[a-z]+\.?[a-z\s_/.]*[a-z]{2}$/i;
 const EMAIL = /^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/;
 
 export const complaintsAbout = ({ name, email }: Pick<Coach, "name" | "email">): Coach["wrong"] => ({
-  ...(!NAME.test(name) && { name: "Please enter a valid name for your coach." }),
+  ...(!isCoachName(name) && { name: "Please enter a valid name for your coach." }),
   ...(!EMAIL.test(email) && { email: "Please enter a valid email address for your coach." }),
 });

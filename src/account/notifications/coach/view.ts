@@ -1,10 +1,11 @@
 import { field } from "../../../components/field";
 import { selectField } from "../../../components/select";
 import { switchLine } from "../../../components/switch";
+import { COACH_TYPES } from "../../../content/coach";
 import { html, nothing } from "../../../platform/markup";
 import { saveLine, troubleLine } from "../../save-view";
 import { chooseType, saveCoach, turnReminders, typeIn } from "./actions";
-import { COACH_TYPES, type Coach, shownType } from "./state";
+import { type Coach, shownType } from "./state";
 
 export const coachSettings = (coach: Coach) =>
   coach.isShown

@@ -1,3 +1,4 @@
+import { reachable } from "../../../platform/windows";
 import { ae } from "../../../runtime/ae";
 import type { BuilderState, Question } from "../state";
 import { state } from "../store";
@@ -17,15 +18,7 @@ interface LessonEditor {
 }
 
 /** Empty where no such editor can be reached. */
-function lessonEditor(): LessonEditor {
-  const editor = window.parent as Window & LessonEditor;
-  try {
-    // Reading it raises where that page is of another origin.
-    return editor.location.href ? editor : {};
-  } catch {
-    return {};
-  }
-}
+const lessonEditor = (): LessonEditor => (reachable(window.parent) as LessonEditor | null) ?? {};
 
 export const getIloId = (): string => lessonEditor().getIloId?.() ?? "";
 

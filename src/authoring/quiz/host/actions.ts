@@ -1,7 +1,7 @@
 import type { AuthoredTest } from "../../../assessment/authored";
+import { topAddress } from "../../../platform/windows";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { returnAddress } from "../../../runtime/address/return-address";
-import { topAddress } from "../../../runtime/index-page/host-address";
 import type { Quiz } from "../quiz";
 import { state } from "../store";
 import { getEditorURL } from "./editor-address";

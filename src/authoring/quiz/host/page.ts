@@ -1,12 +1,7 @@
+import { reachable } from "../../../platform/windows";
+
 /** The page that frames the builder, or else the builder's own window; null where it can't be reached. */
-function hostWindow(): Window | null {
-  try {
-    // Reading it raises where the host is of another origin.
-    return window.parent.location.href ? window.parent : null;
-  } catch {
-    return null;
-  }
-}
+const hostWindow = () => reachable(window.parent);
 
 export const hostHref = (): string => hostWindow()?.location.href ?? "";
 

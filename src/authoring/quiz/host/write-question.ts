@@ -1,6 +1,6 @@
+import { topAddress } from "../../../platform/windows";
 import { loadPage } from "../../../runtime/address/hand-off";
 import { frameHost } from "../../../runtime/frame/host";
-import { topAddress } from "../../../runtime/index-page/host-address";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { errorInTest } from "../feedback";
 import { save } from "../saving/actions";

@@ -1,8 +1,8 @@
 import { getCollections } from "../../../assessment/questions";
 import { getQuestionCount } from "../../../assessment/quizzes";
 import { type Outcome, outcomeOf } from "../../../components/outcome";
+import { topAddress } from "../../../platform/windows";
 import { gup, unescapeURI } from "../../../runtime/address/addresses";
-import { topAddress } from "../../../runtime/index-page/host-address";
 import { state, update } from "../store";
 import { showSets } from "./actions";
 import { conceptsIn, type SetRecord } from "./state";
