@@ -38,7 +38,13 @@ test.each<[string, Shown, Partial<Submission>, string[]]>([
     "an option is found by its key and by its text",
     { questionTypeName: "multiple-choice", responseObjects: options },
     { correct: false, userAnswer: ["C"], correctAnswer: ["red"] },
-    ["-blue", "(red)"],
+    ["(red)", "-blue"],
+  ],
+  [
+    "options stay in the question's order, each with its own mark",
+    { questionTypeName: "select-all-that-apply", responseObjects: options },
+    { correct: false, evalAnswers: [true, false], userAnswer: ["C", "A"], correctAnswer: ["B", "C"] },
+    ["-red", "(green)", "+blue"],
   ],
   [
     "true or false",

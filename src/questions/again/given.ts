@@ -56,7 +56,10 @@ function anyOf(accepted: unknown): string {
 
 // Options
 
-/** What the learner chose comes first, and beside each mistake what would have been right. */
+/**
+ * In the question's own order, where the attempt has its options. Else what the learner chose comes first, and beside
+ * each mistake what would have been right.
+ */
 export function givenOptions(answer: Answered): Given {
   const { responseObjects = [], questionTypeName } = answer.questionInstance;
   const known = [...responseObjects];
@@ -75,13 +78,25 @@ export function givenOptions(answer: Answered): Given {
   const missed = right.filter((option) => !chosen.includes(option));
   const marks = marksOf(answer);
   const pairs = chosen.flatMap((option, entry) => [option, ...(marks[entry] ? [] : missed.splice(0, 1))]);
-  const rows = [...new Set([...pairs, ...missed, ...known])];
+  const isWhole = known.length === responseObjects.length;
+  const rows = isWhole ? known : [...new Set([...pairs, ...missed, ...known])];
 
   // Keys of their own: an option may read like another's key.
   const keysOf = (options: ResponseObject[]) => options.map((option) => `row ${rows.indexOf(option)}`);
+  // Marks and feedback are given from the first chosen row to the last.
+  const entries = [...chosen.keys()].sort(
+    (one, other) => rows.indexOf(chosen[one]!) - rows.indexOf(chosen[other]!),
+  );
+  const inOrder = <Entry>(list: Entry[]) =>
+    list.length === chosen.length ? entries.map((entry) => list[entry]!) : list;
   return given(
     answer,
-    { userAnswer: keysOf(chosen), correctAnswer: keysOf(right) },
+    {
+      userAnswer: keysOf(inOrder(chosen)),
+      correctAnswer: keysOf(right),
+      evalAnswers: inOrder(marks),
+      feedback: inOrder(listOf(answer.feedback)),
+    },
     {
       responseObjects: rows.map((option, row) => ({
         ...option,
