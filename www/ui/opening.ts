@@ -10,6 +10,6 @@ const isPlayer = /[?#]test\/view\b/.test(location.href);
 if (isPlayer) loadFilesAhead();
 
 const score = keptScore();
-const page = isPlayer ? openingPage(announced()) : score && openingScore(score.percent, score.testScore.test);
+const page = isPlayer ? openingPage(announced()) : score && openingScore(score.percent, score.testScore);
 
 if (page) document.getElementById("opening")!.append(page);

@@ -1,13 +1,13 @@
 // Imports nothing that takes its time: it stands in the page before any other script has come.
-import type { Test } from "../../assessment/records";
+import type { TestScore } from "../../assessment/records";
 import { scoreBand } from "../../runtime/score-band";
 
 /** The score with which a report opens, in the same place and with the same movement as there. */
-export function openingScore(percent: number, { testType }: Partial<Test> = {}): Element {
+export function openingScore(percent: number, { test, encodedIDs }: TestScore): Element {
   const template = document.createElement("template");
   const arc = Math.min(100, percent);
   template.innerHTML = `<div class="page report opening-score" role="status">
-    <div class="summary"><div class="how">${testType?.name === "quiz" ? '<i class="tries"></i>' : ""}<div class="score">
+    <div class="summary"><div class="how">${test?.testType?.name === "quiz" ? '<i class="tries"></i>' : ""}<div class="score">
       <div class="ring">
         <svg viewBox="0 0 100 100" aria-hidden="true">
           <circle cx="50" cy="50" r="45" stroke-width="8" />
@@ -19,5 +19,8 @@ export function openingScore(percent: number, { testType }: Partial<Test> = {}):
       <b class="percent">${Math.round(percent)}%</b>
     </div></div></div>
   </div>`;
-  return template.content.firstElementChild!;
+  const page = template.content.firstElementChild!;
+  const [subject] = encodedIDs ?? test?.encodedIDs ?? [];
+  if (subject) page.querySelector<HTMLElement>(".how")!.dataset.subject = subject;
+  return page;
 }

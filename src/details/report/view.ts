@@ -79,7 +79,7 @@ function turnIn(state: ReportState) {
 function usualSummary(state: ReportState) {
   const { isNarrow, shown } = state;
   return html`<section id="attemptDetailContainer" class="summary">
-      <div class="how">
+      <div class="how" data-subject=${testOf(state).encodedIDs?.[0] ?? nothing}>
         ${attemptsBar(state)}
         ${isNarrow && shown === "trend" ? trend(state) : scoreView(state)}
       </div>
