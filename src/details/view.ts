@@ -1,4 +1,5 @@
 import type { Test } from "../assessment/records";
+import { announced } from "../components/opening";
 import { outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
 import { shortTitle } from "../runtime/page-name";
@@ -9,6 +10,7 @@ import { goalPanel } from "./goal-view";
 import { wayBack } from "./links";
 import { load } from "./loading";
 import { notAvailable, nothingToShow } from "./missing-view";
+import { openingCard } from "./opening";
 import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
 import { around } from "./shared/around-view";
@@ -18,6 +20,7 @@ import { type DetailsState, testOn } from "./state";
 import { update } from "./store";
 import "../subjects/look/look.css";
 import { assignmentNotice, turnInToPlatform } from "./shared/turn-in";
+import "./card.css";
 import "./details.css";
 
 export function detailsPage(state: DetailsState) {
@@ -30,7 +33,7 @@ export function detailsPage(state: DetailsState) {
 
 function main(state: DetailsState) {
   const { found } = state;
-  if (found === "waiting") return awaited;
+  if (found === "waiting") return html`${awaited}`;
   // Nobody gets it by asking again.
   if ("failure" in found && found.failure.reason === "refused") return notAvailable(found.failure, state);
   return outcome(found, { repeat: load, show: (found) => content(found, state) });
@@ -50,12 +53,8 @@ function header(state: DetailsState) {
   });
 }
 
-/** In the shape of what is to come. */
-const awaited = html`<article class="awaited" role="status">
-  <header></header>
-  <div class="about"><i></i><i></i><i></i></div>
-  <span class="unseen">loading practice details</span>
-</article>`;
+/** The page opened with it, and keeps it until it knows more. */
+const awaited = openingCard(announced());
 
 const content = (found: Found, state: DetailsState) =>
   found.page === "details" ? details(found.info.test, state) : nothingToShow(found, state);

@@ -1,7 +1,8 @@
-// Runs ahead of the page's other scripts, so that a learner who starts a practice, or ends it, sees the next page
-// without a break.
+// Runs ahead of the page's other scripts, so that a learner who opens a practice, starts or ends it, sees the next
+// page without a break.
 import { keptScore } from "../../src/assessment/last-score";
 import { announced, openingPage } from "../../src/components/opening";
+import { openingDetails } from "../../src/details/opening";
 import { openingScore } from "../../src/details/report/opening";
 import { loadFilesAhead } from "../../src/platform/files-ahead";
 
@@ -9,7 +10,12 @@ const isPlayer = /[?#]test\/view\b/.test(location.href);
 // The player's files come beside the page's own, not after them.
 if (isPlayer) loadFilesAhead();
 
-const score = keptScore();
-const page = isPlayer ? openingPage(announced()) : score && openingScore(score.percent, score.testScore);
-
+const page = isPlayer ? openingPage(announced()) : openingDetail();
 if (page) document.getElementById("opening")!.append(page);
+
+function openingDetail(): Element | null {
+  const score = keptScore();
+  if (score) return openingScore(score.percent, score.testScore);
+  // Part of another page, it may have another shape.
+  return window === window.top ? openingDetails(announced()) : null;
+}

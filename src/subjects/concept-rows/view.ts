@@ -1,3 +1,4 @@
+import { announce } from "../../components/opening";
 import { scoreRing } from "../../components/ring";
 import { html, nothing } from "../../platform/markup";
 import type { ConceptRow } from "./state";
@@ -13,7 +14,11 @@ export function conceptRows(
       class="${place} row collapse select-collection-wrapper js-select-concept-wrapper js-concept-select concept-row-score ${inner ? "no-hover" : "pointer"} ${isRepeated ? "shift-row" : ""}"
     >
       <span class="concept-name"
-        ><span class="js-concept-name" dir="auto"><a title="${name} Practice" href=${address ?? nothing}>${name}</a></span></span
+        ><span class="js-concept-name" dir="auto"><a
+            title="${name} Practice"
+            href=${address ?? nothing}
+            @click=${(event: Event) => address && tellDetails(event, address, name)}
+            >${name}</a></span></span
       >
       ${best === undefined ? address && arrow : score(best)}
       ${inner?.length ? html`<ul>${conceptRows(inner, "inner-child")}</ul>` : nothing}
@@ -28,4 +33,10 @@ function score(percent: number) {
   return html`<span class="right concept-score active">
     <span class="progress-container">${scoreRing(percent, { label })}</span>
   </span>`;
+}
+
+/** Its page opens with the name, in the subject's colours. */
+function tellDetails({ currentTarget }: Event, address: string, title: string): void {
+  const subject = (currentTarget as Element).closest<HTMLElement>("[data-subject]")?.dataset.subject ?? "";
+  announce(address, { title, subject });
 }
