@@ -38,6 +38,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
     (state) => {
       draw(questionBuilder(state), container);
       arrangeDialogs(container);
+      keepSuggestionsInSight(container);
       rememberQuestion(state);
       saveAfterChange(state);
     },
@@ -52,6 +53,12 @@ export function startQuestionBuilder(container: HTMLElement): void {
   // How long ago the question was saved.
   setInterval(() => state().saving.savedAt && update({}), 30_000);
   void openQuestion();
+}
+
+/** The details stand last on the page, where the bar would cover what is suggested there. */
+function keepSuggestionsInSight(page: HTMLElement): void {
+  const list = page.querySelector(".details [role=listbox]:not([hidden])");
+  list?.scrollIntoView({ block: "nearest" });
 }
 
 function isAtRisk(): boolean {

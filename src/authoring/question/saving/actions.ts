@@ -115,8 +115,14 @@ function run(request: Request): Promise<SaveEnd> {
 
 const SOMEBODY_ELSE = "You aren't signed in here any more. Sign in again in another tab, then try again.";
 
+/** The page isn't loaded anew: what stands in it can still be saved by whoever wrote it. */
+async function checkMember(): Promise<void> {
+  const { member } = state();
+  if (member && !(await isStillHere(member))) throw new RequestFailure(SOMEBODY_ELSE, "signed out");
+}
+
 async function send(sent: QuestionForm, { submit, more }: Request): Promise<SaveEnd> {
-  const { question, saving, member } = state();
+  const { question, saving } = state();
   const { questionId } = question;
   const { stored, untouched } = saving;
   const newRev = questionId !== "" && !question.draft && saving.newRev;
@@ -129,8 +135,7 @@ async function send(sent: QuestionForm, { submit, more }: Request): Promise<Save
   };
   const page = opened;
   try {
-    // The page isn't loaded anew: what stands in it can still be saved by whoever wrote it.
-    if (member && !(await isStillHere(member))) throw new RequestFailure(SOMEBODY_ELSE, "signed out");
+    await checkMember();
     const reply = await (questionId ? updateQuestion(questionId, fields) : addQuestion(fields));
     if (page === opened) settle(reply.question, sent, untouched ?? {}, newRev);
     return "saved";
@@ -187,12 +192,15 @@ function settle(
 
 /** The id of a new question that says the same as this one; none for a question that was never stored. */
 export async function copy(questionId = state().question.questionId): Promise<string | undefined> {
-  return questionId ? (await copyQuestion(questionId)).question?._id : undefined;
+  if (!questionId) return undefined;
+  await checkMember();
+  return (await copyQuestion(questionId)).question?._id;
 }
 
 /** Takes the question back from the service, and begins a new one of its type. */
 export async function remove(): Promise<void> {
   while (running) await running;
+  await checkMember();
   const { questionId, answers } = state().question;
   if (questionId) await deleteQuestion(questionId);
   begin({ answers: firstAnswers[answers.type] });

@@ -72,6 +72,20 @@ test("what a failed save should have brought goes with the next, and so does the
   await last;
 });
 
+test("what was taken away is missing in a whole question", async () => {
+  begin({ stem: "<p>Why?</p>", grades: ["8"], standards: ["502", "503"] });
+  change({ solution: "So." });
+  const first = save();
+  await request(1);
+  answered(1);
+  await first;
+  change({ grades: [] });
+  const next = save();
+  expect((await request(2)).fields).toMatchObject({ grades: "", standards: "502,503", level: "medium" });
+  answered(2);
+  await next;
+});
+
 test("a save that ends when another question is open tells nothing about that one", async () => {
   change({ stem: "<p>Why?</p>" });
   const late = save();

@@ -47,7 +47,7 @@ test.each([
   [
     "the quiz of a member with a long name",
     "edit/q1&testHandle=unit-3/user:жo é",
-    quiz.replace("unit-3", "unit-3/user:%u0436o%20%E9") + "&questionEID=MAT.ALG.130",
+    `${quiz.replace("unit-3", "unit-3/user:%u0436o%20%E9")}&questionEID=MAT.ALG.130`,
   ],
   ["no quiz, but an action", "edit/q1&testHandle=../../../../../auth/signout", null],
 ])("the way back, when the address names %s", (_, query, address) => {
