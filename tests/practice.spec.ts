@@ -1,6 +1,6 @@
 import { gzipSync } from "node:zlib";
 import type { Page, Response } from "@playwright/test";
-import type { GivenAnswer } from "../src/attempt/record.ts";
+import type { GivenAnswer } from "../src/attempt/record/index.ts";
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
 import { holdRequests } from "./network.ts";

@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ads } from "../analytics/ads/controller";
 import { ae, type PlayerView } from "../runtime/ae";
 import { logAdsEvent, logSignUpEvent, logStartTestEvent } from "./analytics";
-import { testData } from "./record";
+import { getTestData } from "./record";
+
+const testData = getTestData();
 
 const log = vi.spyOn(ads, "logEvent").mockImplementation(() => {});
 let isSummerChallenge = false;

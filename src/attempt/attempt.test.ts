@@ -19,9 +19,11 @@ import { startTest } from "./opening/start";
 import { publishAttempt } from "./publish";
 import { nextQuestion, prevQuestion, renderCurrentQuestion } from "./questions/next";
 import { renderQuestionInTest, renderQuestionSuccess } from "./questions/showing";
-import { getHintByIndex, setHintAsViewed, testData } from "./record";
+import { getHintByIndex, getTestData, setHintAsViewed } from "./record";
 import { submitTest } from "./submission/submission";
 import { initPracticeWidget } from "./widget/first-question";
+
+const testData = getTestData();
 
 // A learner takes attempts at the local service. Each request waits until the test says how it ends.
 

@@ -1,5 +1,6 @@
 import { getConceptVideos as askForVideos } from "../assessment/question-instances";
 import { type TestData, testData } from "./record";
+import { conceptsNamed, videosFound } from "./record/question";
 import { view } from "./view";
 
 // Videos are switched off: no question asks for its own yet.
@@ -9,13 +10,9 @@ const VIDEOS_OF_CONCEPT = 15;
 
 /** Gets the videos of concepts, joined by commas, that the page has not asked for yet. */
 export function updateConceptVideos(encodedIDs: string): void {
-  const { videos, videoHelper } = testData;
-  const wanted = encodedIDs.split(",");
-  const unasked = [...new Set(wanted)].filter((eid) => !videoHelper.eidArray.includes(eid));
-  videoHelper.eidArray.push(...unasked);
-  videoHelper.currentEids = wanted;
+  const unasked = conceptsNamed(encodedIDs.split(","));
   if (unasked.length === 0) {
-    if (videos.length > 0) view().enableVideoButton();
+    if (testData.videos.length > 0) view().enableVideoButton();
     return;
   }
   askForVideos({
@@ -24,11 +21,7 @@ export function updateConceptVideos(encodedIDs: string): void {
     getAll: true,
     success({ conceptVideos }) {
       if (!conceptVideos?.length) return;
-      for (const video of conceptVideos) {
-        if (videoHelper.videoIdArray.includes(video._id)) continue;
-        videoHelper.videoIdArray.push(video._id);
-        videos.push(video);
-      }
+      videosFound(conceptVideos);
       view().enableVideoButton();
     },
   });

@@ -69,7 +69,7 @@ const operations = {
  * - `submission/` hands the attempt in once the service has every answer; `gate.ts` decides when.
  * - `kept/` holds on the device what the service has not confirmed, for as long as that takes.
  *
- * `record.ts` is what others see of the attempt, `course.ts` what it keeps to itself, and `view.ts` what it
+ * `record/` is what others see of the attempt, and writes it; `course.ts` what it keeps to itself, and `view.ts` what it
  * asks of the screen. `adaptive/`, `walkthrough/`, `widget/`, `encouragement/` and `lab-host/` add to it.
  */
 

@@ -2,7 +2,7 @@ import type { Test } from "../assessment/records";
 import { isStudent } from "../assessment/roles";
 import { logSignUpEvent } from "../attempt/analytics";
 import { getUserInfo, openTest } from "../attempt/opening/opening";
-import { setPreview, setTestDataByValue } from "../attempt/record";
+import { pageOpened } from "../attempt/record/attempt";
 import { phone } from "../platform/phone";
 import { question as kinds } from "../questions/registry";
 import { readPlayerAddress } from "../runtime/address/player-address";
@@ -28,8 +28,7 @@ function init(): void {
   if (assessment_configs.isApp()) phone.statusBar?.hide();
   const { run } = player();
   if (run.isPracticeWidget) window.submitTestFromWidget = submitForHost;
-  setPreview(Boolean(run.isPreview));
-  setTestDataByValue("referrer", run.referrer);
+  pageOpened(Boolean(run.isPreview), run.referrer);
 
   if (run.testType === "previewQuestion") {
     update({ run: { questionId: run.questionId || run.testId } });

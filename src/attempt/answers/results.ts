@@ -12,10 +12,11 @@ import { noneAnswered } from "../questions/navigation";
 import { nextSequence } from "../questions/next";
 import { renderQuestionInTest } from "../questions/showing";
 import { type Encouragement, type ShownAnswer, testData } from "../record";
+import { goalReached, recordAnswer } from "../record/answer";
+import { clockRead } from "../record/attempt";
 import { submitTest } from "../submission/submission";
 import { view } from "../view";
 import { asWorkedOut, isExercise } from "./exercise";
-import { recordAnswer } from "./recording";
 
 /** The service will never take this answer: the learner can give another. */
 export function refuseAnswer({ responseHeader, response }: Failure): void {
@@ -31,7 +32,7 @@ export function refuseAnswer({ responseHeader, response }: Failure): void {
 export function recordAnswerInTestScore(answer: client.GradedAnswer): AnswerResult | undefined {
   const terms = { goal: adaptiveGoal(), showVerdict: enableCalyra() };
   const { result, completes } = recordAnswer(asWorkedOut(answer), terms);
-  if (completes) testData.evalResult = { ...testData.evalResult, correct: true };
+  if (completes) goalReached();
   return result;
 }
 
@@ -65,7 +66,7 @@ export function takeResult(
     sequence,
     practiceType: testType,
   });
-  testData.lastTime = view().getTime();
+  clockRead(view().getTime());
   showStreak(result);
   course.showHint = !result.correct && !isQuiz && testData.questionTypeName !== "discussion";
   announce(result, testType, sequence);

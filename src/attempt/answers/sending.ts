@@ -8,12 +8,13 @@ import { keepAnswer, releaseAnswer } from "../kept/store";
 import { deliverAnswer } from "../questions/request";
 import { renderQuestionInTest } from "../questions/showing";
 import { type GivenAnswer, testData } from "../record";
+import { answerGiven, answerHeld, nameSubmission } from "../record/answer";
+import { movedTo } from "../record/attempt";
 import { keepLost, repeatLost } from "../submission/lost-requests";
 import { gateOfAttempt, keepInAttempt } from "../submission/submission";
 import { view } from "../view";
 import { isGoalSubmit } from "../widget/rules";
 import { isExercise } from "./exercise";
-import { answerToCarry } from "./recording";
 import { recordAnswerInTestScore, refuseAnswer, takeResult } from "./results";
 import { submitResponseForGuidedPractice, submitResponseForPreviewQuestion } from "./single";
 
@@ -28,7 +29,7 @@ export function submitAndCheckResponse(answer: GivenAnswer): void {
   }
   course.isWidgetLastQuestion = false;
   course.sendWaitingAnswer = () => submitResponse(answer);
-  testData.sequence += 1;
+  movedTo(testData.sequence + 1);
   renderQuestionInTest({ sequence: testData.sequence });
 }
 
@@ -41,19 +42,14 @@ export function submitResponse(answer: GivenAnswer): false | undefined {
     submitResponseForPreviewQuestion(answer);
     return false;
   }
-  testData.evalResult = null;
+  answerGiven();
   course.answerTaken ||= isExercise();
   sendAnswer(requestFor(answer), answer);
 }
 
 function requestFor({ testType, data }: GivenAnswer): client.AnswerRequest {
-  const { submission, sequence, questionID, testScoreObj, evalData } = testData;
+  const { sequence, testScoreObj, evalData } = testData;
   const questionInstanceID = testData.questionInstanceId || data.questionInstanceID;
-  submission.level = testData.difficultyLevel;
-  submission.pointsAndAwards = testData.pointsAndAwards;
-  submission.sequence ||= sequence;
-  submission.questionInstanceID ||= questionInstanceID;
-  submission.questionID ||= questionID;
 
   const spFor = gup("spaced").toLowerCase() === "true" && gup("spFor");
   return {
@@ -65,7 +61,7 @@ function requestFor({ testType, data }: GivenAnswer): client.AnswerRequest {
     timeSpent: timeSpent(testType),
     testScoreID: testData.testScoreID,
     testScoreObj: testScoreObj ?? undefined,
-    submission,
+    submission: nameSubmission(questionInstanceID),
     policies: testData.policies,
     answerSynonyms: course.answerSynonyms,
     ...(evalData && { evalData }),
@@ -97,7 +93,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
       // Only the device grades before the call returns.
       judge = isOnItsWay ? "service" : "device";
       if (judge === "device" && result.submitAnswerWhileRender) {
-        testData.evalResult = answerToCarry(testData.submission);
+        answerHeld();
         tell("held", deliverAnswer);
       } else if (judge === "device" && processOffline()) {
         keepInAttempt();

@@ -6,6 +6,7 @@ import { logAdsEvent } from "../analytics";
 import { course } from "../course";
 import { keepAnswer, releaseAnswer } from "../kept/store";
 import { type GivenAnswer, type ShownAnswer, testData } from "../record";
+import { answerGiven } from "../record/answer";
 import { keepLost } from "../submission/lost-requests";
 import { view } from "../view";
 import { announce, answerStatus, refuseAnswer } from "./results";
@@ -16,7 +17,7 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
   const { sequence, lastTime, testScoreID } = testData;
   const now = view().getTime();
   const timeSpent = testType === "quiz" ? lastTime - now : now - lastTime;
-  testData.evalResult = null;
+  answerGiven();
 
   let lost = false;
   let isFailed = false;

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
-import { testData } from "../record";
+import { getTestData } from "../record";
 import { type EncMessages, type EncouragedAnswer, newEncMessages } from "./encouragement";
 import { correct, streak, wrong } from "./texts";
+
+const testData = getTestData();
 
 let encMessages: EncMessages;
 beforeEach(() => {

@@ -13,7 +13,7 @@ import { clientEvaluation } from "../../runtime/requests/switches";
 import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
 import { keepOwner } from "../kept/store";
-import { testData } from "../record";
+import { memberKnown, testFound, visitorKnown } from "../record/attempt";
 import { view } from "../view";
 import { initPracticeWidget } from "../widget/first-question";
 import { type TestInfoSettings, takeTestInfo } from "./test-info";
@@ -56,7 +56,7 @@ export function openTest(settings: TestInfoSettings): void {
 
 function takeTest(info: tests.TestInfo): void {
   const { test } = info;
-  testData.artifactID = test.artifactID ?? "";
+  testFound(test.artifactID);
   setUserLoginInfo(info);
   if (!test.nextItem) {
     view().unsetPracticeWidget();
@@ -78,7 +78,7 @@ function takeTest(info: tests.TestInfo): void {
 }
 
 export function setUserLoginInfo({ test }: Partial<tests.TestInfo>): void {
-  testData.userSignedIn = test?.userLogin;
+  visitorKnown(test?.userLogin);
   view().setUserLogin(Boolean(test?.userLogin));
 }
 
@@ -132,7 +132,7 @@ export function getUserInfo(settings: Partial<Parameters<typeof member.getMyInfo
   member.getMyInfo({
     fresh: settings.fresh || false,
     success(info) {
-      testData.userInfo = info.member ?? null;
+      memberKnown(info.member ?? null);
       keepOwner();
       settings.success?.(info);
     },

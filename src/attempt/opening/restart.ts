@@ -3,6 +3,7 @@ import { ae } from "../../runtime/ae";
 import { course } from "../course";
 import { renderQuestionInTest } from "../questions/showing";
 import { testData } from "../record";
+import { answersForgotten } from "../record/attempt";
 import { submitTest } from "../submission/submission";
 import { view } from "../view";
 import { followHeight } from "../widget/in-frame";
@@ -27,7 +28,7 @@ let restarting = false;
 export function restartPractice(settings: { success?(): void; error?(): void } = {}): void {
   if (restarting) return;
   restarting = true;
-  Object.assign(testData, { submission: {}, evalData: null, evalResult: null });
+  answersForgotten();
 
   startTest({
     testId: testData.testID,

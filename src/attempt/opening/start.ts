@@ -1,7 +1,5 @@
-import type { PointsAndAwards } from "../../assessment/records";
 import type { Failure } from "../../assessment/requests";
 import type * as tests from "../../assessment/tests";
-import { getModalityType } from "../../runtime/address/addresses";
 import { ERROR_CODES } from "../../runtime/config";
 import { frameHost } from "../../runtime/frame/host";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
@@ -11,10 +9,10 @@ import { logStartTestEvent } from "../analytics";
 import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
 import { startTest as startAfterKept } from "../kept/opening";
-import { policyValue } from "../policies";
 import { noneAnswered } from "../questions/navigation";
 import { pauseSoon } from "../questions/pause";
 import { testData } from "../record";
+import { attemptStarted, attemptWanted, movedTo } from "../record/attempt";
 import { startGate } from "../submission/submission";
 import { view } from "../view";
 import { hostAllowsLogin } from "./host-login";
@@ -32,8 +30,7 @@ export interface StartSettings extends tests.NamedTest, tests.CollectionHandles 
 
 /** Starts an attempt, or takes up the open one. False when the learner must sign in for it. */
 export function startTest(settings: StartSettings): false | undefined {
-  testData.contextEID = view().getContextEIDs();
-  testData.practiceSubmitted = false;
+  attemptWanted(view().getContextEIDs());
   startGate();
 
   if (settings.testType === "quiz" && !course.userSignedIn) {
@@ -77,42 +74,16 @@ function startData({ data = {}, isSC, ...handles }: StartSettings): tests.StartD
   return data;
 }
 
-function takeAttempt({ test, testScore }: tests.StartedTest): void {
-  const testType = test.testType?.name ?? "";
-  const policies = testScore.policies ?? [];
-  Object.assign(testData, {
-    testID: test._id,
-    testScoreID: testScore._id,
-    testScoreObj: testScore,
-    testType,
-    modalityType: getModalityType(testType),
-    encodedIDs: (test.encodedIDs ?? []).join(","),
-    noQuestions: testScore.questionsCount ?? 0,
-    immediate_evaluation: policyValue(policies, "immediate_evaluation"),
-    enable_feedback: policyValue(policies, "enable_feedback"),
-  });
-  if (!course.isInPracticeWidget) testData.sequence = 1;
-  if (testScore.pointsAndAwards?.activityID) takeProgress(testScore.pointsAndAwards);
-  if (test.wrongQTimeSpent) testData.wrongQTimeSpent = test.wrongQTimeSpent;
-
-  const timeLimit = policies.find(({ name }) => name === "timelimit");
-  if (timeLimit) {
-    const seconds = Number.parseInt(String(timeLimit.value), 10) || 0;
-    testData.timeAvailable = seconds;
-    testData.lastTime = seconds || view().getTime();
-  }
+function takeAttempt(started: tests.StartedTest): void {
+  attemptStarted(started, view().getTime());
+  if (!course.isInPracticeWidget) movedTo(1);
   course.clockStarts = true;
   course.answered = noneAnswered(testData.noQuestions);
   // Who goes on with an attempt is not asked again what it has an answer to.
-  for (const { sequence, answered } of testScore.submissions ?? []) {
+  for (const { sequence, answered } of started.testScore.submissions ?? []) {
     if (answered && Number(sequence) in course.answered) course.answered[Number(sequence)] = true;
   }
   course.attemptCompleted = false;
-}
-
-function takeProgress(progress: PointsAndAwards): void {
-  testData.activityID = progress.activityID ?? null;
-  testData.pointsAndAwards = progress;
 }
 
 function refuseStart({ responseHeader, response }: Failure, retry: () => void): void {

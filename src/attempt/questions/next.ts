@@ -1,5 +1,6 @@
 import { course, isAdaptive } from "../course";
 import { testData } from "../record";
+import { clockRead } from "../record/attempt";
 import { view } from "../view";
 import { answeredPercent, isLastOpen, nextOpen } from "./navigation";
 import { type FetchOptions, renderQuestionInTest } from "./showing";
@@ -18,7 +19,7 @@ function goTo(sequence: number | undefined, options: FetchOptions = {}): number 
     view().render.completion();
     return undefined;
   }
-  testData.lastTime = view().getTime();
+  clockRead(view().getTime());
   renderQuestionInTest({ sequence, ...options });
   return sequence;
 }

@@ -5,7 +5,7 @@ import { clientEvaluation } from "../../runtime/requests/switches";
 import { isPhoneLayout } from "../course";
 import { releaseCarried } from "../kept/store";
 import { testData } from "../record";
-import { keepInRecord } from "../submission/stored-submissions";
+import { keepInRecord } from "../record/attempt";
 import { gateOfAttempt, isAnswerOwed, keepInAttempt } from "../submission/submission";
 import { view } from "../view";
 import { isFinal } from "./refusals";

@@ -2,13 +2,15 @@ import type { QuestionInstance } from "../../assessment/records";
 import { isExercise } from "../answers/exercise";
 import { course, isAdaptive } from "../course";
 import { testData } from "../record";
+import { submissionOpened } from "../record/answer";
+import { clockRead, keepInRecord } from "../record/attempt";
+import { hintsOffered, progressMade, questionArrived, questionShown } from "../record/question";
 import { forgetLost, keepLost, repeatLost } from "../submission/lost-requests";
-import { keepInRecord, submissionOf } from "../submission/stored-submissions";
+import { submissionOf } from "../submission/stored-submissions";
 import { isSubmitting } from "../submission/submission";
 import { view } from "../view";
 import { followHeight } from "../widget/in-frame";
 import { hasWidgetQuestion, isWidgetFirstQuestion } from "../widget/rules";
-import { describeQuestion, takeHints } from "./description";
 import { refuseQuestion, waitsForNext } from "./refusals";
 import { requestQuestion } from "./request";
 
@@ -52,7 +54,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
       // Whoever asked for two questions in turn gets the later one, whichever comes first.
       if (order < arrived) return;
       arrived = order;
-      testData.submission = submission;
+      submissionOpened(submission);
       keepInRecord(submission);
       receiveQuestion(question, options);
       repeatLost();
@@ -94,9 +96,7 @@ function receiveQuestion(question: QuestionInstance, options: FetchOptions): voi
   if (sendWaitingAnswer()) return;
   const sequence = options.sequence ?? 1;
   question.sequence = sequence;
-  testData.sequence = sequence;
-  testData.nextQuestionResponse = question;
-  testData.keyQuestion = question.keyQuestion ?? false;
+  questionArrived(question, sequence);
 
   if (course.showHint && view().getTestType() !== "quiz") {
     course.showHint = false;
@@ -119,22 +119,19 @@ export function renderQuestionSuccess(): void {
   const question = testData.nextQuestionResponse;
   if (!question || (isAdaptive() && isSubmitting())) return;
 
-  describeQuestion(question);
-  testData.evalData = question.evalData ?? null;
-  testData.policies = question.policies ?? testData.policies;
+  questionShown(question);
   if (course.answered[testData.sequence]) course.attemptNum += 1;
   else {
     course.attemptNum = 1;
-    takeHints(course.firstQuestion ? { ...question, hints: [] } : question);
+    hintsOffered(course.firstQuestion ? [] : question.hints);
   }
   if (isAdaptive() && question.pointsAndAwards) {
     view().updateProgressContainerApp(question);
-    testData.pointsAndAwards = question.pointsAndAwards;
+    progressMade(question.pointsAndAwards);
   }
   question.attemptNum = course.attemptNum;
-  testData.videos = [];
   course.answerTaken = false;
-  if (course.clockStarts) testData.lastTime = view().getTime();
+  if (course.clockStarts) clockRead(view().getTime());
   course.clockStarts = false;
   view().render.question(question);
   followHeight();

@@ -5,8 +5,9 @@ import { course } from "../course";
 import { deliverAttempt } from "../kept/opening";
 import { keptOf } from "../kept/store";
 import { testData } from "../record";
+import { attemptNamed, singleWanted } from "../record/attempt";
+import { singleQuestionShown } from "../record/question";
 import { view } from "../view";
-import { describeQuestion, takeHints } from "./description";
 
 type GuidedCall = Parameters<typeof client.renderGuidedPracticeQuestion>[0];
 type PreviewCall = client.InstanceWanted & Call<QuestionInstance>;
@@ -14,23 +15,20 @@ type PreviewCall = client.InstanceWanted & Call<QuestionInstance>;
 /** Gets one item of a guided practice, which has no attempt to start. */
 export function renderGuidedPracticeQuestion(call: GuidedCall): void {
   const { testId, questionId, success, error } = call;
-  testData.testID = testId;
-  testData.contextEID = view().getContextEIDs();
+  singleWanted(testId, view().getContextEIDs());
   client.renderGuidedPracticeQuestion({
     testId,
     questionId,
     success(question) {
       const { testScoreID = "" } = question;
       const isOpening = testData.testScoreID !== testScoreID;
-      testData.testScoreID = testScoreID;
+      attemptNamed(testScoreID);
       if (isOpening && keptOf(testScoreID)) {
         deliverAttempt(testScoreID).then(() => renderGuidedPracticeQuestion(call));
         return;
       }
-      testData.sequence = question.sequence ?? testData.sequence;
-      describeQuestion(question);
-      takeHints(question);
-      testData.lastTime = view().getTime();
+      const sequence = question.sequence ?? testData.sequence;
+      singleQuestionShown(question, { sequence, lastTime: view().getTime() });
       course.answerTaken = false;
       success?.(question);
     },
@@ -43,10 +41,8 @@ export function renderPreviewQuestion({ questionId, questionInstanceId, success,
   const reply = client.renderQuestionInstance({ questionId, questionInstanceId, preview: true });
   void tell(reply, {
     success(question) {
-      describeQuestion(question);
-      takeHints(question);
-      testData.policies = question.policies;
-      testData.evalData = question.evalData ?? testData.evalData;
+      const evalData = question.evalData ?? testData.evalData;
+      singleQuestionShown(question, { policies: question.policies, evalData });
       success?.(question);
     },
     error,

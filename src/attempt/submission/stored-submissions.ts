@@ -10,11 +10,3 @@ export function submissionOf(sequence = 1): Submission {
   const stored = attempt?.submissions?.find((submission) => Number(submission.sequence) === Number(sequence));
   return stored ?? { sequence };
 }
-
-/** Takes a submission into the record of the attempt, which carries it to the service in the end. */
-export function keepInRecord(submission: Submission): void {
-  const attempt = testData.testScoreObj;
-  if (!attempt || submission.sequence === undefined) return;
-  attempt.submissions ??= [];
-  if (!attempt.submissions.includes(submission)) attempt.submissions.push(submission);
-}

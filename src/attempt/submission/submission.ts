@@ -9,6 +9,7 @@ import { course, isAdaptive } from "../course";
 import { events } from "../events";
 import { keepLeftBehind, keepSubmission, releaseAttempt } from "../kept/store";
 import { testData } from "../record";
+import { submissionLeft, submissionScored } from "../record/attempt";
 import { view } from "../view";
 import { awaitsSubmission, closedGate, type Gate, type GateEvent, holdsBack, passGate } from "./gate";
 import { forgetLost, holdsLostAnswers, keepLost, repeatLost } from "./lost-requests";
@@ -139,14 +140,14 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
   };
   // What else was lost is in the attempt, or of no use after it.
   forgetLost();
-  testData.practiceSubmitted = true;
+  submissionLeft();
   tests.submitTest({
     testScoreId,
     data: { testScoreEnc: encoded(attempt) },
     success(submitted) {
       tell("submissionEnded");
       letGo(attempt);
-      testData.testScore = scorePercent(submitted.testScore, isAdaptive());
+      submissionScored(scorePercent(submitted.testScore, isAdaptive()));
       if (success) {
         success(submitted);
         view().hideLoader();

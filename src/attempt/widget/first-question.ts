@@ -3,7 +3,7 @@ import { takeQuestionInstance } from "../../assessment/question-instances";
 import type { TestInfo } from "../../assessment/tests";
 import { course, isAdaptive } from "../course";
 import { renderQuestionSuccess } from "../questions/showing";
-import { testData } from "../record";
+import { widgetQuestionArrived } from "../record/question";
 import { view } from "../view";
 
 /** Shows the question that came with the test. The attempt starts when it gets its answer. */
@@ -11,11 +11,9 @@ export function initPracticeWidget({ test }: TestInfo): void {
   const question = test.nextItem;
   if (!question) return;
 
-  testData.nextQuestionResponse = question;
-  testData.pointsAndAwards = test.pointsAndAwards;
-  testData.evalData = question.evalData ?? null;
   course.widgetSequence1 = Number(question.sequence) || 0;
-  testData.sequence = Math.max(0, course.widgetSequence1 - 1);
+  const sequence = Math.max(0, course.widgetSequence1 - 1);
+  widgetQuestionArrived(question, { sequence, pointsAndAwards: test.pointsAndAwards });
   takeQuestionInstance(question);
 
   if (question.irtData) view().showConfidentLevel(question.irtData.theta);

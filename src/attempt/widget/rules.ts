@@ -1,5 +1,6 @@
 import { course } from "../course";
 import { testData } from "../record";
+import { sequenceMended } from "../record/answer";
 import { view } from "../view";
 
 // The practice widget shows its first question before there is an attempt. That question's answer goes under
@@ -12,8 +13,7 @@ export const hasWidgetQuestion = (): boolean =>
 /** Moves on from the widget's own question; false when that isn't what was fetched. */
 export function isWidgetFirstQuestion(): boolean {
   if (!hasWidgetQuestion()) return false;
-  if (testData.evalResult) testData.evalResult.sequence = (testData.evalResult.sequence ?? 0) + 1;
-  testData.sequence += 1;
+  sequenceMended();
   return true;
 }
 

@@ -1,6 +1,7 @@
 import type { PauseRecord } from "../../attempt/adaptive/state";
 import { isAdaptive } from "../../attempt/course";
 import { testData } from "../../attempt/record";
+import { goalSet } from "../../attempt/record/attempt";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { closeOverlays } from "../overlays";
@@ -17,8 +18,8 @@ const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress,
   if (!isAdaptive()) return;
   if (questionExhausted && progress?.status === 1) viewResultHandler();
   else {
+    if (run.isSC) goalSet(assessment_configs.korvella.goal_per_concept);
     const { contextEID, activityID, pointsAndAwards } = testData;
-    if (run.isSC && pointsAndAwards) pointsAndAwards.goal = assessment_configs.korvella.goal_per_concept;
     const record: PauseRecord = {
       testTitle: run.testTitle,
       questionExhausted,

@@ -3,7 +3,8 @@ import { memberHere } from "../../assessment/member";
 import { reviewState } from "../../assessment/review";
 import { course, isAdaptive } from "../../attempt/course";
 import { resumePractice } from "../../attempt/opening/restart";
-import { setTestDataByValue, testData } from "../../attempt/record";
+import { testData } from "../../attempt/record";
+import { memberKnown } from "../../attempt/record/attempt";
 import { submitTest } from "../../attempt/submission/submission";
 import { publishCheckpoints } from "../../checkpoints/publish";
 import { outcomeOf } from "../../components/outcome";
@@ -72,7 +73,7 @@ export function boost({ restart, questionCount }: { restart: boolean; questionCo
 export async function boostAlone(): Promise<void> {
   const { run } = player();
   const [member, found] = await Promise.all([memberHere(), outcomeOf(findBoostTest(run.spacedEID))]);
-  setTestDataByValue("userInfo", member);
+  memberKnown(member);
   course.userSignedIn = member !== null;
   const info = "payload" in found ? found.payload : null;
   const isDue = info !== null && reviewState(info.spacedSchedule) !== "strong";

@@ -1,7 +1,7 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ads } from "../../analytics/ads/controller";
-import { getHintByIndex, testData } from "../../attempt/record";
+import { getHintByIndex, getTestData } from "../../attempt/record";
 import { draw, html, nothing } from "../../platform/markup";
 import { around, panelBelow } from "../around";
 import { events } from "../events";
@@ -9,6 +9,8 @@ import { offerHintsLater, showHintDialog } from "../hint-offer";
 import { startStore, update } from "../store";
 import { unasked } from "../voice/view";
 import { helpControls, hintOffer } from "./view";
+
+const testData = getTestData();
 
 let page: HTMLElement;
 const closed = vi.fn();

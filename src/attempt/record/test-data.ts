@@ -1,5 +1,5 @@
-import type { Member } from "../assessment/member";
-import type { ConceptVideo } from "../assessment/question-instances";
+import type { Member } from "../../assessment/member";
+import type { ConceptVideo } from "../../assessment/question-instances";
 import type {
   AnswerResult,
   EvalResponse,
@@ -9,7 +9,7 @@ import type {
   QuestionTypeName,
   Submission,
   TestScore,
-} from "../assessment/records";
+} from "../../assessment/records";
 
 export interface Hint {
   hint: string;
@@ -84,7 +84,7 @@ export interface TestData {
 
   /** The next nine describe the question on screen. */
   questionInstanceId: string;
-  questionID: string;
+  questionID: string | undefined;
   questionTypeName: QuestionTypeName | "";
   difficultyLevel: string;
   hints: Hint[];
@@ -112,7 +112,7 @@ export interface TestData {
 /** The `status` of an attempt's progress. */
 export const ATTEMPT_STATUS_CODES = { IN_PROGRESS: 0, COMPLETED: 1, PAUSED: 2, STOPPED: 3 } as const;
 
-export const testData: TestData = {
+const record: TestData = {
   testID: "",
   testScoreID: "",
   testScoreObj: null,
@@ -145,45 +145,12 @@ export const testData: TestData = {
   ATTEMPT_STATUS_CODES,
 };
 
-export const getTestData = (): TestData => testData;
-export const getTestScoreId = (): string => testData.testScoreID;
-export const getTestScore = (): number => testData.testScore;
+/**
+ * The record as everybody reads it. Only the functions in this folder write it; each says what has happened to the
+ * attempt.
+ */
+export const testData: Readonly<TestData> = record;
 
-export function setTestDataByValue<Name extends keyof TestData>(name: Name, value: TestData[Name]): void {
-  testData[name] = value;
-}
-
-export function setPreview(preview: boolean): void {
-  testData.isPreview = preview;
-}
-
-export const getHint = (): Hint[] => testData.hints;
-
-export function getHintByIndex(index: number): Hint | false {
-  return testData.hints[index] ?? false;
-}
-
-export function setHintAsViewed(index: number): void {
-  const hint = testData.hints[index];
-  if (!hint) return;
-  hint.viewed = true;
-  hint.viewedTime ??= Date.now();
-}
-
-export function setHintAsReviewed(index: number): void {
-  const hint = testData.hints[index];
-  if (hint) hint.reviewed = true;
-}
-
-/** The solution's markup, or false when the question has none. */
-export function getSolution(): string | false {
-  return testData.solution.content ?? false;
-}
-
-export function setSolutionAsViewed(): void {
-  if ("viewed" in testData.solution) testData.solution.viewed = true;
-}
-
-export function setSolutionAsMarked(): void {
-  if ("marked" in testData.solution) testData.solution.marked = true;
+export function write(change: Partial<TestData>): void {
+  Object.assign(record, change);
 }

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { PointsAndAwards, Submission, TestScore } from "../../assessment/records";
-import { recordAnswer } from "./recording";
+import { recordAnswer } from "./answer";
 
 interface Given {
   policies: Record<string, unknown>;

@@ -1,7 +1,37 @@
 import type { GradedAnswer } from "../../assessment/answers";
 import type { AnswerResult, PointsAndAwards, TestScore } from "../../assessment/records";
 import { isOn, policyValue } from "../policies";
-import { ATTEMPT_STATUS_CODES, type EvalResult } from "../record";
+import { ATTEMPT_STATUS_CODES, type EvalResult, type TestData, testData, write } from "./test-data";
+
+/** The submission that the next answer fills. */
+export const submissionOpened = (submission: TestData["submission"]): void => write({ submission });
+
+/** The learner has given an answer; nobody has graded it yet. */
+export const answerGiven = (): void => write({ evalResult: null });
+
+/** The answer completes the goal: the service must record it, and the next question may say that it was right. */
+export const goalReached = (): void => write({ evalResult: { ...testData.evalResult, correct: true } });
+
+/** The device has graded the answer: it waits for the request for the next question. */
+export const answerHeld = (): void => write({ evalResult: answerToCarry(testData.submission) });
+
+/** The answer to the practice widget's first question went under a sequence one too low. */
+export function sequenceMended(): void {
+  const { evalResult, sequence } = testData;
+  if (evalResult) evalResult.sequence = (evalResult.sequence ?? 0) + 1;
+  write({ sequence: sequence + 1 });
+}
+
+/** Notes in the submission which question it answers. */
+export function nameSubmission(questionInstanceID: string | undefined): TestData["submission"] {
+  const { submission, sequence, questionID, difficultyLevel, pointsAndAwards } = testData;
+  submission.level = difficultyLevel;
+  submission.pointsAndAwards = pointsAndAwards;
+  submission.sequence ||= sequence;
+  submission.questionInstanceID ||= questionInstanceID;
+  submission.questionID ||= questionID;
+  return submission;
+}
 
 /**
  * Records a graded answer in the attempt, its progress and its submission, all in place, for others hold
@@ -82,7 +112,7 @@ function streakAfter({ streak = 0, topStreak = 0 }: TestScore, correct: boolean,
 }
 
 /** The answer as the next question's request carries it. */
-export function answerToCarry(submission: GradedAnswer["submission"] & object): EvalResult {
+function answerToCarry(submission: GradedAnswer["submission"] & object): EvalResult {
   const { timeSpent, userInput, correct, userAnswer, correctAnswer } = submission;
   const { questionInstanceID, sequence, feedback, submitAnswerWhileRender } = submission;
   return {
