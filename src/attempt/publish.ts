@@ -69,8 +69,9 @@ const operations = {
  * - `submission/` hands the attempt in once the service has every answer; `gate.ts` decides when.
  * - `kept/` holds on the device what the service has not confirmed, for as long as that takes.
  *
- * `record/` is what others see of the attempt, and writes it; `course.ts` what it keeps to itself, and `view.ts` what it
- * asks of the screen. `adaptive/`, `walkthrough/`, `widget/`, `encouragement/` and `lab-host/` add to it.
+ * `record/` is what others see of the attempt, and alone writes it: each of its functions says what has happened.
+ * `course.ts` is what the attempt keeps to itself, `view.ts` what it asks of the screen. `adaptive/`,
+ * `walkthrough/`, `widget/`, `encouragement/` and `lab-host/` add to it.
  */
 
 /** Publishes the attempt as `ae.controllers.tv`, and what adaptive practice adds. */
