@@ -26,7 +26,7 @@ export function chips<Item>({ name, items, textOf, remove, stays }: Chips<Item>)
       <span dir="auto">${textOf(item)}</span>
       ${
         remove && !stays?.(item)
-          ? html`<button type="button" aria-label="Remove ${textOf(item)}" @click=${takeAway}>
+          ? html`<button type="button" class="icon-button" aria-label="Remove ${textOf(item)}" @click=${takeAway}>
               <span class="icon icon-close"></span>
             </button>`
           : nothing

@@ -1,12 +1,13 @@
 import { type Outcome, payloadOf } from "../../../components/outcome";
 import type { SummerDayCards } from "../../../content/summer";
+import type { Way } from "../turning";
 import { type Card, cardOf, subjectOf } from "./cards";
 
 export interface DayState {
   /** How many days before today the shown day lies. */
   daysAgo: number;
   /** From which side it comes; "" for the day that the dashboard opened with. */
-  way: "" | "prev" | "next";
+  way: Way;
   /** The challenge's days, from 1; 0 while nobody knows. */
   today: number;
   enrolledDay: number;

@@ -1,9 +1,9 @@
 import { outcome, payloadOf } from "../../../components/outcome";
 import { html, keyed, nothing, repeat, svg } from "../../../platform/markup";
-import { hearSwipes } from "../../../platform/swipe";
 import { openSubjects } from "../../onboarding/open";
 import { starShape } from "../../pictures";
 import type { SummerState } from "../../state";
+import { swipes, turnBar } from "../turning";
 import { goToDayBefore, goToNextDay, openDay } from "./actions";
 import { cardView } from "./card-view";
 import { dayLink, isBeforeEnrolment, lineOf } from "./line-view";
@@ -17,7 +17,7 @@ export function dayView(state: SummerState) {
   const { day } = state;
   const { pointsAt } = day;
   return html`<div id="dayViewContainer" class="day">
-      <div id="smrChallengeSwipe" class="sky" @touchstart=${swipes} @touchend=${swipes} @turn=${turn}>
+      <div id="smrChallengeSwipe" class="sky turned-by-finger" @touchstart=${swipes} @touchend=${swipes}>
         ${dayBar(day)} ${star(day)}
         ${pointsAt === "star" || pointsAt === "end" ? explanation(pointsAt) : nothing}
         <p class="prtc-lbl" role="status">${lineOf(day)}</p>
@@ -31,33 +31,22 @@ export function dayView(state: SummerState) {
     ${panel(state)}`;
 }
 
-const swipes = hearSwipes((direction, { currentTarget }) =>
-  currentTarget?.dispatchEvent(new CustomEvent("turn", { detail: direction })),
-);
-
-/** A finger turns the days as it turns pages. */
-function turn({ detail, currentTarget }: CustomEvent<string>): void {
-  const arrow = { right: "#prevDay", left: "#nextDay" }[detail];
-  if (arrow) (currentTarget as Element).querySelector<HTMLElement>(arrow)?.click();
-}
-
 function dayBar(day: DayState) {
   const { daysAgo, way, pointsAt } = day;
   const date = dateBefore(daysAgo);
-  const arrow = (id: string, label: string, isOn: boolean, go: () => void) =>
-    html`<button type="button" id=${id} class="icon-button ${isOn ? "" : "disable-arw"}" aria-label=${label} ?disabled=${!isOn} @click=${go}>
-      <span class="icon icon-next"></span>
-    </button>`;
-  return html`<div class="day-bar" ?inert=${pointsAt !== null}>
-    ${arrow("prevDay", "Previous day", hasDayBefore(day), goToDayBefore)}
-    ${keyed(
-      daysAgo,
-      html`<h1 class=${way && `from-${way}`}>
-        <span id="dayLabel">${["Today", "Yesterday"][daysAgo] ?? date}</span>
-        ${daysAgo < 2 ? html`<small class="ch-day-prev">${date}</small>` : nothing}
-      </h1>`,
-    )}
-    ${arrow("nextDay", "Next day", daysAgo > 0, goToNextDay)}
+  return html`<div class="turn-bar" ?inert=${pointsAt !== null}>
+    ${turnBar({
+      what: "Day",
+      heading: keyed(
+        daysAgo,
+        html`<h1 class=${way && `from-${way}`}>
+          <span id="dayLabel">${["Today", "Yesterday"][daysAgo] ?? date}</span>
+          ${daysAgo < 2 ? html`<small class="ch-day-prev">${date}</small>` : nothing}
+        </h1>`,
+      ),
+      goBack: hasDayBefore(day) ? goToDayBefore : null,
+      goOn: daysAgo > 0 ? goToNextDay : null,
+    })}
   </div>`;
 }
 

@@ -10,6 +10,7 @@ import { state, update } from "../../store";
 import { openDay } from "../day/actions";
 import { dateBefore } from "../day/state";
 import { showTab } from "../tabs";
+import type { Way } from "../turning";
 import { type Figure, firstWeeks, knownWeeks, type WeeksState } from "./state";
 
 const change = (part: Partial<WeeksState>) => update({ weeks: { ...state().weeks, ...part } });
@@ -49,7 +50,7 @@ function logGraph(figure: Figure): void {
   if (isWeekSeen(state())) log(`Graph/${figure}`);
 }
 
-export function showWeek(shown: number, way: "prev" | "next"): void {
+export function showWeek(shown: number, way: Way): void {
   change({ shown, way, figure: "score" });
   logGraph("score");
 }

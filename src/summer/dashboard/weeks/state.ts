@@ -1,12 +1,13 @@
 import { type Outcome, payloadOf } from "../../../components/outcome";
 import type { SummerDay, SummerWeekReport } from "../../../content/summer";
+import type { Way } from "../turning";
 
 export interface WeeksState {
   report: Outcome<SummerWeekReport>;
   /** The week on show, by its number in the challenge; 0 stands for the present one. */
   shown: number;
   /** From which side it comes. */
-  way: "" | "prev" | "next";
+  way: Way;
   figure: Figure;
   /** The first request has ended, however it did. */
   isKnown: boolean;

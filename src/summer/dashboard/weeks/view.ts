@@ -1,8 +1,8 @@
 import { columnOf, lineGraph } from "../../../components/line-graph";
 import { nothingThere, outcome } from "../../../components/outcome";
 import { html, keyed, nothing } from "../../../platform/markup";
-import { hearSwipes } from "../../../platform/swipe";
 import { starShape } from "../../pictures";
+import { swipes, turnBar } from "../turning";
 import { loadWeeks, openMarked, showFigure, showWeek } from "./actions";
 import {
   cheers,
@@ -44,19 +44,18 @@ function week(state: WeeksState, weeks: Weeks) {
   const { first, last, daysStreak } = weeks;
   const week = shownWeek(state, weeks);
   const { number } = week;
-  const arrow = (id: string, label: string, isOn: boolean, go: () => void) =>
-    html`<button type="button" id=${id} class="icon-button ${isOn ? "" : "disable-arw"}" aria-label=${label} ?disabled=${!isOn} @click=${go}>
-      <span class="icon icon-next"></span>
-    </button>`;
-  return html`<div class="smr-week-practice">
-      ${arrow("prevWeek", "Previous week", number > first, () => showWeek(number - 1, "prev"))}
-      ${keyed(
-        number,
-        html`<h3 id="weekLabel" class=${state.way && `from-${state.way}`} role="status">${labelOf(number, last)}</h3>`,
-      )}
-      ${arrow("nextWeek", "Next week", number < last, () => showWeek(number + 1, "next"))}
+  return html`<div class="smr-week-practice turn-bar">
+      ${turnBar({
+        what: "Week",
+        heading: keyed(
+          number,
+          html`<h3 id="weekLabel" class=${state.way && `from-${state.way}`} role="status">${labelOf(number, last)}</h3>`,
+        ),
+        goBack: number > first ? () => showWeek(number - 1, "prev") : null,
+        goOn: number < last ? () => showWeek(number + 1, "next") : null,
+      })}
     </div>
-    <div id="weekNavigation" @touchstart=${swipes} @touchend=${swipes} @turn=${turn}>
+    <div id="weekNavigation" class="turned-by-finger" @touchstart=${swipes} @touchend=${swipes}>
       ${header(week.marks)}
       <ul class="week-view-cont">${row(week, "week")}</ul>
       <p class="streak">
@@ -64,16 +63,6 @@ function week(state: WeeksState, weeks: Weeks) {
       </p>
     </div>
     ${week.days.length > 0 ? graph(week, state.figure) : nothing}`;
-}
-
-const swipes = hearSwipes((direction, { currentTarget }) =>
-  currentTarget?.dispatchEvent(new CustomEvent("turn", { detail: direction })),
-);
-
-/** A finger turns the weeks as it turns the days. */
-function turn({ detail, currentTarget }: CustomEvent<string>): void {
-  const arrow = { right: "#prevWeek", left: "#nextWeek" }[detail];
-  if (arrow) (currentTarget as Element).parentElement!.querySelector<HTMLElement>(arrow)?.click();
 }
 
 /** The letters of the weekdays; those after today are pale. */

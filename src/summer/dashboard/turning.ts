@@ -1,0 +1,42 @@
+import { html } from "../../platform/markup";
+import { hearSwipes } from "../../platform/swipe";
+import "./turning.css";
+
+/** From which side a day or week has come; "" for the first one. */
+export type Way = "" | "prev" | "next";
+
+interface Turning {
+  what: "Day" | "Week";
+  heading: unknown;
+  /** Each null at its end. */
+  goBack: (() => void) | null;
+  goOn: (() => void) | null;
+}
+
+/** What is shown, between two arrows that turn to others: for an element of the class "turn-bar". */
+export function turnBar({ what, heading, goBack, goOn }: Turning) {
+  const arrow = (way: Way, name: string, go: (() => void) | null) =>
+    html`<button
+      type="button"
+      id="${way}${what}"
+      class="icon-button ${go ? "" : "disable-arw"}"
+      data-way=${way}
+      aria-label="${name} ${what.toLowerCase()}"
+      ?disabled=${!go}
+      @click=${go}
+    >
+      <span class="icon icon-next"></span>
+    </button>`;
+  return html`${arrow("prev", "Previous", goBack)} ${heading} ${arrow("next", "Next", goOn)}`;
+}
+
+/**
+ * A finger turns days and weeks as it turns pages, on an element of the class "turned-by-finger", which hears with
+ * this when a touch begins and ends. The arrows are in it or beside it.
+ */
+export const swipes = hearSwipes((direction, { currentTarget }) => {
+  const way = { right: "prev", left: "next", up: "", down: "" }[direction];
+  const arrow =
+    way && (currentTarget as Element).parentElement!.querySelector(`.turn-bar > [data-way=${way}]`);
+  if (arrow) (arrow as HTMLElement).click();
+});
