@@ -8,5 +8,11 @@ export function bringIntoSight(
 ): void {
   const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
   const behavior = isCalm ? "auto" : "smooth";
-  requestAnimationFrame(() => element?.scrollIntoView({ block, inline: "nearest", behavior }));
+  requestAnimationFrame(async () => {
+    // What unfolds has its size at the end.
+    const unfolding =
+      element?.getAnimations().filter((animation) => animation instanceof CSSTransition) ?? [];
+    if (unfolding.length > 0) await Promise.allSettled(unfolding.map(({ finished }) => finished));
+    element?.scrollIntoView({ block, inline: "nearest", behavior });
+  });
 }
