@@ -26,7 +26,7 @@ test.each<[string, Partial<QuestionState>, RunKind, string[]]>([
     adaptive,
     ["nextQuestionSpinner"],
   ],
-  ["a result before a pause", { ...tells, isPaused: true }, adaptive, []],
+  ["a result before a pause", { ...tells, isPaused: true }, adaptive, ["nextQuestionSpinner"]],
   ["a result without network", { ...tells, isOffline: true }, adaptive, ["retrySubmit"]],
   [
     "a wrong answer in guided practice",

@@ -90,7 +90,8 @@ export function shownControls(question: QuestionState, run: RunKind): Record<str
     submitResponse: asks && question.hasCheckButton,
     skipQuestion: asks && !isLast && !run.mobileView && !run.isAdaptive && !run.isGuidedPractice,
     nextQuestion: tells && goesOn && !waits,
-    nextQuestionSpinner: waits && !isOffline,
+    // Also until the pause has begun.
+    nextQuestionSpinner: (waits || (tells && isPaused)) && !isOffline,
     submitQuiz: (tells && submits) || question.isAnsweredThrough,
     tryAgain: tells && canTryAgain,
     showAnswer: tells && question.reveal !== null,

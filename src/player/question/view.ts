@@ -56,7 +56,8 @@ export function questionControls(state: PlayerState) {
   const kind: RunKind = { ...run, ...controls, ...navigation, isAdaptive: isAdaptive() };
   const shown = shownControls(question, kind);
   if (errors.questionError) {
-    for (const id of ["submitResponse", "retrySubmit", "tryAgain", "skipQuestion"]) shown[id] = false;
+    for (const id of ["submitResponse", "retrySubmit", "tryAgain", "skipQuestion", "nextQuestionSpinner"])
+      shown[id] = false;
     // Next asks for the question again, too.
     shown.regainQuestion = errors.regainQuestion !== null && !shown.nextQuestion;
   }
