@@ -21,12 +21,14 @@ export const friend = (mood: keyof typeof pose = "standing") =>
 export const friendSays = (text: unknown, { sendAway }: { sendAway?(): void } = {}) =>
   html`<div class="friend-says">
     ${friend()}
-    <p class="speech-bubble" role="status">${text}</p>
-    ${
-      sendAway
-        ? html`<button type="button" class="icon-button" aria-label="Close this tip" @click=${sendAway}>
-            <span class="icon icon-close"></span>
-          </button>`
-        : nothing
-    }
+    <div class="speech-bubble">
+      <p role="status">${text}</p>
+      ${
+        sendAway
+          ? html`<button type="button" class="icon-button" aria-label="Close this tip" @click=${sendAway}>
+              <span class="icon icon-close"></span>
+            </button>`
+          : nothing
+      }
+    </div>
   </div>`;
