@@ -1,6 +1,6 @@
 import { confirmChoice } from "../../components/confirm-choice";
 import { html, live } from "../../platform/markup";
-import { withoutAnswerPlaces } from "../rich-text";
+import { answerPlaces, withoutAnswerPlaces } from "../rich-text";
 import { firstAnswers, type QuestionType } from "./kinds/answers";
 import { stopGeometryTool } from "./kinds/geometry/tool";
 import { kinds } from "./kinds/registry";
@@ -58,5 +58,7 @@ export function setType(type: QuestionType): void {
   });
 }
 
-const hasAnswers = ({ questionId, answers }: Question): boolean =>
-  questionId !== "" || JSON.stringify(answers) !== JSON.stringify(firstAnswers[answers.type]);
+const hasAnswers = ({ questionId, answers, stem }: Question): boolean =>
+  questionId !== "" ||
+  answerPlaces(stem).length > 0 ||
+  JSON.stringify(answers) !== JSON.stringify(firstAnswers[answers.type]);

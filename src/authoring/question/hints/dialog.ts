@@ -1,3 +1,4 @@
+import { confirmChoice } from "../../../components/confirm-choice";
 import { draw, html } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/modal";
 import { focusEditor, hasContent, richText, toolbar, variableChip } from "../../rich-text";
@@ -11,6 +12,13 @@ let unsaved = "";
 
 export const isWritingHint = (): boolean => unsaved !== "";
 
+/** Escape and a phone's Back are pressed too easily to take a text away. */
+const LOSS = {
+  text: "This hint isn't saved. Are you sure you want to close it?",
+  yes: "OK",
+  no: "Cancel",
+};
+
 /** Asks for a new hint, or for changes to one. */
 export function openHintDialog(hint?: Hint): void {
   let text = hint?.text ?? "";
@@ -19,6 +27,9 @@ export function openHintDialog(hint?: Hint): void {
   modal.id = "hintModal";
   modal.className = "reveal-modal medium hint-dialog";
   const close = () => closeModal(modal);
+  const cancel = async () => {
+    if (!unsaved || (await confirmChoice(LOSS))) close();
+  };
 
   function keep(): void {
     if (!hasContent(text)) {
@@ -53,7 +64,7 @@ export function openHintDialog(hint?: Hint): void {
           },
         })}
         <div class="buttons">
-          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
+          <button type="button" class="button small dusty-grey" data-way-back @click=${cancel}>Cancel</button>
           <button type="button" id="addHint" class="button small" @click=${keep}>${hint ? "Update" : "+ Add"}</button>
         </div>`,
       modal,

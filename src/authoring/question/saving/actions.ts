@@ -116,7 +116,7 @@ function run(request: Request): Promise<SaveEnd> {
 const SOMEBODY_ELSE = "You aren't signed in here any more. Sign in again in another tab, then try again.";
 
 /** The page isn't loaded anew: what stands in it can still be saved by whoever wrote it. */
-async function checkMember(): Promise<void> {
+export async function checkMember(): Promise<void> {
   const { member } = state();
   if (member && !(await isStillHere(member))) throw new RequestFailure(SOMEBODY_ELSE, "signed out");
 }

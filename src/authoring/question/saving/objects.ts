@@ -5,6 +5,7 @@ import { closeModal, openModal } from "../../../platform/modal";
 import { geometryTool } from "../kinds/geometry/tool";
 import { variableFields } from "../record";
 import { state } from "../store";
+import { checkMember } from "./actions";
 
 /** A component of an interactive lesson, as the page that holds the lesson gives it. */
 export interface LessonComponent {
@@ -47,6 +48,7 @@ export async function storeGeometry(
 }
 
 async function store(questionId: string | undefined, fields: QuestionForm): Promise<AuthoredQuestion> {
+  await checkMember();
   const { question, encodedID, impersonateMemberID } = state();
   const whole = { ...fields, ...variableFields(question.variables) };
   if (questionId) return (await updateQuestion(questionId, { ...whole, questionId })).question;

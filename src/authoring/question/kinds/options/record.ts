@@ -28,10 +28,10 @@ export function readOptions(type: OptionsType, records: AuthoredOption[], isShuf
   // What was left empty comes back as rows to fill in.
   const rest = first.options.slice(saved.length).map(({ id }) => emptyOption(id));
   const options = [...saved, ...rest];
-  const isMarked = options.some(({ isCorrect }) => isCorrect);
-  return {
-    type,
-    options: isMarked ? options : options.map((option, index) => ({ ...option, isCorrect: index === 0 })),
-    isShuffled,
-  };
+  if (!options.some(({ isCorrect }) => isCorrect)) {
+    // In a draft, the correct answer may be the one that its author hasn't written yet.
+    const isOpen = isOrdered(type) && rest.length > 0;
+    options[isOpen ? saved.length : 0]!.isCorrect = true;
+  }
+  return { type, options, isShuffled };
 }
