@@ -98,6 +98,35 @@ test("a member changes name, sign-in, password and time zone, and leaves to wher
   expect(app.service.members.withPassword("ada", "long division")).toBeTruthy();
 });
 
+test("a change whose answer is lost holds all the same", async ({ app, page }) => {
+  await openSettings(page);
+  const loseAnswer = (path: RegExp) =>
+    page.route(
+      path,
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
+  await loseAnswer(/update\/my\/login/);
+  const details = card(page, "Signing In");
+  await details.getByLabel("Email").fill("winter@example.org");
+  await details.getByLabel("Password", { exact: true }).fill("fractions");
+  await saveIn(page, "Signing In").click();
+  await expect(details.getByText(saved)).toBeVisible();
+
+  await loseAnswer(/member\/password/);
+  const password = card(page, "Password");
+  await password.getByLabel("Current Password").fill("fractions");
+  await password.getByLabel("New Password").fill("long division");
+  await saveIn(page, "Password").click();
+  await expect(password.getByRole("alert")).toContainText("could not update your password right now");
+  await saveIn(page, "Password").click();
+  await expect(password.getByText(saved)).toBeVisible();
+  expect(app.service.members.withPassword("ada", "long division")).toBeTruthy();
+});
+
 test("a pop-up's result counts for the provider that it belongs to", async ({ context, page }) => {
   // The pop-ups stay open, and say what the test lets them say.
   await context.route(/\/auth\/login\/member\//, (route) =>

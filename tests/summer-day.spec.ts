@@ -89,4 +89,15 @@ test("another concept takes a card's place, and the old one stays where that fai
   await algebra.getByRole("button", { name: "Try again" }).click();
   await expect(algebra.getByRole("heading")).toContainText("Linear Equations");
   expect(app.service.receivedAt(change).at(-1)!.query).toMatchObject({ encodedID: "MAT.ALG.130" });
+
+  // The change is made, and only its answer is lost.
+  await page.route(`**${change}*`, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await algebra.getByRole("button", { name: "Skip concept" }).click();
+  const other = choice.locator(".select-concept-wrapper:not(.js-selected)").first();
+  const title = (await other.innerText()).trim();
+  await other.click();
+  await expect(algebra.getByRole("heading")).toContainText(title);
 });

@@ -110,7 +110,8 @@ function countDown(): void {
   const timer = setInterval(() => {
     const now = Date.now();
     update({ entry: { ...state().entry, now } });
-    if (now < start) return;
+    // Also without a date, which no moment reaches.
+    if (!(now >= start)) return;
     clearInterval(timer);
     // The whole page begins anew with the challenge.
     location.reload();

@@ -1,4 +1,4 @@
-import { isFree, updateUserInfo } from "../../../content/account";
+import { getMyInfo, isFree, updateUserInfo } from "../../../content/account";
 import type { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { save } from "../../saving";
 import { region, state, update } from "../../store";
@@ -34,9 +34,21 @@ export async function saveDetails(event: Event): Promise<void> {
     return;
   }
   change({ news: "saving" });
-  const news = await save(() => updateUserInfo(data), refusal);
+  const news = await save(() => updateDetails(data), refusal);
   if (news !== "saved") change({ news });
   else update({ hasPassword: true, details: savedDetails(own(), data) });
+}
+
+async function updateDetails(data: Parameters<typeof updateUserInfo>[0]): Promise<void> {
+  try {
+    await updateUserInfo(data);
+  } catch (failure) {
+    if ((failure as RequestFailure).reason !== "lost") throw failure;
+    // It may have been made all the same: then the member is known by it.
+    const { login, email, authTypes = {} } = await getMyInfo();
+    const { login: newLogin = login, email: newEmail = email } = data;
+    if (!("zembra" in authTypes) || newLogin !== login || newEmail !== email) throw failure;
+  }
 }
 
 const refusals = {
