@@ -1,0 +1,67 @@
+import { type CollectionPlace, getConceptInCollection, getConceptInfo } from "../../assessment/concepts";
+import { getQuestionData } from "../../assessment/questions";
+import { outcomeOf, payloadOf } from "../../components/outcome";
+import { getIloId } from "./lesson/editor";
+import type { Place } from "./place";
+import { conceptsFrom } from "./record";
+import { fill } from "./saving/actions";
+import type { Concept } from "./state";
+import { state, update } from "./store";
+
+/** What the page's address says that a new question practises. */
+export const conceptsOf = ({ encodedIDs, encodedID, ...place }: Place): Concept[] =>
+  encodedIDs.map((id) => {
+    if (id !== encodedID || !place.collectionHandle) return { encodedID: id };
+    const { collectionHandle, collectionCreatorID, absoluteHandle } = place;
+    return { encodedID: id, collectionHandle, collectionCreatorID, absoluteHandle };
+  });
+
+/** A question in a lesson practises what its object does. */
+export async function takeConceptsOfObject(): Promise<void> {
+  const id = getIloId();
+  const object = id ? await outcomeOf(getQuestionData(id)) : null;
+  if (!object || "failure" in object) return;
+  const { concepts } = state().question;
+  const more = conceptsFrom(object.payload.question).filter(
+    ({ encodedID }) => !concepts.some((concept) => concept.encodedID === encodedID),
+  );
+  fill({ concepts: [...concepts, ...more] });
+}
+
+async function inCollection(concept: Partial<CollectionPlace>) {
+  const { collectionHandle, collectionCreatorID = "", absoluteHandle } = concept;
+  if (!collectionHandle || !absoluteHandle) return null;
+  const place = { collectionHandle, collectionCreatorID, absoluteHandle };
+  return payloadOf(await outcomeOf(getConceptInCollection(place)));
+}
+
+/** Some addresses name a concept by its place in a collection alone. */
+export async function takeConceptOfPlace({ collectionHandle, collectionCreatorID, absoluteHandle }: Place) {
+  const place = { collectionHandle, collectionCreatorID, absoluteHandle };
+  const found = await inCollection(place);
+  if (!found) return;
+  const { encodedID, name: title, handle, branch } = found;
+  const { concepts } = state().question;
+  if (!concepts.some((concept) => concept.encodedID === encodedID))
+    fill({ concepts: [{ encodedID, title, handle, branchName: branch?.name, ...place }, ...concepts] });
+  // Only now, or it would count as a change of the author's.
+  update({ encodedID });
+}
+
+/** The author writes meanwhile. */
+export async function nameConcepts(): Promise<void> {
+  const unnamed = state().question.concepts.filter(({ title }) => !title);
+  await Promise.all(
+    unnamed.map(async (concept) => {
+      const { encodedID } = concept;
+      const found = (await inCollection(concept)) ?? payloadOf(await outcomeOf(getConceptInfo(encodedID)));
+      if (!found) return;
+      const { name: title, handle, branch } = found;
+      const named = { title, handle, branchName: branch?.name ?? "" };
+      const concepts = state().question.concepts.map((concept) =>
+        concept.encodedID === encodedID ? { ...concept, ...named } : concept,
+      );
+      fill({ concepts });
+    }),
+  );
+}
