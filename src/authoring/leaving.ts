@@ -18,6 +18,15 @@ export function warnOfLoss(lossOf: () => string | null): void {
   });
 }
 
+/** The browser opens a file that is dropped beside a field in the place of the page. */
+export function ignoreDroppedFiles(): void {
+  for (const name of ["dragover", "drop"] as const)
+    window.addEventListener(name, (event) => {
+      const isFile = event.dataTransfer?.types.includes("Files");
+      if (isFile && (event.target as HTMLInputElement).type !== "file") event.preventDefault();
+    });
+}
+
 const WAY_TO_QUIZ = "backTestURL";
 
 /** The quiz editor's address that the question builder left for, which is forgotten by that; null without one. */

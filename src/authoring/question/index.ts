@@ -2,7 +2,7 @@ import { arrangeDialogs } from "../../components/dialog";
 import { followKeyboard } from "../../platform/keyboard-height";
 import { draw } from "../../platform/markup";
 import { frameHost } from "../../runtime/frame/host";
-import { warnOfLoss } from "../leaving";
+import { ignoreDroppedFiles, warnOfLoss } from "../leaving";
 import { publishPickers } from "../pickers/publish";
 import { publishRichText } from "../rich-text/publish";
 import { isWritingHint } from "./hints/dialog";
@@ -48,6 +48,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
   followGeometryTool();
   followKeyboard((height) => container.style.setProperty("--keyboard-height", `${height}px`));
   if (window === window.top) followWayOut();
+  ignoreDroppedFiles();
   // In a lesson, its editor asks.
   if (!place.isInLesson) warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
   // How long ago the question was saved.

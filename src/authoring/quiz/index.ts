@@ -4,7 +4,7 @@ import { topAddress } from "../../platform/windows";
 import { returnAddress } from "../../runtime/address/return-address";
 import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
-import { takeWayToQuiz, warnOfLoss } from "../leaving";
+import { ignoreDroppedFiles, takeWayToQuiz, warnOfLoss } from "../leaving";
 import { publishConceptTree } from "../pickers/tree/publish";
 import { hideBackButton, hostDocument, hostHref } from "./host/page";
 import { openQuiz } from "./loading";
@@ -35,6 +35,7 @@ export function startQuizBuilder(container: HTMLElement): void {
   }
   bindForResize();
   onElementHeightChange(container, () => resize({ noPadding: true }));
+  ignoreDroppedFiles();
   warnOfLoss(() => (isAtRisk() ? "Quiz properties will be reset" : null));
   const { ep } = state().place;
   if (ep && !returnAddress(ep)) hideBackButton();

@@ -2,7 +2,7 @@ import { dropCursor } from "prosemirror-dropcursor";
 import { gapCursor } from "prosemirror-gapcursor";
 import { history } from "prosemirror-history";
 import type { Node } from "prosemirror-model";
-import { EditorState, Plugin, type Transaction } from "prosemirror-state";
+import { EditorState, Plugin, Selection, type Transaction } from "prosemirror-state";
 import { tableEditing } from "prosemirror-tables";
 import { EditorView } from "prosemirror-view";
 import { answersInOrder, canCutAnswer } from "./answers";
@@ -47,6 +47,8 @@ interface Page {
   focused(): void;
   /** The formula at this place was tapped. */
   tapped(formulaAt: number): void;
+  /** It was pasted or dropped, and belongs where the caret is. */
+  givenPicture(picture: File): void;
   changed(): void;
   closed(): void;
 }
@@ -154,6 +156,18 @@ export class Editor {
         if (node.type === nodes.formula) this.page.tapped(at);
         return node.type === nodes.formula;
       },
+      handlePaste: (_, { clipboardData }) => this.takePicture(clipboardData),
+      handleDrop: (view, { dataTransfer, clientX, clientY }) => {
+        if (!dataTransfer?.files.length) return false;
+        const place = view.posAtCoords({ left: clientX, top: clientY });
+        if (place) {
+          const { doc, tr } = view.state;
+          view.dispatch(tr.setSelection(Selection.near(doc.resolve(place.pos))));
+        }
+        this.takePicture(dataTransfer);
+        // The browser would open any other file in the place of the page.
+        return true;
+      },
       handleDOMEvents: {
         // It means the dialog or panel around, and isn't the editor's to take.
         keydown: (_, { key }) => key === "Escape",
@@ -169,6 +183,13 @@ export class Editor {
       },
     },
   });
+
+  /** Other programs send a picture of a text along with it: then the text counts. */
+  private takePicture(data: DataTransfer | null): boolean {
+    const picture = data?.types.some((type) => type.startsWith("text/")) ? undefined : data?.files[0];
+    if (picture?.type.startsWith("image/")) this.page.givenPicture(picture);
+    return picture !== undefined;
+  }
 
   private read(html: string): Node {
     const doc = read(html, this.variableNames);

@@ -5,6 +5,7 @@ import { type DropPoint, droppable } from "../../platform/drop";
 import { inert } from "../../platform/markup";
 import { cutAnswer as cut, replaceAnswer, type SelectedWords, selectedWords } from "./answers";
 import { editFormula } from "./dialogs/formula";
+import { editPicture } from "./dialogs/picture";
 import { Editor } from "./editor";
 import { read } from "./read";
 import { nodes } from "./schema";
@@ -40,6 +41,7 @@ export function openEditor(...[place, settings]: [HTMLElement, Editor["settings"
       tellFollowers();
     },
     tapped: (formulaAt) => editFormula(editor, formulaAt),
+    givenPicture: (picture) => editPicture(editor, picture),
     changed() {
       if (editor === focusedLast) tellFollowers();
     },

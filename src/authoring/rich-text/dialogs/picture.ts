@@ -26,8 +26,8 @@ export function selectedPicture(editor: Editor): Node | null {
   return selection instanceof NodeSelection && selection.node.type === nodes.image ? selection.node : null;
 }
 
-/** Sets a picture into the text, or changes the selected one. */
-export function editPicture(editor: Editor): void {
+/** Sets a picture into the text, or changes the selected one. The author may have given the file already. */
+export function editPicture(editor: Editor, given?: File): void {
   const old: Kept = selectedPicture(editor)?.attrs.kept ?? [];
   let address = attribute(old, "src");
   let description = attribute(old, "alt");
@@ -63,21 +63,21 @@ export function editPicture(editor: Editor): void {
     const classes = attribute(old, "class")
       .split(" ")
       .filter((name) => name && !SIZES.some(([own]) => own === name));
-    const given: Kept = [
+    const chosen: Kept = [
       ["src", address],
       ["alt", description.trim()],
       ["class", [...classes, size].join(" ")],
     ];
     const kept = [
-      ...old.map(([name, value]) => [name, attribute(given, name) || value]),
-      ...given.filter(([name]) => !old.some(([own]) => own === name)),
+      ...old.map(([name, value]) => [name, attribute(chosen, name) || value]),
+      ...chosen.filter(([name]) => !old.some(([own]) => own === name)),
     ];
     const { tr } = editor.view.state;
     editor.view.dispatch(tr.replaceSelectionWith(nodes.image!.create({ kept })).scrollIntoView());
     close();
   };
 
-  openDialog(
+  const { redraw } = openDialog(
     editor,
     (close, redraw) => html`<h2>Picture</h2>
       <form @submit=${save(close, redraw)}>
@@ -124,4 +124,5 @@ export function editPicture(editor: Editor): void {
         </div>
       </form>`,
   );
+  void upload(given, redraw);
 }
