@@ -205,8 +205,12 @@ test.describe("by finger", () => {
     await stem(page).tap();
     await page.keyboard.type("Sort: cat, carrot");
     for (const words of ["cat", "carrot"]) {
-      await select(page, words);
-      await page.locator("#addAnswer").tap();
+      // The editor hears of a selection a moment later, on a busy machine only after the tap.
+      await expect(async () => {
+        await select(page, words);
+        await page.locator("#addAnswer").tap();
+        await expect(page.locator(".drag-items .words", { hasText: words })).toBeVisible({ timeout: 2000 });
+      }).toPass();
     }
     await page.getByRole("button", { name: "Category 1" }).tap();
     await page.keyboard.type("Animals");
