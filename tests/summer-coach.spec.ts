@@ -46,6 +46,12 @@ test("who accepts as a guest joins by signing in", async ({ app, page }) => {
   await expect(page.locator("#sign-in-modal")).toBeVisible();
   app.service.season.place("ada", { day: 3 });
   await signIn(page);
+  // Somebody else may have signed in, in their own time.
+  await page.goto("/summer/");
+  await expect(framed(page).getByText("Get active and happy this summer.")).toBeVisible();
+  expect(app.service.receivedAt(`${api}/sc/enroll/member`)).toEqual([]);
+
+  await page.evaluate(() => localStorage.setItem("referenceSC", "accept"));
   await page.goto("/summer/authenticated?signInFlag=true");
   await expect(framed(page).getByRole("button", { name: "Start Zembra Korvella" })).toBeVisible();
   expect(app.service.receivedAt(`${api}/sc/enroll/member`)).toHaveLength(1);
@@ -119,9 +125,11 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
   await expect(framed(page).getByText("View practice report").first()).toBeVisible();
   await framed(page).getByRole("button", { name: "Back" }).click();
   await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
+  await own.fill("You are ");
   await framed(page).getByRole("button", { name: "View Kai's dashboard" }).click();
   await expect(framed(page).getByText("View practice report").first()).toBeVisible();
   // Of the frame alone.
   await page.evaluate(() => history.back());
   await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
+  await expect(own).toHaveValue("You are ");
 });

@@ -13,6 +13,13 @@ export function chooseSubjects({ login = "" }: Pick<Member, "login">): void {
   keep("currentUser", login);
 }
 
+/** Who has just joined goes on without a coach. Whoever chose the subjects on this phone before was somebody else. */
+export function skipCoach({ login = "" }: Pick<Member, "login">): void {
+  keep("browseView", "false");
+  keep("coachskip", "true");
+  keep("currentUser", login);
+}
+
 /** A notice leads to the dashboard, whatever was chosen before. */
 export function chooseDashboard(): void {
   appLocalStorage.setItem("practice-app-view", "dashboard");

@@ -1,3 +1,5 @@
+import { isMentor } from "../assessment/roles";
+import type { ChallengeMember } from "../content/summer";
 import { isWide } from "../platform/width";
 import { topAddress } from "../platform/windows";
 import { bindForResize, resize } from "../runtime/frame/frame-size";
@@ -10,6 +12,11 @@ export function tellHost(pagePath: string): void {
 
 /** Of the site's page around this one, where there is one. */
 export const hostAddress = (): string => topAddress() || location.href;
+
+/** A coach waits for the start as such, whatever part they take themselves. */
+export const isCoachesPage = (member: ChallengeMember): boolean =>
+  new URL(hostAddress()).pathname.includes("/coach/") &&
+  (isMentor(member) || Boolean(member.summerChallenge?.myStudents?.length));
 
 /** Opens a page of the site in place of the one around this. */
 export function openOnSite(path: string): void {

@@ -1,9 +1,9 @@
 import { maySend } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { notifyEmailCoach } from "../../content/summer";
-import { localStore } from "../../platform/storage";
 import { scrollWindow } from "../../runtime/frame/frame-size";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
+import { skipCoach } from "../../shell/summer-choice";
 import { complaintAboutEmail, complaintAboutName } from "../onboarding/state";
 import { state, update } from "../store";
 import { type CoachChoice, firstCoachChoice } from "./state";
@@ -61,8 +61,7 @@ export async function addCoach(): Promise<void> {
   goOn();
 }
 
-export function skipCoach(): void {
-  localStore.set("coachskip", "true");
-  localStore.set("currentUser", state().member.login ?? "");
+export function goWithoutCoach(): void {
+  skipCoach(state().member);
   goOn();
 }

@@ -2,7 +2,7 @@ import { html } from "../../platform/markup";
 import { coachFields } from "../onboarding/coach-fields";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
-import { addCoach, change, check, skipCoach } from "./actions";
+import { addCoach, change, check, goWithoutCoach } from "./actions";
 import "./coach-choice.css";
 
 /** For who has joined before the challenge begins, and has nobody yet who cheers. */
@@ -22,6 +22,6 @@ export function coachChoiceView({ coach }: SummerState) {
     <button type="button" class="button wide" aria-busy=${isSending} @click=${addCoach}>
       ${isSending ? html`<span class="loader"></span><span class="unseen">one moment</span>` : "Add Coach"}
     </button>
-    <p class="skip"><button type="button" class="link-button" ?disabled=${isSending} @click=${skipCoach}>I don't need a coach</button></p>
+    <p class="skip"><button type="button" class="link-button" ?disabled=${isSending} @click=${goWithoutCoach}>I don't need a coach</button></p>
   </section>`;
 }

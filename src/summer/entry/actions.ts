@@ -1,4 +1,3 @@
-import { isMentor } from "../../assessment/roles";
 import { maySend } from "../../assessment/same-member";
 import { seasonOf } from "../../assessment/season";
 import { failureOf, outcomeOf } from "../../components/outcome";
@@ -12,7 +11,7 @@ import { slots } from "../../shell/slots";
 import { chooseSubjects } from "../../shell/summer-choice";
 import { chooseCoach } from "../coach-choice/actions";
 import { openDashboard } from "../dashboard/open";
-import { hostAddress, tellHost } from "../host";
+import { isCoachesPage, leadSiteTo, tellHost } from "../host";
 import { invitations } from "../invitations/actions";
 import { openOnboarding } from "../onboarding/open";
 import { state, update } from "../store";
@@ -31,7 +30,11 @@ export function begin(member: ChallengeMember): void {
   // As the sky over the friends.
   setStatusBarColor("#C7F0F3");
   const { isOn, isEnrolled } = seasonOf(member);
-  if (isMentorsPage(member)) {
+  if (isCoachesPage(member)) {
+    if (Date.parse(member.summerChallenge?.scStartDate ?? "") <= Date.now()) {
+      leadSiteTo("/summer/coach/");
+      return;
+    }
     update({ screen: "countdown" });
     countDown();
     return;
@@ -48,10 +51,6 @@ export function begin(member: ChallengeMember): void {
   } else if (member.summerChallenge?.branches?.length) openDashboard();
   else openOnboarding();
 }
-
-/** A coach waits for the start as such, whatever part they take themselves. */
-export const isMentorsPage = (member: ChallengeMember): boolean =>
-  isMentor(member) && new URL(hostAddress()).pathname.includes("/coach/");
 
 /** What the member asked for before they signed in, which holds once. */
 function takeReference(): string | null {

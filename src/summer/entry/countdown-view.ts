@@ -3,11 +3,11 @@ import { html, nothing } from "../../platform/markup";
 import { settings } from "../../platform/settings";
 import { pages } from "../../runtime/address/pages";
 import { allSubjects } from "../../subjects/start/view";
-import { hostAddress, openOnSite } from "../host";
+import { hostAddress, isCoachesPage, openOnSite } from "../host";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
 import { reportLink } from "./about-view";
-import { decline, isMentorsPage, openLastReport } from "./actions";
+import { decline, openLastReport } from "./actions";
 import { remainingTime } from "./state";
 import "./entry.css";
 
@@ -22,7 +22,7 @@ export function countdownView(state: SummerState) {
     <div class="banner">
       ${friends}
       ${
-        isMentorsPage(member)
+        isCoachesPage(member)
           ? html`<h1 tabindex="-1">Thank you for signing up, coach!</h1>`
           : html`<h1 tabindex="-1"><bdi>${member.firstName || member.login}</bdi>,<br />you're in!</h1>
               <p>Thank you for signing up.</p>`

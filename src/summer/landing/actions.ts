@@ -1,4 +1,3 @@
-import { isMentor } from "../../assessment/roles";
 import { followMember } from "../../assessment/same-member";
 import { outcomeOf, payloadOf } from "../../components/outcome";
 import { type ChallengeMember, getVisitor } from "../../content/summer";
@@ -8,7 +7,7 @@ import { pages } from "../../runtime/address/pages";
 import { scrollWindow } from "../../runtime/frame/frame-size";
 import { appLocalStorage } from "../../shell/app-state";
 import { hostFrame } from "../../shell/host-frame";
-import { hostAddress, leadSiteTo, tellHost } from "../host";
+import { hostAddress, isCoachesPage, leadSiteTo, tellHost } from "../host";
 import { invitations } from "../invitations/actions";
 import { askToSignIn } from "../sign-in";
 import { isLastReport, pageForMember } from "./state";
@@ -31,15 +30,17 @@ export async function welcome(): Promise<void> {
 function leadOn(member: ChallengeMember): void {
   const host = new URL(hostAddress());
   const { scStartDate = "" } = member.summerChallenge ?? {};
-  const isMentorsPage = host.pathname.includes("/coach/") && isMentor(member);
-  if (isMentorsPage && Date.parse(scStartDate) <= Date.now()) {
+  const isCoaching = isCoachesPage(member);
+  if (isCoaching && Date.parse(scStartDate) <= Date.now()) {
     leadSiteTo("/summer/coach/");
     return;
   }
-  if (isMentorsPage) appLocalStorage.setItem("practice-app-view", "enroll");
+  if (isCoaching) appLocalStorage.setItem("practice-app-view", "enroll");
   if (isLastReport(host)) keep("practice-app-view", "report2016");
   // Home leads on who has students.
   if (readAddress(host.href).parameters.summerLearning) keep("summerChallengeIconClick", "true");
+  // Whoever asked for something and then didn't sign in may have been somebody else.
+  if (!readAddress(host.href).parameters.signInFlag) localStore.remove("referenceSC");
   const page = pageForMember(host);
   if (page) tellHost(page);
   const frame = hostFrame();

@@ -17,8 +17,8 @@ import { goal } from "../../dashboard/day/cards";
 import { hostAddress, leadSiteTo, openOnSite } from "../../host";
 import { yearIn } from "../state";
 import { state, tellCoach, update } from "../store";
+import { draftFor, keepDrafts } from "./drafts";
 import {
-  firstMessage,
   type Message,
   type Progress,
   progressOfSummer,
@@ -52,7 +52,7 @@ export async function openStudents(year?: string): Promise<void> {
     screen: "students",
     member,
     isOver: Date.parse(scEndDate) < Date.now(),
-    students: ids.map((id) => ({ id, report: "waiting", message: firstMessage })),
+    students: ids.map((id) => ({ id, report: "waiting", message: draftFor(id, member!) })),
   });
   for (const id of ids) void loadReport(id);
 }
@@ -94,8 +94,11 @@ async function summerOf(studentID: string): Promise<Progress> {
 const messageTo = (id: string): Message => state().students.find((card) => card.id === id)!.message;
 
 /** What was said of the last message is read by then. */
-export const write = (id: string, part: Partial<Message>): void =>
+export function write(id: string, part: Partial<Message>): void {
   change(id, { message: { ...messageTo(id), notice: null, ...part } });
+  const { member, students } = state();
+  if (part.own !== undefined) keepDrafts(member!, students);
+}
 
 export async function send(id: string): Promise<void> {
   const message = messageTo(id);

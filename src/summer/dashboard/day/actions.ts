@@ -42,7 +42,7 @@ export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<v
   const finished = isOpening ? takeFinished(found) : "";
   change({
     cards,
-    today: challengeDay ? challengeDay + daysAgo : today,
+    today: found.challengeDay === undefined ? today : challengeDay + daysAgo,
     enrolledDay: found.enrolledDay ?? 0,
     order: orderOf(found, finished),
     encouragement: anyOf(encouragements(found, challengeDay)),

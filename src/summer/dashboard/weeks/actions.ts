@@ -31,6 +31,7 @@ export async function loadWeeks(): Promise<void> {
 
 /** Takes over what has been practised since, without a wait. */
 async function renewWeeks(): Promise<void> {
+  if (!knownWeeks(state().weeks)) return loadWeeks();
   const isLatest = asked();
   const report = await outcomeOf(getWeekView({ studentID: state().student }));
   if (isLatest() && "payload" in report) change({ report });

@@ -1,0 +1,28 @@
+import type { Member } from "../../../assessment/member";
+import { sessionStore } from "../../../platform/storage";
+import { firstMessage, type Message, type StudentCard } from "./state";
+
+const ENTRY = "korvella-messages";
+
+interface Drafts {
+  coach: string;
+  /** By the student's id. */
+  texts: Record<string, string>;
+}
+
+/** Coaches look at a student's days, in place of this page, before they finish what they write. */
+export function keepDrafts({ uID }: Member, students: StudentCard[]): void {
+  const texts = Object.fromEntries(students.map(({ id, message }) => [id, message.own]));
+  try {
+    sessionStore.set(ENTRY, JSON.stringify({ coach: String(uID), texts } satisfies Drafts));
+  } catch {
+    // Then a message has to be written in one go.
+  }
+}
+
+/** The message to a student, as this coach has left it. */
+export function draftFor(id: string, { uID }: Member): Message {
+  const { coach, texts }: Drafts = JSON.parse(sessionStore.get(ENTRY) ?? '{"texts":{}}');
+  const own = coach === String(uID) ? texts[id] : "";
+  return own ? { ...firstMessage, choice: "choice3", own } : firstMessage;
+}
