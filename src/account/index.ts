@@ -7,7 +7,7 @@ import { ae } from "../runtime/ae";
 import { eventServiceConfig } from "../runtime/requests/event-service";
 import { leadBack } from "../shell/links/way-back";
 import { asksForCoach, loadSettings } from "./loading";
-import { changeUnderWay } from "./saving";
+import { finishFirst } from "./saving";
 import { start, state } from "./store";
 import { accountSettings } from "./view";
 
@@ -18,21 +18,6 @@ export function init(): void {
   exit.addEventListener("click", finishFirst);
   leadBack(exit);
   void loadForApp(document.querySelector<HTMLElement>("#settingContainer")!);
-}
-
-let isFinishing = false;
-
-/** Exit waits for a change that is on its way, and stays where that fails; pressed again, it goes. */
-async function finishFirst(event: MouseEvent): Promise<void> {
-  const exit = event.currentTarget as HTMLAnchorElement;
-  // The phone's Back takes nobody out of a field, and a name is saved when its field is left.
-  (document.activeElement as HTMLElement | null)?.blur();
-  const change = changeUnderWay();
-  if (!change || isFinishing) return;
-  event.preventDefault();
-  isFinishing = true;
-  if ((await change) === "saved") exit.click();
-  isFinishing = false;
 }
 
 /** A tap on Exit is counted as the finger comes down: the page may be gone before it lifts. */

@@ -4,34 +4,59 @@ import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { openSignIn } from "../shell/links/pages";
 import { state, update } from "./store";
 
-let last: Promise<"saved" | { trouble: string }> | null = null;
+type Ending = "saved" | { trouble: string };
 
-/** The end of a change that is on its way; null when there is none. */
-export const changeUnderWay = () => (state().changes > 0 ? last : null);
+/** How many changes are on their way. */
+let underWay = 0;
+let last: Promise<Ending> | undefined;
 
 /**
- * Changes something of the member whom the page shows, which takes no input meanwhile. `trouble` says what to tell
- * the member of a refused or lost change.
+ * Changes something of the member whom the page shows, once the change before has ended. `trouble` says what to tell
+ * the member of a refused or lost one.
  */
-export function save(
-  request: () => Promise<unknown>,
-  trouble: Trouble,
-): Promise<"saved" | { trouble: string }> {
-  update({ changes: state().changes + 1 });
-  last = endOf(request, trouble);
+export function saveMeanwhile(request: () => Promise<unknown>, trouble: Trouble): Promise<Ending> {
+  last = endOf(request, trouble, last);
   return last;
+}
+
+/** The same, while the page takes no input. */
+export async function save(request: () => Promise<unknown>, trouble: Trouble): Promise<Ending> {
+  update({ changes: state().changes + 1 });
+  const ending = await saveMeanwhile(request, trouble);
+  update({ changes: state().changes - 1 });
+  return ending;
 }
 
 type Trouble = string | ((failure: RequestFailure) => string);
 
-async function endOf(request: () => Promise<unknown>, trouble: Trouble) {
+async function endOf(
+  request: () => Promise<unknown>,
+  trouble: Trouble,
+  before?: Promise<Ending>,
+): Promise<Ending> {
+  underWay += 1;
+  await before;
   // Where somebody else is signed in by now, the page is on its way to become theirs, and says nothing more.
   if (!(await maySend({ uID: state().uID }))) await new Promise(() => {});
   const ended = await outcomeOf(request());
   if ("failure" in ended && ended.failure.reason === "signed out") askToSignIn();
-  update({ changes: state().changes - 1 });
-  if ("payload" in ended) return "saved" as const;
+  underWay -= 1;
+  if ("payload" in ended) return "saved";
   return { trouble: typeof trouble === "string" ? trouble : trouble(ended.failure) };
+}
+
+let isFinishing = false;
+
+/** For a link out of the page: it waits for a change that is on its way, and stays where that fails; pressed again, it goes. */
+export async function finishFirst(event: MouseEvent): Promise<void> {
+  const link = event.currentTarget as HTMLAnchorElement;
+  // The phone's Back takes nobody out of a field, and a name is saved when its field is left.
+  (document.activeElement as HTMLElement | null)?.blur();
+  if (underWay === 0 || isFinishing) return;
+  event.preventDefault();
+  isFinishing = true;
+  if ((await last) === "saved") link.click();
+  isFinishing = false;
 }
 
 /** The web site asks over its page, and stays on it. */

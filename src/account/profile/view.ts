@@ -1,4 +1,5 @@
 import { html } from "../../platform/markup";
+import { finishFirst } from "../saving";
 import type { AccountState } from "../state";
 import { nameForm } from "./name/view";
 
@@ -6,7 +7,7 @@ export const profile = ({ name }: AccountState) =>
   html`<section class="card" aria-labelledby="profile-title">
     <h2 id="profile-title">Profile</h2>
     ${nameForm(name)}
-    <a class="button small morvelle" href=${profileAddress()}>Change profile</a>
+    <a class="button small morvelle" href=${profileAddress()} @click=${finishFirst}>Change profile</a>
   </section>`;
 
 /** The web site's own page, which leads back here. */

@@ -1,7 +1,7 @@
 import { saveProfile } from "../../../content/account";
 import { appLocalStorage } from "../../../shell/app-state";
 import { splitName } from "../../../shell/sign-in/rules";
-import { save } from "../../saving";
+import { saveMeanwhile } from "../../saving";
 import { region, state } from "../../store";
 import { complaintAbout, shortName } from "./state";
 
@@ -9,7 +9,7 @@ const { own, change } = region("name");
 
 export const typeName = (typed: string) => change({ typed, isLeft: false, news: "" });
 
-/** There is no button: who leaves the field has changed the name. */
+/** There is no button: who leaves the field has changed the name, and is doing something else already. */
 export async function leaveName(): Promise<void> {
   change({ isLeft: true });
   const name = own().typed.trim();
@@ -23,7 +23,7 @@ export async function leaveName(): Promise<void> {
   }
   const { givenName, surname: lastName } = splitName(name);
   change({ news: "saving" });
-  const news = await save(() => saveProfile(memberID, { givenName, lastName }), trouble);
+  const news = await saveMeanwhile(() => saveProfile(memberID, { givenName, lastName }), trouble);
   change({ news, ...(news === "saved" && { saved: name }) });
   if (news === "saved") showElsewhere({ givenName, lastName });
 }
