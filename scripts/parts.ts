@@ -35,9 +35,13 @@ const screens = [loadedWith("home/start.ts"), loadedWith("browse/index.ts"), det
 /** Marks the copy of a package's file that waits with the cache. */
 export const ofCache = "of-cache";
 
+/** Of the markup library, what the player doesn't draw with. */
+const sortedLists = /lit-html\/directives\/repeat/;
+
 const holds = (files: Set<string>, id: string) =>
   files.has(id) ||
   (!id.endsWith(ofCache) &&
+    !sortedLists.test(id) &&
     [...files].some((file) => file.startsWith("/node_modules/") && id.includes(file)));
 /** What every page loads, and the player too. */
 const isCore = (id: string) => holds(first, id) || (holds(everyPage, id) && holds(player, id));

@@ -1,4 +1,5 @@
-import { html, nothing, repeat } from "../platform/markup";
+import { html, nothing } from "../platform/markup";
+import { repeat } from "../platform/repeat";
 import "./page-numbers.css";
 
 interface PageNumbers {

@@ -1,6 +1,7 @@
 import { draggable } from "../platform/drag";
 import { droppable } from "../platform/drop";
-import { filledBy, html, nothing, repeat } from "../platform/markup";
+import { filledBy, html, nothing } from "../platform/markup";
+import { repeat } from "../platform/repeat";
 import "./sorted-list.css";
 
 interface SortedList<Item> {

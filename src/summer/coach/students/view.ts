@@ -1,6 +1,7 @@
 import { outcome } from "../../../components/outcome";
 import { scoreRing } from "../../../components/ring";
-import { html, nothing, repeat } from "../../../platform/markup";
+import { html, nothing } from "../../../platform/markup";
+import { repeat } from "../../../platform/repeat";
 import { starShape } from "../../pictures";
 import type { CoachState } from "../state";
 import { loadReport, openOwnSummer, openStudent } from "./actions";

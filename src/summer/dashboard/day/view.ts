@@ -1,5 +1,6 @@
 import { outcome, payloadOf } from "../../../components/outcome";
-import { html, keyed, nothing, repeat, svg } from "../../../platform/markup";
+import { html, keyed, nothing, svg } from "../../../platform/markup";
+import { repeat } from "../../../platform/repeat";
 import { openSubjects } from "../../onboarding/open";
 import { starShape } from "../../pictures";
 import type { SummerState } from "../../state";

@@ -1,5 +1,6 @@
 import { field } from "../../../../components/field";
-import { html, nothing, repeat } from "../../../../platform/markup";
+import { html, nothing } from "../../../../platform/markup";
+import { repeat } from "../../../../platform/repeat";
 import {
   type AnswerPlace,
   answerPlaces,

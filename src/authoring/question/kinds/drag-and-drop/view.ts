@@ -1,6 +1,7 @@
 import { draggable } from "../../../../platform/drag";
 import { droppable } from "../../../../platform/drop";
-import { filledBy, html, live, nothing, repeat } from "../../../../platform/markup";
+import { filledBy, html, live, nothing } from "../../../../platform/markup";
+import { repeat } from "../../../../platform/repeat";
 import { answerPlaces, unwrapAnswer, writtenText } from "../../../rich-text";
 import type { BuilderState, Variable } from "../../state";
 import { change, state } from "../../store";

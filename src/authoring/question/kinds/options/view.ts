@@ -1,6 +1,7 @@
 import { confirmChoice } from "../../../../components/confirm-choice";
 import { switchLine } from "../../../../components/switch";
-import { html, live, nothing, repeat } from "../../../../platform/markup";
+import { html, live, nothing } from "../../../../platform/markup";
+import { repeat } from "../../../../platform/repeat";
 import { focusEditor, hasContent, richText } from "../../../rich-text";
 import type { BuilderState } from "../../state";
 import { change, state } from "../../store";
