@@ -62,7 +62,7 @@ export function makeStrip({ place, move, fitting }: Layout): Strip {
 
   return {
     row: ({ fits }, tiles, classes = "") =>
-      html`<ul class="tile-strip ${classes}" data-modality-container style="--fits: ${fits}" ${hold} @scroll=${settle}>
+      html`<ul class="tile-strip ${tiles.length > fits ? "goes-on" : ""} ${classes}" data-modality-container style="--fits: ${fits}" ${hold} @scroll=${settle}>
         ${tiles.map((tile) => html`<li>${tile}</li>`)}
       </ul>`,
     slides: ({ first, fits }, steps) => ({
