@@ -1,4 +1,5 @@
 import { hideUnless, html, nothing } from "../../platform/markup";
+import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { shownTitle } from "../run/state";
 import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
@@ -16,13 +17,16 @@ export function errorPage(state: PlayerState) {
   const { wayOn, wayBack } = errors;
   return html`<main id="errorPage" class=${pageClasses(state, "errorPage")}>
     <div class="empty">
-      <p>${shownTitle(run)}</p>
+      <div class="picture">
+        <span class="badge-icon"><span class="icon icon-${errors.errorPage === LOST_NETWORK ? "network" : "notice"}"></span></span>
+      </div>
+      <b>${shownTitle(run)}</b>
       <div role="alert"><h1>${errors.errorPage}</h1></div>
-      ${wayOn ? html`<button type="button" class="button wide" @click=${wayOn.act}>${wayOn.label}</button>` : nothing}
+      ${wayOn ? html`<button type="button" class="button small" @click=${wayOn.act}>${wayOn.label}</button>` : nothing}
       <button
         type="button"
         id="backToTestDetail"
-        class="button wide ${wayOn ? "dusty-grey" : ""}"
+        class="button small ${wayOn ? "dusty-grey" : ""}"
         @click=${wayBack?.act ?? leaveError}
       >
         ${wayBack?.label ?? "Back"}
