@@ -1,7 +1,8 @@
+import { confirmChoice } from "../../../components/confirm-choice";
 import { html } from "../../../platform/markup";
 import { writtenText } from "../../rich-text";
 import type { Hint, Question } from "../state";
-import { change } from "../store";
+import { change, state } from "../store";
 import { openHintDialog } from "./dialog";
 import { withoutHint } from "./list";
 import "./hints.css";
@@ -24,9 +25,15 @@ function hintLine(question: Question, hint: Hint) {
       type="button"
       class="link-button"
       aria-label="Remove ${name}"
-      @click=${() => change(withoutHint(question, hint.id))}
+      @click=${() => removeHint(hint)}
     >
       Remove
     </button>
   </li>`;
+}
+
+/** Beside "Edit", it is soon tapped by mistake. */
+async function removeHint({ id }: Hint): Promise<void> {
+  const text = "Are you sure you want to delete this hint?";
+  if (await confirmChoice({ text, yes: "OK", no: "Cancel" })) change(withoutHint(state().question, id));
 }

@@ -1,4 +1,5 @@
 import type { QuestionVariable } from "../../../assessment/authored";
+import { confirmChoice } from "../../../components/confirm-choice";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { tellGeometryTool } from "../kinds/geometry/tool";
 import { save } from "../saving/actions";
@@ -45,7 +46,9 @@ async function tryOut(
   return variableFailure(end);
 }
 
-export function removeVariable(id: string): void {
+export async function removeVariable({ id, name }: Variable): Promise<void> {
+  const text = `Are you sure you want to delete the variable "${name}"? It also goes from all texts.`;
+  if (!(await confirmChoice({ text, yes: "OK", no: "Cancel" }))) return;
   const { question } = state();
   change(withoutVariable(question, id));
   tellGeometryTool(

@@ -17,7 +17,7 @@ export const variablesPanel = ({ variables }: Question) => html`<section class="
         <button type="button" class="link-button" aria-label="Edit ${variable.name}" @click=${() => openVariableDialog(variable)}>
           Edit
         </button>
-        <button type="button" class="link-button" aria-label="Remove ${variable.name}" @click=${() => removeVariable(variable.id)}>
+        <button type="button" class="link-button" aria-label="Remove ${variable.name}" @click=${() => removeVariable(variable)}>
           Remove
         </button>
       </li>`,
