@@ -2,7 +2,6 @@ import { isTeacher } from "../assessment/roles";
 import { isAdaptive } from "../attempt/course";
 import { getAttemptedPercentage } from "../attempt/questions/next";
 import { renderQuestionInTest } from "../attempt/questions/showing";
-import { testData } from "../attempt/record";
 import { isSubmitting, submitTest } from "../attempt/submission/submission";
 import { events } from "./events";
 import { resumeHintOffer } from "./hint-offer";
@@ -68,9 +67,9 @@ export function submitRun(): void {
 
 /** The header's way out. An adaptive practice counts as it stands. */
 export function goBack(): void {
-  const { run, ending } = player();
+  const { run, ending, attempt } = player();
   if (isAdaptive()) submitRun();
-  else if (ending.isTestComplete || isTeacher(testData.userInfo) || run.isGuidedPractice) loadPracticeHome();
+  else if (ending.isTestComplete || isTeacher(attempt.userInfo) || run.isGuidedPractice) loadPracticeHome();
   else {
     closeOverlays();
     update({ dialogs: { open: "testExitModal" } });
@@ -100,7 +99,7 @@ export function keepPracticing(): void {
   events.once("question.fetchComplete", () => {
     update({ ending: { isGoingOn: false }, dialogs: { open: null } });
   });
-  renderQuestionInTest({ sequence: testData.sequence + 1 });
+  renderQuestionInTest({ sequence: player().attempt.sequence + 1 });
 }
 
 /** Submits the attempt, unless its learner has gone on past the goal; `forced`, then too. */

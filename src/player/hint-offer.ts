@@ -1,5 +1,5 @@
 import { logPracticeHintEvent } from "../attempt/analytics";
-import { type Hint, testData } from "../attempt/record";
+import type { Hint } from "../attempt/record";
 import { openLayer } from "../platform/layers";
 import { type Alarm, startAlarm } from "../platform/stopwatch";
 import { localStore } from "../platform/storage";
@@ -17,7 +17,7 @@ export function offerHintsLater(hints: Hint[]): void {
   cancelHintOffer();
   if (hints.length === 0 || player().run.testType === "previewQuestion") return;
   document.addEventListener("visibilitychange", followPage); // once, however often it is added
-  const delay = hintDelay(testData.wrongQTimeSpent, assessment_configs.hintTimeRange);
+  const delay = hintDelay(player().attempt.wrongQTimeSpent, assessment_configs.hintTimeRange);
   alarm = startAlarm(delay * 1000, () => {
     if (isPageCovered()) return;
     cancelHintOffer();

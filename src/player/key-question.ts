@@ -1,5 +1,4 @@
 import type { AnswerResult } from "../assessment/records";
-import { testData } from "../attempt/record";
 import { player, update } from "./store";
 
 /** More than this many times a page, the cheer would wear off. */
@@ -12,8 +11,9 @@ let steps: ReturnType<typeof setTimeout>[] = [];
 
 /** In the summer challenge, a right answer to one of its key questions is cheered. */
 export function checkKeyQuestionsEnvCond({ correct }: AnswerResult): boolean {
-  const isSummerAttempt = testData.testScoreObj?.attemptType?.includes("SC") ?? false;
-  return cheers < MOST_CHEERS && isSummerAttempt && testData.keyQuestion === true && correct === true;
+  const { testScoreObj, keyQuestion } = player().attempt;
+  const isSummerAttempt = testScoreObj?.attemptType?.includes("SC") ?? false;
+  return cheers < MOST_CHEERS && isSummerAttempt && keyQuestion === true && correct === true;
 }
 
 export function keyQuestionAnim(): void {

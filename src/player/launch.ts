@@ -5,7 +5,6 @@ import { startTest } from "../attempt/opening/start";
 import { renderCurrentQuestion } from "../attempt/questions/next";
 import { renderQuestionInTest } from "../attempt/questions/showing";
 import { renderGuidedPracticeQuestion, renderPreviewQuestion } from "../attempt/questions/single";
-import { testData } from "../attempt/record";
 import { submitTest } from "../attempt/submission/submission";
 import { dropRestart } from "../runtime/address/restart";
 import { ae } from "../runtime/ae";
@@ -82,10 +81,7 @@ export function startQuiz(): void {
     data: { policies: policiesText(quizPolicies(run)), ...(run.isPreview && { preview: true }) },
     success(started) {
       takeStart(started);
-      const { noOfQuestions } = player().run;
-      const timeAvailable = testData.timeAvailable || usualQuizTime(noOfQuestions);
-      update({ run: { timeAvailable } });
-      timer(timeAvailable);
+      timer(player().attempt.timeAvailable || usualQuizTime(player().run.noOfQuestions));
       renderQuestionInTest({ sequence: 1 });
       showQuestionPage();
       resizeWindow();
@@ -95,14 +91,14 @@ export function startQuiz(): void {
 }
 
 function takeStart({ test }: StartedTest): void {
-  const { run } = player();
+  const { run, attempt } = player();
   update({
     ending: { isTestComplete: false },
     run: {
       testId: test._id,
       testType: run.testType || ((test.testType?.name ?? "") as RunState["testType"]),
       testTitle: run.testTitle || (test.title ?? ""),
-      noOfQuestions: testData.noQuestions || run.noOfQuestions,
+      noOfQuestions: attempt.noQuestions || run.noOfQuestions,
     },
   });
 }

@@ -1,5 +1,4 @@
 import { events as attempt } from "../attempt/events";
-import { testData } from "../attempt/record";
 import { expectFormulas } from "../platform/math";
 import { phone } from "../platform/phone";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
@@ -24,7 +23,8 @@ export function startControls(page: HTMLElement): void {
   events.on("question.fetchStart", () => update({ question: { isFetching: true, isOffline: false } }));
   events.on("question.fetchComplete", () => {
     update({ question: { isFetching: false } });
-    if (testData.nextQuestionResponse) warmUp(testData.nextQuestionResponse);
+    const { nextQuestionResponse } = player().attempt;
+    if (nextQuestionResponse) warmUp(nextQuestionResponse);
   });
   events.on("renderQuestion", warmUpHelp);
   attempt.on("submitTest", () => {

@@ -6,7 +6,6 @@ import { eventOperations } from "./events";
 import { errorDrawing } from "./failures";
 import { gateDrawing, gateOperations } from "./gates/actions";
 import { helpOperations } from "./help/operations";
-import { enableVideoButton } from "./help/videos";
 import { navigation } from "./navigation/actions";
 import { openingOperations } from "./opening";
 import { resizeWindow } from "./page/frame-height";
@@ -43,7 +42,6 @@ export function publishPlayer(): void {
     getMouseMoves,
     resizeWindow,
     closeViewModal,
-    enableVideoButton,
     logResumePracticeEvent: () => logScreenView("PracticeResume", { question: false }),
     render: {
       ...runDrawing,

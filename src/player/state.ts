@@ -1,3 +1,4 @@
+import { type TestData, testData } from "../attempt/record";
 import { type ControlsState, firstControls } from "./controls/state";
 import { type DialogsState, firstDialogs } from "./dialogs/state";
 import { type EndingState, firstEnding } from "./ending/state";
@@ -5,7 +6,6 @@ import { type ErrorsState, firstErrors } from "./errors/state";
 import { firstGates, type GatesState } from "./gates/state";
 import { firstHelp, type HelpState } from "./help/state";
 import { firstImprove, type ImproveState } from "./improve/state";
-import { firstLeaving, type LeavingState } from "./leaving/state";
 import { firstNavigation, type NavigationState } from "./navigation/state";
 import { firstPad, type PadState } from "./pad/state";
 import { firstPanels, type PanelsState } from "./panels/state";
@@ -70,8 +70,11 @@ export interface PlayerState {
   ending: EndingState;
   /** Reviews of what was practised long ago. */
   gates: GatesState;
-  /** The score that a guest sees before leaving. */
-  leaving: LeavingState;
+  /**
+   * The attempt's live record, which `attempt/record/` alone writes. It changes without being drawn: the attempt tells
+   * the player what has happened, and that is drawn.
+   */
+  attempt: Readonly<TestData>;
   /** Signing in and up. */
   dialogs: DialogsState;
   /** The page's own failures. */
@@ -95,7 +98,7 @@ export const firstState = (): PlayerState => ({
   pad: firstPad,
   ending: firstEnding,
   gates: firstGates,
-  leaving: firstLeaving,
+  attempt: testData,
   dialogs: firstDialogs,
   errors: firstErrors,
   improve: firstImprove,

@@ -1,8 +1,8 @@
 import { store } from "../platform/store";
 import { firstState, type PlayerState } from "./state";
 
-/** Of each region that changes, the fields that change. */
-export type Change = { [Region in keyof PlayerState]?: Partial<PlayerState[Region]> };
+/** Of each region that changes, the fields that change. The attempt's record is not the player's to change. */
+export type Change = { [Region in Exclude<keyof PlayerState, "attempt">]?: Partial<PlayerState[Region]> };
 
 /** The player's state, drawn anew after each change. */
 export const {

@@ -2,7 +2,6 @@ import { logAdsEvent } from "../attempt/analytics";
 import { isAdaptive } from "../attempt/course";
 import { nextQuestion, prevQuestion } from "../attempt/questions/next";
 import { renderQuestionInTest, renderQuestionSuccess } from "../attempt/questions/showing";
-import { testData } from "../attempt/record";
 import { ae } from "../runtime/ae";
 import { autoCompletePractice, showCompletePracticeDialog, submitTestHandler } from "./actions";
 import { isGoalReached, wayOn } from "./ending/state";
@@ -35,11 +34,11 @@ function leaveQuestion({ bySwipe }: { bySwipe: boolean }): void {
 }
 
 function goOnAdaptively(bySwipe: boolean): void {
-  const { run, question, ending, progress } = player();
+  const { run, question, ending, progress, attempt } = player();
   const { availableQuestionsCount: available, pointsAndAwards } = question.questionResponse ?? {};
   // A question that doesn't say how many are left is not the last one.
   const isPoolUsedUp =
-    available !== undefined && available <= 1 && (bySwipe || testData.evalResult?.correct === true);
+    available !== undefined && available <= 1 && (bySwipe || attempt.evalResult?.correct === true);
   const { diagnosticTest, spacedPractice } = ae.views;
   const way = wayOn({
     isPoolUsedUp,

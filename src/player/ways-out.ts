@@ -1,6 +1,5 @@
 import { askForMember } from "../assessment/member";
 import { isAdaptive } from "../attempt/course";
-import { getTestScore, testData } from "../attempt/record";
 import { phone } from "../platform/phone";
 import { challengeHome } from "../runtime/address/challenge-home";
 import { addParamInUrl } from "../runtime/address/page-address";
@@ -96,7 +95,7 @@ export function viewResultHandler(): void {
 function attempt() {
   const { spacedPractice } = ae.views;
   return {
-    testScoreID: testData.testScoreID,
+    testScoreID: player().attempt.testScoreID,
     isAdaptive: isAdaptive(),
     isFramed: window !== window.parent,
     ...(spacedPractice?.submitDone && {
@@ -106,7 +105,7 @@ function attempt() {
 }
 
 export function getScorePageUrl(byScoreOffset = false): string {
-  const { testScoreID } = testData;
+  const { testScoreID } = player().attempt;
   const asked = byScoreOffset ? "latest" : { testScoreID };
   return scorePageAddress(player().run, asked, globalThis.vbdweb_settings?.webroot_url);
 }
@@ -149,7 +148,6 @@ export function leaveError(): void {
 export function showMiniReportPage(): void {
   closeOverlays();
   update({
-    leaving: { testScore: getTestScore() },
     screen: { page: "miniReportPage", hasHeader: false },
     dialogs: { open: null },
   });

@@ -5,12 +5,12 @@ import { providerIcons, signInControl, signUpButton } from "../../shell/sign-in-
 import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
 import { loadPracticeHome } from "../ways-out";
-import { waysIn } from "./actions";
+import { waysIn } from "./ways-in";
 import "./mini-report.css";
 
 /** The score page for guests. */
 export function miniReport(state: PlayerState) {
-  const { testScore } = state.leaving;
+  const { testScore } = state.attempt;
   const ways = waysIn("attemptPage");
   return html`<main id="miniReportPage" class=${pageClasses(state, "miniReportPage")}>
     <button type="button" class="icon-button close-mini-report" aria-label="Close" @click=${loadPracticeHome}>

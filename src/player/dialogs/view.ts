@@ -10,7 +10,7 @@ import {
 } from "../../shell/sign-in-modal/ways-in";
 import type { PlayerState } from "../state";
 import { loadPracticeHome, showMiniReportPage } from "../ways-out";
-import { waysIn } from "./actions";
+import { waysIn } from "./ways-in";
 
 export function signInDialogs({ dialogs }: PlayerState) {
   const look = { size: "medium", classes: "limited-attempts-modal" } as const;

@@ -1,5 +1,4 @@
 import { keepScore } from "../../assessment/last-score";
-import { testData } from "../../attempt/record";
 import { submitTest } from "../../attempt/submission/submission";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import {
@@ -21,7 +20,7 @@ const showCompletionPage: PlayerView["showCompletionPage"] = (submitted) => {
   const { testId, testTitle, testType } = player().run;
   if (submitted?.testScore) {
     const test = { _id: testId, title: testTitle, testType: { name: testType } };
-    keepScore({ testID: testId, test, ...submitted.testScore }, testData.testScore ?? 0);
+    keepScore({ testID: testId, test, ...submitted.testScore }, player().attempt.testScore ?? 0);
   }
   update({ screen: { hasHeader: false, page: "testLoader" } });
   viewResultHandler();

@@ -1,6 +1,5 @@
 import type { PauseRecord } from "../../attempt/adaptive/state";
 import { isAdaptive } from "../../attempt/course";
-import { testData } from "../../attempt/record";
 import { goalSet } from "../../attempt/record/attempt";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
@@ -19,7 +18,7 @@ const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress,
   if (questionExhausted && progress?.status === 1) viewResultHandler();
   else {
     if (run.isSC) goalSet(assessment_configs.korvella.goal_per_concept);
-    const { contextEID, activityID, pointsAndAwards } = testData;
+    const { contextEID, activityID, pointsAndAwards } = player().attempt;
     const record: PauseRecord = {
       testTitle: run.testTitle,
       questionExhausted,

@@ -3,7 +3,6 @@ import { memberHere } from "../../assessment/member";
 import { reviewState } from "../../assessment/review";
 import { course, isAdaptive } from "../../attempt/course";
 import { resumePractice } from "../../attempt/opening/restart";
-import { testData } from "../../attempt/record";
 import { memberKnown } from "../../attempt/record/attempt";
 import { submitTest } from "../../attempt/submission/submission";
 import { publishCheckpoints } from "../../checkpoints/publish";
@@ -38,9 +37,10 @@ export function findOffers(): void {
 /** The service has paused the practice: the learner finds out what is missing, and comes back. */
 export function diagnose(): void {
   findOffers();
+  const { run, attempt } = player();
   publishCheckpoints().diagnosticTest.initTest({
-    encodedId: testData.encodedIDs || player().run.contextEIDs,
-    baseTestscoreId: testData.testScoreID,
+    encodedId: attempt.encodedIDs || run.contextEIDs,
+    baseTestscoreId: attempt.testScoreID,
     keepPracticing: goOn,
   });
 }
@@ -49,7 +49,7 @@ function goOn(): void {
   if (!isAdaptive()) return;
   document.body.classList.remove("adaptive-bg");
   update({ question: { isPaused: false } });
-  if (testData.testScoreID) resumePractice();
+  if (player().attempt.testScoreID) resumePractice();
   // The practice was paused before it had begun.
   else startPractice();
   logScreenView("PracticeResume", { question: false });
@@ -57,13 +57,14 @@ function goOn(): void {
 
 /** Three more questions, so that what was learnt lasts. */
 export function boost({ restart, questionCount }: { restart: boolean; questionCount: number }): void {
+  const { run, attempt } = player();
   publishCheckpoints().spacedPractice.initTest({
     fromTestView: true,
     questionCount,
     ifRestart: restart,
-    userInfo: testData.userInfo,
-    baseTestTitle: player().run.testTitle.replace("Practice", ""),
-    showCompletePracticeDialog: showCompletePracticeDialog,
+    userInfo: attempt.userInfo,
+    baseTestTitle: run.testTitle.replace("Practice", ""),
+    showCompletePracticeDialog,
     submitPractice: () => submitTest(),
     keepPracticing,
   });

@@ -1,4 +1,3 @@
-import { testData } from "../../attempt/record";
 import type { PlayerRender } from "../../runtime/ae";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { events } from "../events";
@@ -27,7 +26,7 @@ export async function diagnosticTest(): Promise<void> {
   } catch (error) {
     console.log(error);
     // Loaded again, when the learner asks for it.
-    if (testData.testScoreID) errorDrawing.questionError(LOST_NETWORK, diagnosticTest);
+    if (player().attempt.testScoreID) errorDrawing.questionError(LOST_NETWORK, diagnosticTest);
     else errorDrawing.error(LOST_NETWORK, diagnosticTest);
   }
 }

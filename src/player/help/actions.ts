@@ -5,7 +5,6 @@ import {
   setHintAsViewed,
   setSolutionAsMarked,
   setSolutionAsViewed,
-  testData,
 } from "../../attempt/record";
 import { processMath } from "../../runtime/math-markup";
 import { events } from "../events";
@@ -80,7 +79,7 @@ export function toggleSolution(): void {
   }
   events.trigger("closeScratchpad");
   setSolutionAsViewed();
-  update({ help: { solution, isSolutionMarked: testData.solution.marked === true } });
+  update({ help: { solution, isSolutionMarked: player().attempt.solution.marked === true } });
   openViewModal("solution");
   logScreenView("Solution");
 }

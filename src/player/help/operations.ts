@@ -9,6 +9,10 @@ export const helpOperations = {
   enableHintButton(_, hints = []) {
     update({ help: { hasHints: offersHints(player().run, hints) } });
   },
+  /** There are videos about the question after all. */
+  enableVideoButton() {
+    if (player().run.testType === "practice") update({ help: { hasVideos: true } });
+  },
   enableSolutionButton() {
     update({ help: { hasSolution: true } });
   },

@@ -9,11 +9,6 @@ const PATIENCE = 10_000;
 
 let wait: ReturnType<typeof setTimeout> | undefined;
 
-/** There are videos about the question after all. */
-export function enableVideoButton(): void {
-  if (player().run.testType === "practice") update({ help: { hasVideos: true } });
-}
-
 /** Lists the videos about the question; the next tap closes them again. */
 export function toggleVideos(): void {
   const { panels } = player();

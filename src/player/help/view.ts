@@ -2,7 +2,6 @@ import { html, nothing } from "../../platform/markup";
 import { closeHintOffer } from "../hint-offer";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
-import { toggleVideos } from "./videos";
 import "./help.css";
 
 interface HelpControl {
@@ -44,7 +43,7 @@ export function helpControls(state: PlayerState, scratchPadControl: unknown) {
     label: "Videos",
     icon: "icon-play",
     isOn: true,
-    act: toggleVideos,
+    act: () => import("./videos").then(({ toggleVideos }) => toggleVideos()),
   });
   const isOffered = speaker(state) === "hintOffer";
   const tools = html`<span class="hint-cont ${isOffered ? "offered" : ""}">${hint}</span> ${scratchPadControl}

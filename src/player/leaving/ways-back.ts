@@ -1,5 +1,4 @@
 import { isStillHere } from "../../assessment/same-member";
-import { testData } from "../../attempt/record";
 import { owesAnswers } from "../../attempt/submission/submission";
 import { onComeBack } from "../../platform/come-back";
 import { onBackButton } from "../../platform/layers";
@@ -27,18 +26,18 @@ export function followWaysBack(): void {
 }
 
 function leaveForDetails(): void {
-  const { ep } = player().run;
-  if (!testData.testID) history.back();
+  const { run, attempt } = player();
+  if (!attempt.testID) history.back();
   // The answers would be lost with the page: they are submitted first.
   else if (owesAnswers()) goBack();
   else {
-    const details = `${pages.practice()}?test/detail/practice/${testData.testID}&isPageView=true`;
-    loadUrl(details + (returnAddress(ep) ? `&ep=${ep}` : ""));
+    const details = `${pages.practice()}?test/detail/practice/${attempt.testID}&isPageView=true`;
+    loadUrl(details + (returnAddress(run.ep) ? `&ep=${run.ep}` : ""));
   }
 }
 
 /** Since the page was left, its run may be over, or somebody else may be signed in. */
 async function checkRun(): Promise<void> {
   const isOver = player().screen.page !== "container" && !owesAnswers();
-  if (isOver || !(await isStillHere(testData.userInfo))) location.reload();
+  if (isOver || !(await isStillHere(player().attempt.userInfo))) location.reload();
 }

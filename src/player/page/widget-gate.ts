@@ -1,5 +1,4 @@
 import { hostAllowsLogin } from "../../attempt/opening/host-login";
-import { testData } from "../../attempt/record";
 import { writeCookie } from "../../platform/storage";
 import { player } from "../store";
 
@@ -11,7 +10,7 @@ export const setWidgetCookie = (): void => writeCookie(COOKIE, "1");
 /** Inside the practice widget, a guest answers and submits only as its host page allows. */
 export function passesHost({ submits = false } = {}): boolean {
   if (!player().run.isInPracticeWidget) return true;
-  if (testData.userSignedIn) {
+  if (player().attempt.userSignedIn) {
     writeCookie(COOKIE, "", { maxAge: 0 });
     return true;
   }

@@ -1,7 +1,6 @@
 import { isAdaptive } from "../../attempt/course";
 import { initEncMessage } from "../../attempt/encouragement/load";
 import type { Encouragement, ShownAnswer } from "../../attempt/record";
-import { testData } from "../../attempt/record";
 import { ae, type PlayerView } from "../../runtime/ae";
 import { isGoalReached } from "../ending/state";
 import { checkKeyQuestionsEnvCond } from "../key-question";
@@ -55,7 +54,7 @@ function encourage(correct: boolean, streak: number): void {
     update({ progress });
     return;
   }
-  const { difficultyLevel, hints } = testData;
+  const { difficultyLevel, hints } = player().attempt;
   const settings = { streak, correct, hint: hints.length > 0, difficultyLevel };
   const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Great Job!" : "");
   update({ progress: say(progress, message, correct) });

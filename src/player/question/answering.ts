@@ -3,7 +3,7 @@ import { submitAndCheckResponse } from "../../attempt/answers/sending";
 import { isAdaptive } from "../../attempt/course";
 import { isOn } from "../../attempt/policies";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
-import { getSolution, type ShownAnswer, testData } from "../../attempt/record";
+import { getSolution, type ShownAnswer } from "../../attempt/record";
 import { bringIntoSight } from "../../platform/scroll";
 import { type Stopwatch, startWatchInSight } from "../../platform/stopwatch";
 import { isGoalReached } from "../ending/state";
@@ -31,7 +31,7 @@ export const timeSpent = (): number => watch?.seconds() ?? 0;
 
 /** Hands the answer to the attempt, as it is. */
 export function submitResponse(): void {
-  const { run, question } = player();
+  const { run, question, attempt } = player();
   const { questionResponse } = question;
   if (!questionResponse || question.isSending) return;
   const request = {
@@ -40,7 +40,7 @@ export function submitResponse(): void {
   };
   watch?.stop();
   cancelHintOffer();
-  const isEvaluated = run.testType === "practice" && isOn(testData.immediate_evaluation);
+  const isEvaluated = run.testType === "practice" && isOn(attempt.immediate_evaluation);
   const loadingMessage = isEvaluated ? "evaluating response" : "submitting response";
   closeOverlays();
   update({

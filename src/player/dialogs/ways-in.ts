@@ -1,0 +1,33 @@
+import { logSignUpEvent } from "../../attempt/analytics";
+import { hostAllowsLogin } from "../../attempt/opening/host-login";
+import { showSignupDialog, signin_click } from "../../attempt/opening/sign-in";
+import { addParamInUrl } from "../../runtime/address/page-address";
+import type { WaysIn } from "../../shell/sign-in-modal/ways-in";
+import { setWidgetCookie } from "../page/widget-gate";
+import { player } from "../store";
+import { getScorePageUrl } from "../ways-out";
+
+/** Where the learner stands: before a question, or past the attempt, whose report then follows. */
+type Place = "testPage" | "attemptPage" | "attemptPage-modal";
+
+const wayOn = (place: Place) => (place !== "testPage" && getScorePageUrl(true)) || location.href;
+const position = (place: Place) => (place === "testPage" ? "pr_exhausted" : "pr_report");
+
+/** How a guest can go on from there as a member. */
+export const waysIn = (place: Place): WaysIn => ({
+  place,
+  /** Leaves once the analytics know of it. */
+  signUp() {
+    const returnTo = addParamInUrl(wayOn(place), "rasp=true");
+    const leave = () => showSignupDialog(returnTo);
+    logSignUpEvent({ referrer_at: position(place), memberID: "2" }, { success: leave, error: leave });
+  },
+  /** Over the page; closing it leads back to what was open. */
+  signIn() {
+    setWidgetCookie();
+    const { run, attempt } = player();
+    if (run.isPracticeWidget && (attempt.userSignedIn || !hostAllowsLogin())) return;
+    globalThis.signin?.alertToSignin(wayOn(place));
+  },
+  signInWith: (provider) => signin_click(provider, wayOn(place), position(place)),
+});
