@@ -9,8 +9,10 @@ export function startDropdowns(): void {
   }
 }
 
-function toggleDropdown(this: HTMLElement, event: Event): void {
+function toggleDropdown(this: HTMLElement, event: MouseEvent): void {
   event.preventDefault();
+  // The second of two quick taps doesn't take the first back.
+  if (event.detail > 1) return;
   const list = document.getElementById(this.dataset.dropdown!);
   if (!list) return;
   const isOpen = list.classList.toggle("open");

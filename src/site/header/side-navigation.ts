@@ -43,6 +43,11 @@ function toggle(): void {
   }
 }
 
+/** The second of two quick taps doesn't take the first back. */
+function onIcon({ detail }: MouseEvent): void {
+  if (detail < 2) toggle();
+}
+
 function closeFromBeside({ target }: Event): void {
   const isInside = section()?.contains(target as Node) || (target as Element).closest("#side-reveal-icon");
   if (isSideNavigationShown() && !isInside) hideSideNavigation();
@@ -69,7 +74,7 @@ const [showTitleBar, hideTitleBar] = [true, false].map(setTitleBar) as [() => vo
 const goBack = () => void document.body.dispatchEvent(new Event("navigateBack", { bubbles: true }));
 
 export function followSideNavigation(): void {
-  listen("#side-reveal-icon", "click", toggle);
+  listen("#side-reveal-icon", "click", onIcon);
   listen(".back-icon", "click", goBack);
   document.addEventListener("click", closeFromBeside, true);
   for (const [name, act] of Object.entries({
