@@ -47,7 +47,7 @@ async function tryOut(
 }
 
 export async function removeVariable({ id, name }: Variable): Promise<void> {
-  const text = `Are you sure you want to delete the variable "${name}"? It also goes from all texts.`;
+  const text = `Are you sure you want to delete the variable "${name}"? It is taken out of every text, too.`;
   if (!(await confirmChoice({ text, yes: "OK", no: "Cancel" }))) return;
   const { question } = state();
   change(withoutVariable(question, id));

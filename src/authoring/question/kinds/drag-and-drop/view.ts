@@ -1,8 +1,9 @@
+import { confirmChoice } from "../../../../components/confirm-choice";
 import { draggable } from "../../../../platform/drag";
 import { droppable } from "../../../../platform/drop";
 import { filledBy, html, live, nothing } from "../../../../platform/markup";
 import { repeat } from "../../../../platform/repeat";
-import { answerPlaces, unwrapAnswer, writtenText } from "../../../rich-text";
+import { answerPlaces, hasContent, unwrapAnswer, writtenText } from "../../../rich-text";
 import type { BuilderState, Variable } from "../../state";
 import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
@@ -135,7 +136,7 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
         class="icon-button"
         title="Remove category"
         aria-label="Remove ${name}"
-        @click=${() => change({ answers: withoutCategory(answers, id) })}
+        @click=${() => removeCategory(category)}
       >
         <span class="icon icon-cross"></span>
       </button>
@@ -159,4 +160,14 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
       builder,
     )}
   </section>`;
+}
+
+/** Its items are still in the list afterwards; what was written about it is gone. */
+async function removeCategory({ id, name, feedback, feedbackWrong }: Category): Promise<void> {
+  const text = `"${name}" has feedback. Are you sure you want to delete this category?`;
+  const isAgreed =
+    (!hasContent(feedback) && !hasContent(feedbackWrong)) ||
+    (await confirmChoice({ text, yes: "OK", no: "Cancel" }));
+  const { answers } = state().question;
+  if (isAgreed && answers.type === "drag-and-drop") change({ answers: withoutCategory(answers, id) });
 }
