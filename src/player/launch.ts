@@ -159,7 +159,6 @@ export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings =
 
 /** One question, as its author previews it. */
 export function questionPreview(): void {
-  update({ run: { show_hints: true } });
   showQuestionPage();
   previewQuestion();
 }

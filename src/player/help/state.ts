@@ -48,9 +48,11 @@ export function hintLine(hints: { hint: string }[]): string {
     : "We have 1 hint to help you!";
 }
 
-/** The practice widget has no policies: there, a question's hints are always offered. */
-export const offersHints = ({ show_hints, isInPracticeWidget }: RunState, hints: unknown[]): boolean =>
-  hints.length > 0 && (isInPracticeWidget || Boolean(show_hints));
+/** The practice widget and a preview have no policies: there, a question's hints are always offered. */
+export function offersHints(run: RunState, hints: unknown[]): boolean {
+  const isAlways = run.isInPracticeWidget || run.testType === "previewQuestion";
+  return hints.length > 0 && (isAlways || Boolean(run.policyMap.get("show_hints")));
+}
 
 /** Seconds after which hints are offered: the time that a wrong answer usually takes, within the app's range. */
 export function hintDelay(

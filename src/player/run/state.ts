@@ -14,8 +14,6 @@ export interface RunState extends PlayerAddress {
   eids: string[];
   /** Seconds; 0 without a limit. */
   timeAvailable: number;
-  /** The test lets the learner open hints. */
-  show_hints: unknown;
   testTitle: string;
   policyMap: ReadonlyMap<string, unknown>;
   isTestQuiz: boolean;
@@ -39,7 +37,6 @@ export const firstRun: RunState = {
   contextEIDs: "",
   eids: [],
   timeAvailable: 0,
-  show_hints: false,
   testTitle: "",
   policyMap: new Map(),
   isTestQuiz: false,
@@ -76,7 +73,6 @@ export function takeTest(run: RunState, test: Test): RunState {
     contextEIDs,
     eids: [contextEIDs],
     timeAvailable,
-    show_hints: getPolicyValue(known, policies, "show_hints"),
     testTitle: (kind === "practice" && test.conceptCollection?.title) || (test.title ?? ""),
     testId: test._id,
     testType: isZEMBRACreated ? kindOfRun(run.testType, kind) : timeAvailable === 0 ? "practice" : "quiz",
