@@ -1,10 +1,9 @@
 import { field } from "../../../components/field";
-import { html } from "../../../platform/markup";
 import { insert } from "../commands";
 import type { Editor } from "../editor";
 import { nodes } from "../schema";
 import { embeddedAddress } from "./address";
-import { openDialog } from "./open";
+import { openForm } from "./form";
 
 /** Films and simulations show in a frame of this size. */
 const [WIDTH, HEIGHT] = [560, 315];
@@ -13,13 +12,12 @@ const [WIDTH, HEIGHT] = [560, 315];
 export function embedPage(editor: Editor): void {
   let typed = "";
   let complaint = "";
-  const save = (close: () => void, redraw: () => void) => (event: Event) => {
-    event.preventDefault();
+
+  function save(): boolean {
     const address = embeddedAddress(typed);
     if (!address) {
       complaint = "Please enter an address that begins with https://.";
-      redraw();
-      return;
+      return false;
     }
     const frame = document.createElement("iframe");
     for (const [name, value] of Object.entries({
@@ -30,26 +28,22 @@ export function embedPage(editor: Editor): void {
     }))
       frame.setAttribute(name, String(value));
     insert(() => nodes.foreign!.create({ html: frame.outerHTML }))(editor.view.state, editor.view.dispatch);
-    close();
-  };
-  openDialog(
-    editor,
-    (close, redraw) => html`<h2>Film or simulation</h2>
-      <form @submit=${save(close, redraw)}>
-        ${field({
-          id: "embeddedAddress",
-          label: "Address for embedding",
-          value: typed,
-          complaint,
-          attributes: { autofocus: true, autocapitalize: "off", spellcheck: "false", inputmode: "url" },
-          onInput(text) {
-            typed = text;
-          },
-        })}
-        <div class="buttons">
-          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
-          <button class="button small">Done</button>
-        </div>
-      </form>`,
-  );
+    return true;
+  }
+
+  openForm(editor, {
+    title: "Film or simulation",
+    fields: () =>
+      field({
+        id: "embeddedAddress",
+        label: "Address for embedding",
+        value: typed,
+        complaint,
+        attributes: { autofocus: true, autocapitalize: "off", spellcheck: "false", inputmode: "url" },
+        onInput(text) {
+          typed = text;
+        },
+      }),
+    save,
+  });
 }

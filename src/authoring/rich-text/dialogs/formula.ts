@@ -8,7 +8,7 @@ import type { Kept } from "../kept";
 import { FORMULA_CLASS } from "../names";
 import { newFormulaId } from "../read";
 import { nodes } from "../schema";
-import { openDialog } from "./open";
+import { openForm } from "./form";
 
 /** What the buttons write. Selected text goes between the first braces. */
 const SIGNS: [sign: string, name: string, tex: string][] = [
@@ -60,8 +60,7 @@ export function editFormula(editor: Editor, at?: number): void {
     redraw();
   };
 
-  const save = (close: () => void) => (event: Event) => {
-    event.preventDefault();
+  function save(): boolean {
     const { state } = editor.view;
     const [start, end] = place === undefined ? [from, to] : [place, place + 1];
     const node = tex.trim()
@@ -70,14 +69,13 @@ export function editFormula(editor: Editor, at?: number): void {
     // Emptied, it goes.
     if (node) editor.view.dispatch(state.tr.replaceWith(start, end, node).scrollIntoView());
     else if (formula) editor.view.dispatch(state.tr.delete(start, end));
-    close();
-  };
+    return true;
+  }
 
-  const { modal, redraw } = openDialog(
-    editor,
-    (close) => html`<h2>Formula</h2>
-      <form @submit=${save(close)}>
-        <div class="formula-preview">${drawn}</div>
+  const { modal, redraw } = openForm(editor, {
+    title: "Formula",
+    size: "medium",
+    fields: () => html`<div class="formula-preview">${drawn}</div>
         <div class="field">
           <label for="formulaTex">TeX</label>
           <textarea
@@ -100,14 +98,9 @@ export function editFormula(editor: Editor, at?: number): void {
                 <span aria-hidden="true">${sign}</span>
               </button>`,
           )}
-        </div>
-        <div class="buttons">
-          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
-          <button class="button small">Done</button>
-        </div>
-      </form>`,
-    "medium",
-  );
+        </div>`,
+    save,
+  });
 
   write(tex);
 

@@ -4,7 +4,7 @@ import type { Editor } from "../editor";
 import { linkAround } from "../link-around";
 import { marksOf, schema } from "../schema";
 import { linkAddress } from "./address";
-import { openDialog } from "./open";
+import { openForm } from "./form";
 
 /** Makes the selected words a link, or changes the one around the caret. */
 export function editLink(editor: Editor): void {
@@ -16,13 +16,11 @@ export function editLink(editor: Editor): void {
   let text = words;
   let complaint = "";
 
-  const save = (close: () => void, redraw: () => void) => (event: Event) => {
-    event.preventDefault();
+  function save(): boolean {
     const href = linkAddress(address);
     if (!href) {
       complaint = "Please enter the address of a page.";
-      redraw();
-      return;
+      return false;
     }
     const { tr } = editor.view.state;
     const kept = old
@@ -33,49 +31,40 @@ export function editLink(editor: Editor): void {
     const end = tr.mapping.map(to);
     tr.removeMark(from, end, marksOf.link!).addMark(from, end, mark).removeStoredMark(marksOf.link!);
     editor.view.dispatch(tr.scrollIntoView());
+    return true;
+  }
+
+  const removeLink = (close: () => void) => () => {
+    editor.view.dispatch(editor.view.state.tr.removeMark(from, to, marksOf.link!));
     close();
   };
 
-  openDialog(
-    editor,
-    (close, redraw) => html`<h2>Link</h2>
-      <form @submit=${save(close, redraw)}>
-        ${field({
-          id: "linkAddress",
-          label: "Address",
-          value: address,
-          complaint,
-          attributes: { autofocus: true, autocapitalize: "off", spellcheck: "false", inputmode: "url" },
-          onInput(typed) {
-            address = typed;
-          },
-        })}
-        ${field({
-          id: "linkText",
-          label: "Words to tap",
-          value: text,
-          onInput(typed) {
-            text = typed;
-          },
-        })}
-        <div class="buttons">
-          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
-          ${
-            old
-              ? html`<button
-                  type="button"
-                  class="button small morvelle"
-                  @click=${() => {
-                    editor.view.dispatch(editor.view.state.tr.removeMark(from, to, marksOf.link!));
-                    close();
-                  }}
-                >
-                  Remove link
-                </button>`
-              : nothing
-          }
-          <button class="button small">Done</button>
-        </div>
-      </form>`,
-  );
+  openForm(editor, {
+    title: "Link",
+    fields: () => [
+      field({
+        id: "linkAddress",
+        label: "Address",
+        value: address,
+        complaint,
+        attributes: { autofocus: true, autocapitalize: "off", spellcheck: "false", inputmode: "url" },
+        onInput(typed) {
+          address = typed;
+        },
+      }),
+      field({
+        id: "linkText",
+        label: "Words to tap",
+        value: text,
+        onInput(typed) {
+          text = typed;
+        },
+      }),
+    ],
+    save,
+    otherButton: (close) =>
+      old
+        ? html`<button type="button" class="button small morvelle" @click=${removeLink(close)}>Remove link</button>`
+        : nothing,
+  });
 }

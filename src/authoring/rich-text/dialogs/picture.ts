@@ -7,7 +7,7 @@ import { html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
 import type { Kept } from "../kept";
 import { nodes } from "../schema";
-import { openDialog } from "./open";
+import { openForm } from "./form";
 
 /** The classes by which readers know how large a picture is meant to be. */
 const SIZES: [name: string, label: string][] = [
@@ -52,13 +52,11 @@ export function editPicture(editor: Editor, given?: File): void {
     redraw();
   }
 
-  const save = (close: () => void, redraw: () => void) => (event: Event) => {
-    event.preventDefault();
-    if (isSending) return;
+  function save(): boolean {
+    if (isSending) return false;
     if (!address) {
       complaint = "Please choose a picture.";
-      redraw();
-      return;
+      return false;
     }
     const classes = attribute(old, "class")
       .split(" ")
@@ -74,14 +72,14 @@ export function editPicture(editor: Editor, given?: File): void {
     ];
     const { tr } = editor.view.state;
     editor.view.dispatch(tr.replaceSelectionWith(nodes.image!.create({ kept })).scrollIntoView());
-    close();
-  };
+    return true;
+  }
 
-  const { redraw } = openDialog(
-    editor,
-    (close, redraw) => html`<h2>Picture</h2>
-      <form @submit=${save(close, redraw)}>
-        ${address ? html`<img class="picture-preview" src=${address} alt="" />` : nothing}
+  const { redraw } = openForm(editor, {
+    title: "Picture",
+    fields: (
+      redraw,
+    ) => html`${address ? html`<img class="picture-preview" src=${address} alt="" />` : nothing}
         <div class="field">
           <label class="button small morvelle picture-file">
             ${isSending ? "Sending…" : address ? "Choose another" : "Choose a picture"}
@@ -117,12 +115,9 @@ export function editPicture(editor: Editor, given?: File): void {
           choose(chosen) {
             size = chosen;
           },
-        })}
-        <div class="buttons">
-          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
-          <button class="button small" ?disabled=${isSending}>Done</button>
-        </div>
-      </form>`,
-  );
+        })}`,
+    save,
+    isBusy: () => isSending,
+  });
   void upload(given, redraw);
 }
