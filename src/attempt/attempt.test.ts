@@ -16,6 +16,7 @@ import { course } from "./course";
 import { keptOf } from "./kept/store";
 import { init } from "./opening/opening";
 import { startTest } from "./opening/start";
+import type { AttemptPage } from "./page";
 import { publishAttempt } from "./publish";
 import { nextQuestion, prevQuestion, renderCurrentQuestion } from "./questions/next";
 import { renderQuestionInTest, renderQuestionSuccess } from "./questions/showing";
@@ -152,7 +153,7 @@ function rightAnswer({ evalData }: QuestionInstance): string {
 beforeAll(async () => {
   ads.init();
   publishAssessment();
-  publishAttempt();
+  publishAttempt(new Proxy({} as AttemptPage, { get: () => () => {} }));
   ae.views.tv = player();
   init();
   await vi.waitFor(() => expect(ae.controllers.tv?.getProperties()).toHaveProperty("properties"));

@@ -16,6 +16,7 @@ import * as opening from "./opening/opening";
 import * as restart from "./opening/restart";
 import * as signIn from "./opening/sign-in";
 import * as start from "./opening/start";
+import { type AttemptPage, showOn } from "./page";
 import * as next from "./questions/next";
 import * as questions from "./questions/showing";
 import * as singleQuestions from "./questions/single";
@@ -70,12 +71,14 @@ const operations = {
  * - `kept/` holds on the device what the service has not confirmed, for as long as that takes.
  *
  * `record/` is what others see of the attempt, and alone writes it: each of its functions says what has happened.
- * `course.ts` is what the attempt keeps to itself, `view.ts` what it asks of the screen. `adaptive/`,
- * `walkthrough/`, `widget/`, `encouragement/` and `lab-host/` add to it.
+ * `course.ts` is what the attempt keeps to itself. Of the screen it asks what stands in `view.ts` by name, and what
+ * in `page.ts` of functions that it is handed. `adaptive/`, `walkthrough/`, `widget/`, `encouragement/` and
+ * `lab-host/` add to it.
  */
 
 /** Publishes the attempt as `ae.controllers.tv`, and what adaptive practice adds. */
-export function publishAttempt(): void {
+export function publishAttempt(page: AttemptPage): void {
+  showOn(page);
   guardAnswers();
   globalThis.adaptiveApp = isAdaptive() ? adaptiveApp : undefined;
   globalThis.adaptiveWalkthrough = adaptiveWalkthrough;

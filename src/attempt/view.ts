@@ -87,25 +87,6 @@ interface AttemptView {
     submitted?: SubmittedTest,
   ): void;
 
-  /** Hides Next and marks it `pause-practice`: the service wants the learner to pause. */
-  holdNext(): void;
-  /** Takes back the choice of an answer that could not be given, and Next's spinner with it. */
-  releaseAnswer(): void;
-  hideEncouragement(): void;
-  /**
-   * Asks for the word, or gives it back. One part of the page at a time has it; the notice that the questions
-   * run low is drawn by the player, the walkthrough draws itself.
-   */
-  speakUp(part: "walkthrough" | "lowOnQuestions", isSpeaking: boolean): void;
-  hideContainer(): void;
-  hideHeader(): void;
-  hideLoader(): void;
-  hidePausePage(): void;
-
-  /** While held, Check It takes no answer. */
-  holdAnswer(isHeld: boolean): void;
-  /** Empties progress and question area, and shows them. */
-  beginAnew(): void;
   /** Opens the prerequisite diagnostic. */
   handlePausePractice(): void;
   /** Opens the player of another practice. */

@@ -4,6 +4,7 @@ import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
 import { isMobileDevice } from "../runtime/device";
 import type { PageKind } from "../runtime/index-page/url-resolver";
+import { attemptPage } from "./attempt-page";
 import { events } from "./events";
 import { followWaysBack } from "./leaving/ways-back";
 import { startControls } from "./listening";
@@ -38,7 +39,7 @@ function start(): void {
     if (page._showQuorvi) import("./discussion/discussion").then((it) => it.followQuestions(page));
   });
   startControls(container);
-  publishAttempt();
+  publishAttempt(attemptPage);
   globalThis.adaptiveApp?.init();
   startAttempt();
   followWaysBack();

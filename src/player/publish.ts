@@ -14,10 +14,9 @@ import { progressOperations } from "./progress/actions";
 import { questionDrawing, questionOperations } from "./question/actions";
 import { doneMouseMove, getMouseMoves } from "./question/mouse-moves";
 import { runDrawing, runOperations } from "./run/actions";
-import { screenOperations, showQuestionPage } from "./screen/actions";
+import { showQuestionPage } from "./screen/actions";
 import { closeViewModal } from "./side-panel";
 import { timer, timerOperations } from "./timer/actions";
-import { voiceOperations } from "./voice/actions";
 import { backButton, leavingOperations } from "./ways-out";
 import "./player-view";
 
@@ -26,7 +25,6 @@ export function publishPlayer(): void {
   const view: PlayerView = {
     ...openingOperations,
     ...runOperations,
-    ...screenOperations,
     ...questionOperations,
     ...progressOperations,
     ...timerOperations,
@@ -35,7 +33,6 @@ export function publishPlayer(): void {
     ...leavingOperations,
     ...dialogOperations,
     ...controlsOperations,
-    ...voiceOperations,
     ...helpOperations,
     ...eventOperations,
     doneMouseMove,

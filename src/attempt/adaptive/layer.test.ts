@@ -5,6 +5,7 @@ import { type BrowserWindow, phone } from "../../platform/phone";
 import { settings } from "../../platform/settings";
 import { ae, type PlayerView } from "../../runtime/ae";
 import { configure } from "../../runtime/config";
+import { type AttemptPage, showOn } from "../page";
 import { adaptiveApp } from "./layer";
 import type { PauseRecord } from "./state";
 
@@ -29,9 +30,9 @@ const speakUp = vi.fn();
 
 beforeEach(() => {
   configure({ ...settings(), APP_MODE: false });
-  const view = { nextPractice, holdAnswer, speakUp, beginAnew() {} };
   const others = { get: (known: object, name: string) => Reflect.get(known, name) ?? (() => {}) };
-  ae.views.tv = new Proxy(view, others) as unknown as PlayerView;
+  ae.views.tv = new Proxy({ nextPractice }, others) as unknown as PlayerView;
+  showOn(new Proxy({ holdAnswer, speakUp }, others) as unknown as AttemptPage);
   adaptiveApp.init();
   vi.spyOn(phone, "openBrowser").mockReturnValue({ on() {}, close() {} } as unknown as BrowserWindow);
 });

@@ -2,6 +2,7 @@ import type { SubmittedTest } from "../../assessment/tests";
 import type { ModalityEmbedRequest } from "../../runtime/address/resources";
 import { logAdaptivePauseEvent } from "../analytics";
 import { isAdaptive } from "../course";
+import { page } from "../page";
 import { view } from "../view";
 import { bindAssessmentEvents } from "./prefetch";
 import type { PauseRecord } from "./state";
@@ -20,8 +21,8 @@ function showLowOnQuestionModal(): false | undefined {
   if (!isNoticeDue) return false;
   isNoticeDue = false;
   const tell = (isTelling: boolean) => {
-    view().speakUp("lowOnQuestions", isTelling);
-    view().holdAnswer(isTelling);
+    page.speakUp("lowOnQuestions", isTelling);
+    page.holdAnswer(isTelling);
   };
   tell(true);
   setTimeout(() => tell(false), NOTICE);
@@ -54,7 +55,7 @@ export const adaptiveApp = {
   /** Clears the way for a new attempt on the same page. */
   resetProgress(): void {
     isNoticeDue = true;
-    view().beginAnew();
+    page.beginAnew();
   },
 
   pausePractice(record: PauseRecord, submitted?: SubmittedTest): void {

@@ -4,6 +4,7 @@ import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { shortTitle } from "../../runtime/page-name";
+import { page } from "../page";
 import { view } from "../view";
 import { navigateToReadModality } from "./lesson";
 import { askToRestart, closeRestartQuestion } from "./restart";
@@ -16,9 +17,9 @@ let actions: PoolActions;
 
 /** The questions are used up: the learner goes to a lesson, tries again, or goes on to the next concept. */
 export function showPoolPage(record: PauseRecord, submitted?: SubmittedTest): void {
-  view().hideContainer();
-  view().hideLoader();
-  view().hideHeader();
+  page.leave("container");
+  page.leave("testLoader");
+  page.hideHeader();
   actions = {
     close() {
       update({ isShown: false });
@@ -37,13 +38,13 @@ export function showPoolPage(record: PauseRecord, submitted?: SubmittedTest): vo
     document.body.append(place);
     start((state) => draw(poolPage(state, actions), place));
   }
-  const page = poolPageOf(record, isInPracticeWidgetView());
-  update({ page, isShown: true });
+  const shown = poolPageOf(record, isInPracticeWidgetView());
+  update({ page: shown, isShown: true });
   openLayer({ isOpen: () => state().isShown, goBack: () => actions.close() });
   place.querySelector("h1")?.focus();
 
   const testScoreId = record.pointsAndAwards?.testScoreID;
-  if (page.id !== "levelCompleted" || !testScoreId) return;
+  if (shown.id !== "levelCompleted" || !testScoreId) return;
   getNextPractice({
     testScoreId,
     success({ _id, title = "" }) {

@@ -7,6 +7,7 @@ import { enableCalyra } from "../../runtime/requests/switches";
 import { logAdsEvent } from "../analytics";
 import { course, isAdaptive } from "../course";
 import { events } from "../events";
+import { page } from "../page";
 import { isOn } from "../policies";
 import { noneAnswered } from "../questions/navigation";
 import { nextSequence } from "../questions/next";
@@ -22,7 +23,7 @@ import { asWorkedOut, isExercise } from "./exercise";
 export function refuseAnswer({ responseHeader, response }: Failure): void {
   const { render } = view();
   course.answerTaken = false;
-  view().releaseAnswer();
+  page.releaseAnswer();
   if (responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
     render.error("This test is no more available");
   } else render.submitResponseError(response?.message);

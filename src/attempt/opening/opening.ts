@@ -13,6 +13,7 @@ import { clientEvaluation } from "../../runtime/requests/switches";
 import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
 import { keepOwner } from "../kept/store";
+import { page } from "../page";
 import { memberKnown, testFound, visitorKnown } from "../record/attempt";
 import { view } from "../view";
 import { initPracticeWidget } from "../widget/first-question";
@@ -121,7 +122,7 @@ function walkThenStart(): void {
     container: document.getElementById("walkthrough"),
     isUserSignedin: course.userSignedIn,
     success() {
-      view().hideContainer();
+      page.leave("container");
       view().startTest();
     },
     exit: () => view().loadUrl(),

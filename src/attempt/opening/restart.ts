@@ -17,7 +17,6 @@ export function resumePractice(): void {
   }
   view().setBrowserRefresh(false);
   submitTest();
-  view().hidePausePage();
   view().openLimitedAttemptsModal();
   followHeight("limitedAttemptsModal");
 }

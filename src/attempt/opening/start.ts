@@ -9,6 +9,7 @@ import { logStartTestEvent } from "../analytics";
 import { course, isAdaptive, isPhoneLayout } from "../course";
 import { events } from "../events";
 import { startTest as startAfterKept } from "../kept/opening";
+import { page } from "../page";
 import { noneAnswered } from "../questions/navigation";
 import { pauseSoon } from "../questions/pause";
 import { testData } from "../record";
@@ -116,7 +117,7 @@ function refuseStart({ responseHeader, response }: Failure, retry: () => void): 
 function askToSignUp(): void {
   if (course.isInPracticeWidget) {
     view().setWidgetCookie();
-    view().releaseAnswer();
+    page.releaseAnswer();
     if (!hostAllowsLogin()) return;
   }
   view().showSignUpDialog();

@@ -2,6 +2,7 @@ import type { NoQuestion } from "../../assessment/question-instances";
 import type { Failure } from "../../assessment/requests";
 import { ERROR_CODES } from "../../runtime/config";
 import { course, isAdaptive } from "../course";
+import { page } from "../page";
 import { submitTest } from "../submission/submission";
 import { view } from "../view";
 import { pauseSoon } from "./pause";
@@ -43,7 +44,7 @@ function endExhausted(modalities: unknown): void {
     success(submitted) {
       const progress = submitted.testScore?.pointsAndAwards;
       if (!course.userSignedIn) {
-        view().hideHeader();
+        page.hideHeader();
         view().openLimitedAttemptsModal();
       } else if (!isAdaptive()) view().showCompletionPage(submitted);
       else if (progress) view().pausePractice(true, progress, modalities, submitted);

@@ -1,6 +1,7 @@
 import type { QuestionInstance } from "../../assessment/records";
 import { isExercise } from "../answers/exercise";
 import { course, isAdaptive } from "../course";
+import { page } from "../page";
 import { testData } from "../record";
 import { submissionOpened } from "../record/answer";
 import { clockRead, keepInRecord } from "../record/attempt";
@@ -100,7 +101,7 @@ function receiveQuestion(question: QuestionInstance, options: FetchOptions): voi
 
   if (course.showHint && view().getTestType() !== "quiz") {
     course.showHint = false;
-    if (testData.hints.length > 0) view().hideEncouragement();
+    if (testData.hints.length > 0) page.hideEncouragement();
   }
   course.releaseEncouragement();
   if (question.irtData && options.testType !== "quiz") view().showConfidentLevel(question.irtData.theta);

@@ -8,6 +8,7 @@ import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { course, isAdaptive } from "../course";
 import { events } from "../events";
 import { keepLeftBehind, keepSubmission, releaseAttempt } from "../kept/store";
+import { page } from "../page";
 import { testData } from "../record";
 import { submissionLeft, submissionScored } from "../record/attempt";
 import { view } from "../view";
@@ -91,7 +92,7 @@ function offerToRepeat(message?: string): void {
     tell("submit");
   };
   keepLost("submission", again);
-  view().hideLoader();
+  page.leave("testLoader");
   view().render.error(message, again);
 }
 
@@ -150,7 +151,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
       submissionScored(scorePercent(submitted.testScore, isAdaptive()));
       if (success) {
         success(submitted);
-        view().hideLoader();
+        page.leave("testLoader");
       } else view().showCompletionPage(submitted, true);
     },
     error(failure) {
@@ -158,14 +159,14 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
       if (isSignedOut(failure.responseHeader.status)) {
         // Nothing is lost by it: once they are signed in, the attempt goes as it is.
         tell("submissionFailed");
-        view().hideLoader();
+        page.leave("testLoader");
         view().render.loginError(failure.response?.message, true, () => tell("submit"));
         return;
       }
       if (failure.responseHeader.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
         tell("submissionEnded");
         letGo(attempt);
-        view().hideLoader();
+        page.leave("testLoader");
         view().render.error("This test is no more available");
         return;
       }

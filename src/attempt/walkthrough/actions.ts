@@ -1,8 +1,8 @@
 import { openLayer } from "../../platform/layers";
 import { draw, nothing } from "../../platform/markup";
 import { store } from "../../platform/store";
-import { ae } from "../../runtime/ae";
 import { resize } from "../../runtime/frame/frame-size";
+import { page } from "../page";
 import type { WalkthroughOptions, WalkthroughState } from "./state";
 import { walkthrough } from "./view";
 
@@ -18,7 +18,7 @@ export function showWalkthrough({ container, view, success, exit }: WalkthroughO
   const leave = (goOn?: () => void) => {
     if (!state().isOpen) return;
     update({ isOpen: false });
-    ae.views.tv?.speakUp("walkthrough", false);
+    page?.speakUp("walkthrough", false);
     goOn?.();
   };
   const goTo = (slide: number) => {
@@ -34,7 +34,7 @@ export function showWalkthrough({ container, view, success, exit }: WalkthroughO
     close: () => leave(isReview ? undefined : exit),
   };
 
-  ae.views.tv?.speakUp("walkthrough", true);
+  page?.speakUp("walkthrough", true);
   start((state) => draw(state.isOpen ? walkthrough(state, actions) : nothing, container));
   openLayer({
     isOpen: () => state().isOpen && container.isConnected,

@@ -8,9 +8,6 @@ export const controlsOperations = {
   setBrowserRefresh(isBrowserRefresh) {
     update({ controls: { isBrowserRefresh } });
   },
-  holdAnswer(isAnswerHeld) {
-    update({ controls: { isAnswerHeld } });
-  },
   isMobileView: () => player().controls.mobileView,
   isTabletView: () => player().controls.mobileView && player().controls.isWide,
 } satisfies Partial<PlayerView>;

@@ -10,10 +10,9 @@ import {
 } from "../actions";
 import { events } from "../events";
 import { resetModals } from "../overlays";
-import { firstQuestion } from "../question/state";
 import { player, update } from "../store";
 import { viewResultHandler } from "../ways-out";
-import { firstEnding, isGoalReached } from "./state";
+import { isGoalReached } from "./state";
 
 const showCompletionPage: PlayerView["showCompletionPage"] = (submitted) => {
   events.trigger("submitted");
@@ -32,14 +31,6 @@ export const endingOperations = {
   showCompletePracticeDialog,
   showCompletionPage,
   resetModals,
-  beginAnew() {
-    update({
-      screen: { page: "container", hasHeader: true },
-      question: firstQuestion,
-      progress: { completed: 0, streakValue: 0, message: "" },
-      ending: firstEnding,
-    });
-  },
   checkPracticeCompletion(pointsAndAwards) {
     const { ending, progress } = player();
     return isGoalReached(ending, progress, pointsAndAwards);

@@ -40,7 +40,6 @@ const reviews = () => import("./taken");
 export const gateOperations = {
   pausePractice,
   handlePausePractice: () => ae.views.tv?.render.diagnosticTest(),
-  hidePausePage() {},
   openTakeSpacedPracticeModal: (testId, spFor) => reviews().then((it) => it.openReview(testId, spFor)),
   closeSpacedPracticeModal: () => reviews().then((it) => it.closeReview()),
 } satisfies Partial<PlayerView>;

@@ -76,7 +76,4 @@ export const progressOperations = {
   showConfidentLevel(theta) {
     if (theta !== undefined) update({ progress: { skill: skillPercent(theta) } });
   },
-  hideEncouragement() {
-    update({ progress: { message: "" } });
-  },
 } satisfies Partial<PlayerView>;

@@ -1,8 +1,7 @@
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
 import { checkKeyQuestionsEnvCond, keyQuestionAnim } from "../key-question";
-import { player, update } from "../store";
+import { player } from "../store";
 import { feedback, timeSpent } from "./answering";
-import { place, rendererOnScreen } from "./area";
 import { showRetryButton } from "./retry";
 import { drawQuestion } from "./showing";
 
@@ -12,13 +11,6 @@ export const questionOperations = {
   showRetryButton,
   checkKeyQuestionsEnvCond,
   isKeyAnimationActive: () => player().question.cheer !== null,
-  holdNext() {
-    update({ question: { isPaused: true } });
-  },
-  releaseAnswer() {
-    rendererOnScreen()?.release(place);
-    update({ question: { isSending: false, isFetching: false, loadingMessage: "" } });
-  },
 } satisfies Partial<PlayerView>;
 
 export const questionDrawing = {
