@@ -28,7 +28,7 @@ export async function answer(
   { area = "#questionContainer", wrongly = false }: Answer = {},
 ): Promise<void> {
   const asking = page.locator(area);
-  const stem = page.locator(`${area}[data-mode="question"] [data-stem]`);
+  const stem = page.locator(`${area}[data-mode="question"] [data-stem]:not([data-qid=""])`);
   const id = await stem.getAttribute("data-qid");
   const type = await stem.getAttribute("data-qtype");
   if (type === "arithmetic-interactive") {
