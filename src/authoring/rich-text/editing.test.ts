@@ -67,6 +67,18 @@ test("a variable renamed by the page shows under its new name, and the author's 
   expect(text).toBe("<p>a $y$</p><p>b</p>");
 });
 
+test("a new variable shows wherever it is named, and the space before the caret stays", () => {
+  begin("<p>$y$ and $x$ </p>");
+  view().dispatch(view().state.tr.insertText(" ", view().state.doc.content.size - 1));
+  const written = text;
+  variables = [{ name: "x" }, { name: "y" }];
+  show();
+  expect(page.querySelectorAll(".variable-highlight")).toHaveLength(2);
+  view().dispatch(view().state.tr.insertText("is", view().state.doc.content.size - 1));
+  expect(text).toBe(written.replace("</p>", "is</p>"));
+  expect(text).toContain(" is</p>");
+});
+
 test("a variable that comes back by undo has the name that it was given meanwhile", () => {
   begin("<p>a $x$</p><p>b</p>");
   view().dispatch(view().state.tr.delete(1, 4));

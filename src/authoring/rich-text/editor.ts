@@ -10,7 +10,7 @@ import { drawnPieces } from "./drawn-pieces";
 import { lineKeys, textKeys } from "./keys";
 import { asLine, oneLine } from "./line";
 import { pasting } from "./paste";
-import { keepSources, read } from "./read";
+import { keepSources, read, referenceTo, sources } from "./read";
 import { nodes } from "./schema";
 import { VariableNames } from "./variable-names";
 import { write } from "./write";
@@ -126,11 +126,11 @@ export class Editor {
   /** Shows what the page says now, unless it only repeats what was written here. */
   follow(settings: EditorSettings): void {
     this.settings = settings;
-    const isRenamed = this.names.follow(namesOf(settings));
-    if (settings.html !== this.told || isRenamed) {
+    const hasOtherNames = this.names.follow(namesOf(settings));
+    if (settings.html !== this.told) {
       this.told = settings.html;
       this.replace(this.read(settings.html));
-    }
+    } else if (hasOtherNames) this.showNames();
     // Draws the attributes anew.
     this.view.setProps({});
   }
@@ -228,6 +228,37 @@ export class Editor {
       this.settings.onSelect?.(canCut);
     }
     this.page.changed();
+  }
+
+  /**
+   * Chips stand for the variables that there are now. The text isn't read anew for that: the space after which its
+   * author has stopped to add a variable would be gone.
+   */
+  private showNames(): void {
+    const { doc, tr, schema } = this.view.state;
+    const put = (from: number, to: number, node: Node) =>
+      tr.replaceWith(tr.mapping.map(from), tr.mapping.map(to), node);
+    doc.descendants((node, at, parent) => {
+      const { name } = node.attrs;
+      if (node.type === nodes.variable && !this.variableNames.includes(name))
+        put(at, at + 1, schema.text(`$${name}$`, node.marks));
+      if (!node.isText || parent?.type === nodes.pre || this.variableNames.length === 0) return;
+      for (const { 0: reference, 1: known, index } of node.text!.matchAll(
+        referenceTo(this.variableNames, "g"),
+      ))
+        put(
+          at + index,
+          at + index + reference.length,
+          nodes.variable!.create({ name: known }, null, node.marks),
+        );
+    });
+    if (!tr.docChanged) return;
+    this.view.dispatch(tr.setMeta(TOLD, true).setMeta("addToHistory", false));
+    // It is still stored as it was.
+    for (const [at, block] of doc.content.content.entries()) {
+      const source = sources.get(block);
+      if (source !== undefined) sources.set(this.view.state.doc.child(at), source);
+    }
   }
 
   /** Changes only what differs, so that the caret and the author's steps back stay where they are. */

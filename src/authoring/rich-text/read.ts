@@ -67,7 +67,7 @@ export const newFormulaId = () => `mathEditor${getRandomString(8)}`;
 export function showVariables(source: HTMLElement, variables: readonly string[]): void {
   const known = variables.filter((name) => source.textContent!.includes(`$${name}$`));
   if (known.length === 0) return;
-  const reference = new RegExp(`\\$(${known.map(escaped).join("|")})\\$`);
+  const reference = referenceTo(known);
   const walker = source.ownerDocument.createTreeWalker(source, NodeFilter.SHOW_TEXT);
   const texts: Text[] = [];
   while (walker.nextNode()) texts.push(walker.currentNode as Text);
@@ -83,6 +83,10 @@ export function showVariables(source: HTMLElement, variables: readonly string[])
     if (around.matches(".c-variable")) around.replaceWith(...around.childNodes);
   }
 }
+
+/** Any of these variables, of which there is one at least, between "$" signs. */
+export const referenceTo = (names: readonly string[], flags?: string): RegExp =>
+  new RegExp(`\\$(${names.map(escaped).join("|")})\\$`, flags);
 
 const escaped = (name: string) => name.replace(/[^\w]/g, "\\$&");
 
