@@ -1,5 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { maySend } from "../../assessment/same-member";
+import { announce } from "../../components/opening";
 import { outcomeOf } from "../../components/outcome";
 import { type AssignedConcept, type Assignment, updateOtherConcept } from "../../content/assignments";
 import { getPracticeByEID } from "../../content/concepts";
@@ -16,7 +17,7 @@ import { setBackButtonHandler } from "../../shell/slots";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { practiceAddress, quizAddress, resourceAddress } from "./links";
 import { loadCount, loadFirst, refresh } from "./loading";
-import { isDone, kindOf } from "./parts";
+import { isDone, kindOf, titleOf } from "./parts";
 import { findAssignment, isOnList, type ListName, withDone } from "./state";
 import { state, update } from "./store";
 import { findWays } from "./ways";
@@ -107,18 +108,24 @@ export async function openPart(assignment: Assignment, place: number): Promise<v
   const { assignmentID } = assignment;
   const returnTo = placeOf(assignmentID);
   const kind = kindOf(part);
-  if (kind === "quiz") location.assign(quizAddress(part, assignmentID, returnTo));
+  if (kind === "quiz") openDetails(quizAddress(part, assignmentID, returnTo), part);
   else if (kind === "practice") {
     update({ isBusy: true });
     const handle = await practiceHandle(part);
     if (!isChosen()) return;
-    location.assign(practiceAddress(part, handle, assignmentID, returnTo));
+    openDetails(practiceAddress(part, handle, assignmentID, returnTo), part);
     update({ isBusy: false });
   } else {
     const address = resourceAddress(part);
     if (address) openResource(address);
     else await openStudy(assignment, place);
   }
+}
+
+/** Its page opens with the name, in the subject's colours. */
+function openDetails(address: string, part: AssignedConcept): void {
+  announce(address, { title: titleOf(part), subject: part.encodedID });
+  location.assign(address);
 }
 
 async function practiceHandle({ encodedID, handle, ...collection }: AssignedConcept): Promise<string> {
