@@ -96,3 +96,15 @@ test("a guest sees the practice, and signs in for the report of an attempt", asy
   await page.goto(`/assessment/ui/?${practice}&testScoreID=597a64e76f976708d5cf7ff6`);
   await expect(page).toHaveURL(/\/auth\/signin\?returnTo=http.*testScoreID/);
 });
+
+test("a concept that is tapped stands there by name before its page's scripts", async ({ page }) => {
+  await signIn(page);
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto("/assessment/ui/browse/practice/algebra/");
+  const concept = page.getByRole("link", { name: "Linear Equations", exact: true });
+  await expect(concept).toBeVisible();
+  await page.route("**/assets/*.js", () => {});
+  await concept.tap({ noWaitAfter: true });
+  await expect(page.getByRole("heading", { name: "Linear Equations" })).toBeVisible();
+  await expect(page).toHaveURL(/test\/detail/);
+});
