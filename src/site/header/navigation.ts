@@ -34,7 +34,7 @@ function logFeature(this: HTMLElement): void {
 
 /** What our pages keep of the member. The link itself goes on to sign out. */
 function forgetMember(): void {
-  const kept = ["davidive_dar_config", "userResponse", "referenceSC"];
+  const kept = ["davidive_dar_config", "userResponse", "referenceSC", "backTestURL"];
   for (const name of localStore.names())
     if (kept.includes(name) || name.includes("collabBooks")) localStore.remove(name);
 }
