@@ -1,30 +1,17 @@
 import { getConceptInfo } from "../../assessment/concepts";
 import { chips } from "../../components/chips";
-import { type Source, suggestionField } from "../../components/suggestions/field";
-import { suggestionInput } from "../../components/suggestions/view";
 import { getStandardInfo } from "../../content/standards";
 import { html } from "../../platform/markup";
 import { log } from "../../runtime/log";
-import { conceptChoices, withPlace } from "./concepts";
-import { gradeChoices, gradeName, gradesIn } from "./grades";
+import { withPlace } from "./concepts";
+import { gradeName, gradesIn } from "./grades";
+import { type Labelled, pickerInput, type Screen, typingIn } from "./input";
 import { standardsBrowser } from "./standards/actions";
-import { standardChoices } from "./standards/choices";
 import { browseDialog } from "./standards/view";
 import { type Choice, firstPickers, type PickedConcept, type PickersState } from "./state";
 import "./pickers.css";
 
 export { firstPickers, type PickedConcept, type PickersState };
-
-interface Screen {
-  state(): PickersState;
-  change(change: Partial<PickersState>): void;
-}
-
-interface Labelled {
-  id: string;
-  label: unknown;
-  placeholder?: string;
-}
 
 interface ConceptPicker extends Labelled {
   concepts: readonly PickedConcept[];
@@ -59,85 +46,19 @@ interface StandardPicker extends Labelled {
  * being typed stands in the state that they share. The screen calls `arrangeDialogs` after each drawing.
  */
 export function pickers({ state, change }: Screen) {
-  const typing = (source: Source<Choice>, pause: number) =>
-    suggestionField<Choice>({
-      field: () => state().field,
-      change: (part) => change({ field: { ...state().field, ...part } }),
-      source,
-      pause,
-      choose() {},
-    });
-  const isInLibrary = () => state().inLibrary.includes(state().open);
-  const fields = {
-    concepts: typing((typed) => conceptChoices(typed, isInLibrary()), 250),
-    grades: typing(gradeChoices, 0),
-    standards: typing(standardChoices, 100),
-  };
+  const typing = typingIn({ state, change });
   const browser = standardsBrowser({
     browsing: () => state().browsing,
     update: (browsing) => change({ browsing }),
   });
 
-  interface Input extends Labelled {
-    kind: keyof typeof fields;
-    add(choice: Choice): void;
-    /** One of the suggestions that leads elsewhere. */
-    step?(): void;
-    /** Takes what was typed, when the field is left or Enter pressed. */
-    take?(text: string): void;
-    onLeave?(): void;
-  }
-
-  function input({ id, label, placeholder, kind, add, step, take, onLeave }: Input) {
-    const actions = fields[kind];
-    const isOpen = state().open === id;
-    const empty = () => {
-      actions.close();
-      change({ field: firstPickers.field });
-    };
-    const finish = () => {
-      const { text } = state().field;
-      empty();
-      take?.(text);
-    };
-    const begin = () => {
-      if (state().open !== id) change({ open: id, field: firstPickers.field });
-      void actions.suggest();
-    };
-    const leave = () => {
-      if (state().open !== id) return;
-      finish();
-      change({ open: "" });
-      onLeave?.();
-    };
-    const pick = (choice: Choice) => {
-      if (choice.title === undefined) {
-        actions.pick(choice);
-        step?.();
-        return;
-      }
-      empty();
-      add(choice);
-    };
-    const onKey = (event: KeyboardEvent) => {
-      // A suggestion was taken, or the keys belong to another script.
-      if (event.key !== "Enter" || event.defaultPrevented || event.isComposing) return;
-      event.preventDefault();
-      if (take) finish();
-    };
-    return html`<label for=${id}>${label}</label>
-      <div @focusin=${begin} @keydown=${onKey}>
-        ${suggestionInput({ id, placeholder, onLeave: leave }, isOpen ? state().field : firstPickers.field, {
-          ...actions,
-          pick,
-        })}
-      </div>`;
-  }
+  const input = (settings: Parameters<typeof pickerInput>[1]) =>
+    pickerInput({ state, change, typing }, settings);
 
   function switchLibrary(id: string): void {
     const others = state().inLibrary.filter((one) => one !== id);
     change({ inLibrary: others.length < state().inLibrary.length ? others : [...others, id] });
-    void fields.concepts.suggest();
+    void typing.concepts.suggest();
   }
 
   const titleOf = (id: string) => state().titles[id] ?? id;
