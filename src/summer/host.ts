@@ -2,7 +2,7 @@ import { isMentor } from "../assessment/roles";
 import type { ChallengeMember } from "../content/summer";
 import { isWide } from "../platform/width";
 import { topAddress } from "../platform/windows";
-import { bindForResize, resize } from "../runtime/frame/frame-size";
+import { bindForResize, resize, scrollWindow } from "../runtime/frame/frame-size";
 import { hostFrame, triggerAFLEvent } from "../shell/host-frame";
 
 /** The page of the web site that frames this one makes it its address. */
@@ -26,6 +26,13 @@ export function openOnSite(path: string): void {
 /** The same where Back shall not lead here again, since this page would lead on at once. */
 export function leadSiteTo(path: string): void {
   (window.top ?? window).location.replace(path);
+}
+
+/** Another part of the challenge has the page: who reads or listens begins at its top. */
+export function readFromTop(): void {
+  scrollTo(0, 0);
+  scrollWindow();
+  document.querySelector<HTMLElement>("main h1")?.focus({ preventScroll: true });
 }
 
 /** Fits the frame to the page, and what stands around it on the site's page to the window. */

@@ -1,9 +1,9 @@
 import { maySend } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { notifyEmailCoach } from "../../content/summer";
-import { scrollWindow } from "../../runtime/frame/frame-size";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { skipCoach } from "../../shell/summer-choice";
+import { readFromTop } from "../host";
 import { complaintAboutEmail, complaintAboutName } from "../onboarding/state";
 import { state, update } from "../store";
 import { type CoachChoice, firstCoachChoice } from "./state";
@@ -17,9 +17,7 @@ let goOn = () => {};
 export function chooseCoach(next: () => void): void {
   goOn = next;
   update({ screen: "coach", coach: firstCoachChoice });
-  scrollTo(0, 0);
-  scrollWindow();
-  document.querySelector<HTMLElement>("main h1")?.focus({ preventScroll: true });
+  readFromTop();
 }
 
 const complaints = () => {

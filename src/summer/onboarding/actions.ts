@@ -2,13 +2,13 @@ import { maySend } from "../../assessment/same-member";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { type ChallengeMember, getUserInfo, updateSummerChallenge } from "../../content/summer";
 import { pages } from "../../runtime/address/pages";
-import { scrollWindow } from "../../runtime/frame/frame-size";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { appLocalStorage } from "../../shell/app-state";
 import { slots } from "../../shell/slots";
 import { chooseSubjects } from "../../shell/summer-choice";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { openDashboard } from "../dashboard/open";
+import { readFromTop } from "../host";
 import { state, update } from "../store";
 import {
   coachOf,
@@ -26,12 +26,9 @@ export const change = (part: Partial<Onboarding>) =>
 
 const logView = (name: string) => logScreenViewEventForApp(`Korvella/Onboard/${name}`, { isSC: true });
 
-/** Another part of it stands there: who reads or listens begins at its top. */
 function show(part: Partial<Onboarding>): void {
   change(part);
-  scrollTo(0, 0);
-  scrollWindow();
-  document.querySelector<HTMLElement>("main h1")?.focus({ preventScroll: true });
+  readFromTop();
 }
 
 export function showSubjects(): void {
