@@ -57,6 +57,17 @@ test("the settings lead back to the week, unless that is lost", async ({ app, pa
   await (await throughSettings())();
   await expect(page.locator("#weekLabel")).toBeVisible();
 
+  await press(page, "Menu");
+  await page.getByRole("button", { name: /My Assignments/ }).click();
+  await expect(page.getByRole("button", { name: "Pick a subject to practice" })).toBeVisible();
+  await page.goBack();
+  await expect(page.locator("#dayLabel")).toBeVisible();
+  await page.goForward();
+  await press(page, "Pick a subject to practice");
+  await expect(page.getByRole("heading", { name: "Hello, Iris!" })).toBeVisible();
+  await press(page, "Menu");
+  await press(page, "Korvella Dashboard");
+
   const exit = await throughSettings();
   app.service.answerNext("/assessment/api/sc/get/reports/all", { httpStatus: 500 });
   await exit();

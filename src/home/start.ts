@@ -62,13 +62,20 @@ function wantsStudents(member: ChallengeMember): boolean {
   return isOn || isOver;
 }
 
+/** Who looked into My Assignments from the challenge's dashboard comes back to that. */
+function storedView(): AppView | false {
+  const { getItem } = appLocalStorage;
+  const view = getItem("practice-app-view");
+  return view === "assignment" && getItem("practice-back-view") === "dashboard" ? "dashboard" : view;
+}
+
 function viewFor(member: Member) {
   if (asksForAssignments()) return "assignment";
   const isApp = assessment_configs.isApp();
   const isCoached = readAddress().parameters.coachView === "true";
   const hostPath = hostFrame()?.ownerDocument.location.pathname ?? null;
   const view = openingView({
-    stored: appLocalStorage.getItem("practice-app-view"),
+    stored: storedView(),
     season: seasonOf(member),
     isApp,
     hostPath,

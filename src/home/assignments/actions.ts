@@ -155,6 +155,8 @@ export function openBrowser(address: string) {
 /** Nobody was ever given anything, or all is done: there is more to practise. */
 export function pickSubject(): void {
   keepHomePlace();
+  // Also for who came from the summer challenge, to which Back leads.
+  appLocalStorage.setItem("practice-app-view", "browse");
   openHome();
 }
 
