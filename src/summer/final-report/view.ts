@@ -105,7 +105,7 @@ function subjectView({ name, concepts, score }: PractisedSubject, explained: str
           ? html`<p class="tooltip" role="status">This is the average score of your practice attempts.</p>`
           : nothing
       }
-      <ul>${concepts.map((concept) => html`<li dir="auto">${concept}</li>`)}</ul>
+      <ul>${concepts.map((concept) => html`<li><bdi>${concept}</bdi></li>`)}</ul>
     </div>
   </li>`;
 }
