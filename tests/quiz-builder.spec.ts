@@ -88,6 +88,35 @@ test("a save that is lost leaves the quiz as it is typed, and the next one bring
   await expect(button(page, "Update")).toBeVisible();
 });
 
+test("a new quiz that was stored though the reply was lost is there once after the next try", async ({
+  app,
+  page,
+}) => {
+  const own = () => app.service.tests.all().filter(({ owner }) => owner === "ben");
+  const before = own().length;
+  await signIn(page, "ben");
+  await page.goto("/assessment/ui/views/test.builder.html?create");
+  await page.getByLabel("Title").fill("Slopes twice");
+  await chooseSlopes(page);
+  await page.route(
+    `**${storing}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await button(page, "Create").tap();
+  await expect(page.getByRole("alert")).toBeVisible();
+  expect(own()).toHaveLength(before + 1);
+
+  await page.getByLabel("Title").fill("Slopes once");
+  await button(page, "Create").tap();
+  await expect(page.getByText("Quiz created successfully")).toBeVisible();
+  expect(own()).toHaveLength(before + 1);
+  expect(own().at(-1)!.title).toBe("Slopes once");
+});
+
 test("a teacher picks the questions of a set by hand, and learners get them in that order", async ({
   app,
   page,

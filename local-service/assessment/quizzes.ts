@@ -20,8 +20,10 @@ export const quizzes = new Hono<ServiceContext>()
     const found = context.var.service.tests
       .all()
       .filter((test) => (ownedByMe ? test.owner === owner : ["practice", "quiz"].includes(test.type)))
-      // Those with most to learn in them come first.
-      .toSorted((one, other) => other.questions.length - one.questions.length);
+      // One's own as they were last changed; of the others, those with most to learn in them come first.
+      .toSorted((one, other) =>
+        ownedByMe ? changedAt(other) - changedAt(one) : other.questions.length - one.questions.length,
+      );
     const { items, total } = pageOf(context, found, 12);
     return success(context, { total, tests: items.map(testRecord) });
   })
@@ -79,6 +81,8 @@ export const quizzes = new Hono<ServiceContext>()
       .map((question) => authored(context, question));
     return success(context, { questions, total: found.size });
   });
+
+const changedAt = ({ updated, created }: Test): number => (updated ?? created)?.getTime() ?? 0;
 
 /** What a member's quiz is made from. Its own handle is free for it. */
 function sourcesOf(context: Context<ServiceContext>, quiz?: Test): Sources {

@@ -43,6 +43,7 @@ export function changedBy(form: QuizForm, quiz: Test, sources: Sources): Test {
   return {
     ...quiz,
     title,
+    updated: new Date(),
     handle: title === quiz.title ? quiz.handle : freeHandle(form.handle || title, sources),
     description: form.description === undefined ? quiz.description : encodedText(form.description),
     policies: read<Policy[]>(form.policies) ?? quiz.policies,

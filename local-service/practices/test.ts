@@ -27,6 +27,8 @@ export interface Test {
   description?: string;
   /** Missing for what was there from the beginning. */
   created?: Date;
+  /** When its owner last stored it. */
+  updated?: Date;
   likes?: number;
   /** Its questions are worked out step by step. */
   isInteractive?: boolean;

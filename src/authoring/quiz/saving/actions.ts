@@ -1,6 +1,7 @@
 import { ads } from "../../../analytics/ads/controller";
-import { createTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
+import { getMyTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
 import { isStillHere } from "../../../assessment/same-member";
+import { outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
 import { followStored } from "../host/actions";
@@ -10,6 +11,7 @@ import { type Complaint, validateFields } from "../settings/rules";
 import { withSettings } from "../settings/state";
 import { noSaving, type Saving } from "../state";
 import { state, update } from "../store";
+import { createOnce } from "./create-once";
 
 /** "busy": what the author is about would have been cut off. */
 export type SaveEnd = "saved" | "invalid" | "busy" | RequestFailure;
@@ -52,10 +54,11 @@ async function send(saving: Saving): Promise<SaveEnd> {
   // What is changed from now on goes with the next save.
   update({ quiz, saving, isUnsaved: false });
   const data = testSaveData(quiz, place.impersonateMemberID);
+  const newest = quiz.testId ? null : outcomeOf(getMyTest({}));
   try {
     // In another tab, its author may have signed out, or somebody else in.
     if (!(await isStillHere(member))) throw new RequestFailure("", "signed out");
-    settle(await (quiz.testId ? updateTest(quiz.testId, data) : createTest(data)));
+    settle(await (newest ? createOnce(data, newest) : updateTest(quiz.testId, data)));
     return "saved";
   } catch (failure) {
     if (!(failure instanceof RequestFailure)) throw failure;

@@ -1,0 +1,46 @@
+import {
+  createTest,
+  type getMyTest,
+  type QuizForm,
+  type SavedTest,
+  updateTest,
+} from "../../../assessment/quizzes";
+import { type Ended, payloadOf } from "../../../components/outcome";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+
+type Tests = Awaited<ReturnType<typeof getMyTest>>;
+
+/** What was sent without a reply, and the member's newest tests before it. The service may have stored it. */
+let lost: { before: Tests; sent: QuizForm[] } | null = null;
+
+/**
+ * Stores a new quiz. Where an earlier try was stored and only its reply was lost, that quiz is brought up to date, so
+ * that there is one. `newest` are the member's newest tests, asked for before this.
+ */
+export async function createOnce(quiz: QuizForm, newest: Promise<Ended<Tests>>): Promise<SavedTest> {
+  const stored = lost && storedSince(lost, payloadOf(await newest));
+  try {
+    const saved = await (stored ? updateTest(stored._id, quiz) : createTest(quiz));
+    lost = null;
+    return saved;
+  } catch (failure) {
+    if (failure instanceof RequestFailure && failure.reason === "lost") {
+      const before = lost?.before ?? payloadOf(await newest);
+      lost = before ? { before, sent: [...(lost?.sent ?? []), quiz] } : null;
+    }
+    throw failure;
+  }
+}
+
+/** Only the one that can't be another: a quiz of the member's would be written over. */
+function storedSince({ before, sent }: NonNullable<typeof lost>, now: Tests | undefined) {
+  // Without one more, what is new in this part of the list is an older test that was changed.
+  if (!now || now.total <= before.total) return undefined;
+  const known = before.tests?.map(({ _id }) => _id) ?? [];
+  const found = (now.tests ?? []).filter(
+    ({ _id, title, encodedIDs }) =>
+      !known.includes(_id) &&
+      sent.some((quiz) => quiz.title === title && quiz.encodedIDs === encodedIDs?.join(",")),
+  );
+  return found.length === 1 ? found[0] : undefined;
+}
