@@ -30,7 +30,8 @@ const player = loadedWith("player/player.ts");
 const usualQuestions = loadedWith("questions/options/kinds.ts");
 const questions = loadedWith("questions/again/as-answered.ts");
 const details = loadedWith("details/index.ts");
-const screens = [loadedWith("home/start.ts"), loadedWith("browse/index.ts"), details];
+const home = loadedWith("home/start.ts");
+const screens = [home, loadedWith("browse/index.ts"), details];
 
 /** Marks the copy of a package's file that waits with the cache. */
 export const ofCache = "of-cache";
@@ -56,8 +57,10 @@ export const parts = [
   { name: "core", test: isCore },
   { name: "drag", test: (id: string) => holds(everyPage, id) && holds(questions, id) },
   { name: "shell", test: (id: string) => holds(everyPage, id) },
-  { name: "common", test: (id: string) => holds(player, id) && screensWith(id) > 0 },
-  /** With "core" and "common", what the player's first question waits for. */
+  { name: "common", test: (id: string) => holds(player, id) && holds(home, id) },
+  /** Apart from "common", since home's subjects would wait for it too. */
+  { name: "attempt", test: (id: string) => holds(player, id) && screensWith(id) > 0 },
+  /** With "core", "common" and "attempt", what the player's first question waits for. */
   { name: "practice", test: (id: string) => holds(player, id) },
   { name: "screens", test: (id: string) => screensWith(id) > 1 },
   { name: "options", test: (id: string) => holds(usualQuestions, id) },

@@ -11,7 +11,6 @@ import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { type AppView, appLocalStorage, asksForAssignments } from "../shell/app-state";
 import { hostFrame } from "../shell/host-frame";
 import { hasChosenSubjects } from "../shell/summer-choice";
-import { showAssignments } from "./assignments";
 import { launchAppView, loadPractice } from "./load-practice";
 import { openingView } from "./opening-view";
 import { showSubjects } from "./subjects";
@@ -27,7 +26,10 @@ export function startHome(others: { summer: OtherScreen }): void {
   else show();
 }
 
-/** My Assignments where the address asks for them; else the summer challenge, or the subjects. */
+/**
+ * My Assignments where the address asks for them; else the summer challenge, or the subjects. Only the subjects
+ * come with the page: most learners wait for them.
+ */
 function showHome(others: { summer: OtherScreen }): void {
   const failed = () => showFailure(() => showHome(others));
   // The page's own loader shows again.
@@ -40,16 +42,19 @@ function showHome(others: { summer: OtherScreen }): void {
       return;
     }
     const view = viewFor(member);
-    if (view !== "browse" && view !== "assignment") {
-      others.summer().then((showSummer) => {
-        showSummer(member, view);
-        launchAppView();
-      }, failed);
+    if (view === "browse") {
+      showSubjects(member);
+      launchAppView();
       return;
     }
-    if (view === "assignment") showAssignments(member);
-    else showSubjects(member);
-    launchAppView();
+    const loaded =
+      view === "assignment"
+        ? import("./assignments").then(({ showAssignments }) => showAssignments)
+        : others.summer();
+    loaded.then((showScreen) => {
+      showScreen(member, view);
+      launchAppView();
+    }, failed);
   }, failed);
 }
 
