@@ -1,5 +1,6 @@
 import { type AttemptController, ae } from "../runtime/ae";
 import type { EventOperations } from "../runtime/events";
+import { log } from "../runtime/log";
 import { bindNetworkEvent } from "../runtime/requests/network";
 import { adaptiveApp } from "./adaptive/layer";
 import * as analytics from "./analytics";
@@ -26,6 +27,9 @@ import { adaptiveWalkthrough } from "./walkthrough";
 import { initPracticeWidget } from "./widget/first-question";
 import * as widgetRules from "./widget/rules";
 
+/** Comes with the dialogs that offer it, behind the first question. */
+type Provider = typeof import("./opening/provider");
+
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
 const { hasWidgetQuestion, ...widgetOperations } = widgetRules;
@@ -51,6 +55,13 @@ const operations = {
   ...analyticsOperations,
   ...conceptVideos,
   ...signIn,
+  signin_click(...given: Parameters<Provider["signin_click"]>): false {
+    import("./opening/provider").then((provider) => provider.signin_click(...given), log);
+    return false;
+  },
+  signInWithProvider(...given: Parameters<Provider["signInWithProvider"]>): void {
+    import("./opening/provider").then((provider) => provider.signInWithProvider(...given), log);
+  },
   reportError(report: ErrorReport): void {
     import("./error-report").then(
       (reports) => reports.reportError(report),

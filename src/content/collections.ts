@@ -1,3 +1,4 @@
+import { keptByCdn } from "../runtime/cache/cdn-cache";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
 import { get } from "../runtime/zembra-ajax/methods";
@@ -14,7 +15,7 @@ export interface Collection {
 
 export function getPublishedCollections(): SeenReply<{ collections?: Collection[] }> {
   const place = { key: "published_collections", region: "collections" };
-  return seenReply("/taxonomy/collections/published", { cdn: "daily" }, place);
+  return seenReply("/taxonomy/collections/published", { cdn: keptByCdn("daily") }, place);
 }
 
 export interface SubjectName {

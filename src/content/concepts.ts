@@ -1,6 +1,7 @@
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
 import type { CollectionHandles } from "../assessment/tests";
+import { keptByCdn } from "../runtime/cache/cdn-cache";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import { get } from "../runtime/zembra-ajax/methods";
@@ -59,7 +60,7 @@ export function getModalityDetails(
       pageSize: 200,
       ownedBy: "zembra",
     },
-    cdn: "daily",
+    cdn: keptByCdn("daily"),
   });
 }
 

@@ -1,3 +1,4 @@
+import { keptByCdn } from "../runtime/cache/cdn-cache";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import type { CollectionPlace, Domain, TypeCounts } from "./concepts";
@@ -40,8 +41,7 @@ export function searchLms({
   const path = `/vbd/search/direct/modality/minimal/${artifactType}/${encodeURIComponent(value)}`;
   return fetchReply(markedForApp(path), {
     data: { pageSize, pageNum, zembraonly },
-    cdn: zembraonly ? "daily" : "quarter-hourly",
-    perMember: !zembraonly,
+    cdn: zembraonly ? keptByCdn("daily") : keptByCdn("quarter-hourly", { perMember: true }),
   });
 }
 
@@ -60,7 +60,7 @@ export function searchCollections(
   const list = filters.map(({ handle, creatorID }) => `chandles%2Cc|${handle}|${creatorID}`).join("%3B");
   const query = `pageNum=${pageNum}&specialSearch=false&filters=${list}&zembraonly=true&pageSize=${pageSize}&includeEIDs=1`;
   const path = `/vbd/search/direct/modality/minimal/asmtpractice/${encodeURIComponent(term)}`;
-  return fetchReply(`${path}?${query}`, { cdn: "daily" });
+  return fetchReply(`${path}?${query}`, { cdn: keptByCdn("daily") });
 }
 
 /** A concept whose title goes on from what was typed. */
@@ -77,6 +77,6 @@ export function searchHints(
 ): Promise<{ hits: Hint[] }> {
   return fetchReply(markedForApp(`/vbd/search/hints/${artifactType}/title/${encodeURIComponent(term)}`), {
     data: { excludeSubjects: "technology,engineering", ...data },
-    cdn: "daily",
+    cdn: keptByCdn("daily"),
   });
 }

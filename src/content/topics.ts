@@ -1,5 +1,6 @@
+import { type ExpirationAge, keptByCdn } from "../runtime/cache/cdn-cache";
 import { markedForApp } from "../runtime/requests/app-marker";
-import { fetchReply, type ReplySettings } from "../runtime/requests/fetch-reply";
+import { fetchReply } from "../runtime/requests/fetch-reply";
 import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
 import type { Domain, TypeCounts, ZembraTypeCounts } from "./concepts";
 
@@ -21,11 +22,11 @@ export interface BrowseTerm {
 /** The topics of a branch such as "MAT.ALG", or the branches of a subject. */
 export function getDescendants(
   encodedID: string,
-  { pageSize = 200, cdn = "daily" }: { pageSize?: number; cdn?: ReplySettings["cdn"] } = {},
+  { pageSize = 200, cdn = "daily" }: { pageSize?: number; cdn?: ExpirationAge } = {},
 ): SeenReply<{ term: BrowseTerm }> {
   return seenReply(
     markedForApp(`/vbd/get/info/browseTerm/descendants/${encodeURIComponent(encodedID)}/1`),
-    { data: { pageSize, ownedBy: "zembra" }, cdn },
+    { data: { pageSize, ownedBy: "zembra" }, cdn: keptByCdn(cdn) },
     keptIn(encodedID),
   );
 }
@@ -51,7 +52,7 @@ export function getConceptsWithPoints(
 ): SeenReply<{ unit: Unit }> {
   return seenReply(
     markedForApp(`/assessment/api/get/tests/unit/${topic}`),
-    { data: { ...more, ownedBy: "zembra" }, cdn: "daily" },
+    { data: { ...more, ownedBy: "zembra" }, cdn: keptByCdn("daily") },
     keptIn(topic),
   );
 }

@@ -1,6 +1,4 @@
-import { localDate } from "../platform/dates";
 import { localStore } from "../platform/storage";
-import { readAddress } from "../runtime/address/page-address";
 
 /** What one screen tells the next, and what the app remembers between starts: one object in local storage. */
 const entryName = "davidive_dar_config";
@@ -165,23 +163,4 @@ export function getUserInfo(): {
 } {
   const { getItem } = appLocalStorage;
   return { userName: getItem("userName"), userImage: getItem("userImage"), uID: getItem("uID") };
-}
-
-/** Before the summer dashboard opens or is loaded anew: an earlier day stays open until midnight. */
-export function renewDashboard(): void {
-  const { getItem, setItem } = appLocalStorage;
-  const now = new Date();
-  if (localDate(new Date(getItem("storedDate") || 0)) !== localDate(now)) setItem("offset", 0);
-  setItem("storedDate", now);
-}
-
-/** Whether the address of the home page asks for My Assignments, whatever was shown there last. */
-export function asksForAssignments(): boolean {
-  const { assignmentPage, referrer } = readAddress().parameters;
-  return Boolean(assignmentPage) || referrer === "myAssignmentPage";
-}
-
-/** Whether the home page shows the summer challenge's dashboard. */
-export function isSCPage(): boolean {
-  return appLocalStorage.getItem("practice-app-view") === "dashboard" && !asksForAssignments();
 }

@@ -1,7 +1,8 @@
 import { getRandomString } from "../platform/random-text";
 import { ae } from "../runtime/ae";
 import { getAppPlatform } from "./app-platform";
-import { appLocalStorage, clearUserInfo, getUserInfo, isSCPage, setUserInfo } from "./app-state";
+import { appLocalStorage, clearUserInfo, getUserInfo, setUserInfo } from "./app-state";
+import { isSCPage } from "./home-view";
 import { resizeDesktopIframe, resizeDesktopIframeWithElement, triggerAFLEvent } from "./host-frame";
 import { getUrlParams, handleOpenURL, redirectAppLaunched, redirectURL } from "./links/deep-links";
 import { openExternalUrl, setStatusBarColor } from "./links/external-links";

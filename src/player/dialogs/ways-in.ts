@@ -1,6 +1,7 @@
 import { logSignUpEvent } from "../../attempt/analytics";
 import { hostAllowsLogin } from "../../attempt/opening/host-login";
-import { showSignupDialog, signin_click } from "../../attempt/opening/sign-in";
+import { signin_click } from "../../attempt/opening/provider";
+import { showSignupDialog } from "../../attempt/opening/sign-in";
 import { addParamInUrl } from "../../runtime/address/page-address";
 import type { WaysIn } from "../../shell/sign-in-modal/ways-in";
 import { setWidgetCookie } from "../page/widget-gate";

@@ -1,4 +1,4 @@
-import { signInWithProvider } from "../../attempt/opening/sign-in";
+import { signInWithProvider } from "../../attempt/opening/provider";
 import { draw, html } from "../../platform/markup";
 import { closeModal, openModal } from "../../platform/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";

@@ -177,3 +177,9 @@ export class CDNCache {
     return baseAddress(this.#client.endpoint() || location.host, this.#client.scheme());
   }
 }
+
+/** Asks the CDN cache host first, which may keep the reply this long; `perMember`, each has entries of their own. */
+export const keptByCdn =
+  (age: ExpirationAge, { perMember = false } = {}) =>
+  (request: CdnRequestSettings): void =>
+    new CDNCache(request).setExpirationAge(age).cacheUserInfo(perMember).fetch();

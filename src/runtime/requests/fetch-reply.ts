@@ -7,7 +7,7 @@ import {
   type TextStatus,
 } from "../../platform/http";
 import { phone } from "../../platform/phone";
-import { CDNCache, type ExpirationAge } from "../cache/cdn-cache";
+import type { CdnRequestSettings } from "../cache/cdn-cache";
 import { ERROR_CODES } from "../config";
 import { type Envelope, isSignedOut, LOST_NETWORK, leavesItsPath } from "./envelope";
 import { checkOfflineNetwork } from "./requests";
@@ -18,10 +18,8 @@ export interface ReplySettings
     "type" | "withCredentials" | "timeout" | "cache" | "localCache" | "forceToCall"
   > {
   data?: Record<string, unknown> | FormData;
-  /** Asks the CDN cache host first, which may keep the reply this long. */
-  cdn?: ExpirationAge;
-  /** Gives each member entries of their own in the CDN's cache. */
-  perMember?: boolean;
+  /** Sends it by way of the CDN cache host: `keptByCdn`, whose code only the pages with such requests load. */
+  cdn?(request: CdnRequestSettings): void;
   /** The service may leave out the status of a success. */
   statusOptional?: boolean;
   /** Where the service stands, for the web site's pages, which have no configuration of ours. */
@@ -61,7 +59,7 @@ export const whyLost = (): string =>
  * a `RequestFailure`, which is the caller's to show. The page itself says nothing about it.
  */
 export function fetchReply<Payload>(path: string, settings: ReplySettings = {}): Promise<Payload> {
-  const { cdn, perMember, statusOptional, service = globalThis.API_SERVER_URL, ...request } = settings;
+  const { cdn, statusOptional, service = globalThis.API_SERVER_URL, ...request } = settings;
   return new Promise((resolve, reject) => {
     if (leavesItsPath(path)) {
       reject(refusal({ responseHeader: { status: ERROR_CODES.TEST_NOT_AVAILABLE } }));
@@ -81,14 +79,9 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
       error: (failed, textStatus) =>
         reject(lostRequest(failed, textStatus, { ...call, url: service + path })),
     };
-    if (!cdn) sendRequest({ ...call, url: service + path, data: request.data });
-    else {
-      // What is cached is asked for by its address alone.
-      new CDNCache({ ...call, url: path, data: request.data as Record<string, unknown> | undefined })
-        .setExpirationAge(cdn)
-        .cacheUserInfo(perMember ?? false)
-        .fetch();
-    }
+    // What is cached is asked for by its address alone.
+    if (cdn) cdn({ ...call, url: path, data: request.data as Record<string, unknown> | undefined });
+    else sendRequest({ ...call, url: service + path, data: request.data });
   });
 }
 

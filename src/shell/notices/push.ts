@@ -4,7 +4,8 @@ import { type PushHandle, type PushNotificationPayload, phone } from "../../plat
 import { settings } from "../../platform/settings";
 import { pages } from "../../runtime/address/pages";
 import { getAppPlatform } from "../app-platform";
-import { appLocalStorage, isSCPage } from "../app-state";
+import { appLocalStorage } from "../app-state";
+import { isSCPage } from "../home-view";
 import { doPageAction } from "../links/page-action";
 import { deepLinkAppCode } from "../slots";
 import { chooseDashboard } from "../summer-choice";

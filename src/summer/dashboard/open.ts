@@ -1,5 +1,6 @@
 import { failureOf } from "../../components/outcome";
-import { appLocalStorage, renewDashboard } from "../../shell/app-state";
+import { appLocalStorage } from "../../shell/app-state";
+import { renewDashboard } from "../../shell/home-view";
 import { setStatusBarColor } from "../../shell/links/external-links";
 import { isAmongCoaches } from "../coached";
 import { tellHost } from "../host";
