@@ -1,3 +1,4 @@
+import { isCalm } from "../../platform/calm";
 import type { ShareData } from "../shared";
 
 export interface PlaneOptions {
@@ -81,7 +82,7 @@ function makePlane(): HTMLElement {
 
 /** From wherever it is to the middle of the window, where it makes room for the dialog. */
 async function fly(plane: HTMLElement, isMoved: boolean): Promise<void> {
-  if (isMoved && !matchMedia("(prefers-reduced-motion: reduce)").matches) {
+  if (isMoved && !isCalm()) {
     const { left, top, width, height } = plane.getBoundingClientRect();
     const x = innerWidth / 2 - left - width / 2;
     const y = innerHeight / 2 - top - height / 2;

@@ -1,3 +1,5 @@
+import { isCalm } from "../../platform/calm";
+
 /** Listens on all elements that a header has of these; a second `init` adds nothing. */
 export function listen<Name extends keyof HTMLElementEventMap>(
   selector: string,
@@ -21,8 +23,7 @@ const FADE = 1000;
 
 export async function fade(element: HTMLElement | null, isShown: boolean): Promise<void> {
   if (isShown) show(element);
-  const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
   const opacity = isShown ? [0, 1] : [1, 0];
-  await element?.animate({ opacity }, isCalm ? 0 : FADE).finished;
+  await element?.animate({ opacity }, isCalm() ? 0 : FADE).finished;
   if (!isShown) show(element, false);
 }

@@ -1,3 +1,5 @@
+import { isCalm } from "../../platform/calm";
+
 /** A control that leads back to the top of a long page. All objects of a page work on the same one. */
 export class ScrollToTopWidget {
   readonly #element: HTMLElement;
@@ -32,8 +34,7 @@ function make(): HTMLElement {
   element.addEventListener("click", (event) => {
     event.preventDefault();
     event.stopPropagation();
-    const isCalm = matchMedia("(prefers-reduced-motion: reduce)").matches;
-    window.scrollTo({ top: 0, behavior: isCalm ? "auto" : "smooth" });
+    window.scrollTo({ top: 0, behavior: isCalm() ? "auto" : "smooth" });
   });
   return element;
 }

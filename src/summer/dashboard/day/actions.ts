@@ -2,6 +2,7 @@ import { maySend } from "../../../assessment/same-member";
 import { announce } from "../../../components/opening";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { getPracticeCards, type SummerDayCards, updateSelectedConcept } from "../../../content/summer";
+import { isCalm } from "../../../platform/calm";
 import { onComeBack } from "../../../platform/come-back";
 import { localDate } from "../../../platform/dates";
 import { latest } from "../../../platform/latest";
@@ -15,7 +16,7 @@ import type { SummerState } from "../../state";
 import { state, update } from "../../store";
 import { type Card, isComplete, orderOf } from "./cards";
 import { anyOf, encouragements } from "./encouragement";
-import { isCalm, moveFinished } from "./moving";
+import { moveFinished } from "./moving";
 import { type DayState, firstDay, subjectsOf } from "./state";
 import { endWalkthrough, startWalkthrough } from "./walkthrough";
 

@@ -1,6 +1,3 @@
-/** The person has asked for less motion. */
-export const isCalm = (): boolean => matchMedia("(prefers-reduced-motion: reduce)").matches;
-
 /** Milliseconds. The ring has been seen to fill; then the card goes, and is there. */
 const REST = 2500;
 const MOVE = 1000;
