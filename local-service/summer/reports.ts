@@ -13,7 +13,7 @@ import { cardsOn, isGoalReached, summerAttempt } from "./cards.ts";
 import { lastDay } from "./season.ts";
 
 /** The challenge's days up to today, or all of them once it is over. */
-export function daysOf(service: Stores, member: Member): SummerDay[] {
+function daysOf(service: Stores, member: Member): SummerDay[] {
   const { season } = service;
   const part = season.partOf(member);
   const today = season.dayOf(part);

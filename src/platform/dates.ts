@@ -21,6 +21,7 @@ const midnight = (date: Date): Date => new Date(date.getFullYear(), date.getMont
 
 /** "2026-03-09", on this device's calendar. */
 export function localDate(date: Date): string {
-  const twoDigits = (number: number) => String(number).padStart(2, "0");
   return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }
+
+export const twoDigits = (number: number): string => String(number).padStart(2, "0");

@@ -1,7 +1,6 @@
 import { hasContent } from "../rich-text";
-import type { Complaint } from "./kinds/complaint";
+import { type Complaint, REQUIRED } from "./kinds/complaint";
 import { kindOf } from "./kinds/registry";
-import { REQUIRED } from "./kinds/words";
 import type { BuilderState } from "./state";
 
 export const isSearchText = (text: string): boolean => !/^;|;;/.test(text.trim());

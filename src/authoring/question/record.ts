@@ -95,7 +95,7 @@ function answerRecords(answers: Exclude<Answers, { type: "geometry-interactive" 
   }
 }
 
-export const isCutFromStem = (type: QuestionType): boolean =>
+const isCutFromStem = (type: QuestionType): boolean =>
   type === "fill-in-the-blanks" || type === "highlight-the-words" || type === "drag-and-drop";
 
 /** Takes the answers out of a stem. A place that says nothing goes. */

@@ -143,7 +143,7 @@ export interface BuilderState {
   preview: Preview | null;
 }
 
-export type Leaving = "saving question" | "deleting question" | "copying question" | "copied";
+type Leaving = "saving question" | "deleting question" | "copying question" | "copied";
 
 export type Panel = "completion" | "variables";
 

@@ -2,7 +2,7 @@ import { closeHistory } from "prosemirror-history";
 import { Fragment, type Node, type ResolvedPos } from "prosemirror-model";
 import { type EditorState, Plugin, TextSelection, type Transaction } from "prosemirror-state";
 import { inert } from "../../platform/markup";
-import { ANSWER_CLASS, ANSWER_CLASSES } from "./names";
+import { ANSWER_CLASS, ANSWER_PLACES, answerNumber } from "./names";
 import { nodes } from "./schema";
 import { write } from "./write";
 
@@ -15,12 +15,6 @@ export interface AnswerPlace {
 /** The place of an answer, to be put into a stem. */
 export const answerPlace = ({ number, html }: AnswerPlace): string =>
   `<span id="selection_${number}" data-index="${number}" class="${ANSWER_CLASS}" contenteditable="false">${html}</span>`;
-
-/** The selector of these places in a stem. */
-export const ANSWER_PLACES = ANSWER_CLASSES.map((name) => `span.${name}`).join();
-
-/** The number that the place has carried since it was made. */
-export const answerNumber = (place: Element): number => Number(place.id.split("_")[1]) || 0;
 
 /** The answers of a stem, in its order. */
 export const answerPlaces = (stem: string): AnswerPlace[] =>

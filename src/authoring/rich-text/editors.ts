@@ -6,7 +6,7 @@ import { inert } from "../../platform/markup";
 import { cutAnswer as cut, replaceAnswer, type SelectedWords, selectedWords } from "./answers";
 import { editFormula } from "./dialogs/formula";
 import { editPicture } from "./dialogs/picture";
-import { Editor } from "./editor";
+import { Editor, type EditorSettings } from "./editor";
 import { read } from "./read";
 import { nodes } from "./schema";
 
@@ -33,7 +33,7 @@ const tellFollowers = () => {
   for (const follower of followers) follower();
 };
 
-export function openEditor(...[place, settings]: [HTMLElement, Editor["settings"]]): Editor {
+export function openEditor(place: HTMLElement, settings: EditorSettings): Editor {
   editors.get(settings.id)?.close();
   const editor = new Editor(place, settings, {
     focused() {

@@ -1,8 +1,6 @@
 /** The editor of the authoring pages: what they draw, and what they ask of an open one. */
 export {
-  ANSWER_PLACES,
   type AnswerPlace,
-  answerNumber,
   answerPlace,
   answerPlaces,
   type SelectedWords,
@@ -13,8 +11,6 @@ export {
   cutAnswer,
   focusEditor,
   holdsFrame,
-  insertHtml,
-  insertVariable,
   removeAnswer,
   rewriteAnswer,
   setFrame,
@@ -22,6 +18,7 @@ export {
   wordsSelectedIn,
 } from "./editors";
 export { richText } from "./field";
+export { ANSWER_PLACES, answerNumber } from "./names";
 export { toolbar } from "./toolbar/toolbar";
 export { variableChip } from "./variable-chip";
 export { hasContent } from "./write";

@@ -17,7 +17,7 @@ const LOOKS: [tag: string, test: (style: CSSStyleDeclaration) => boolean][] = [
 ];
 
 /** What comes from other programs, down to its structure. Our own copies stay whole, but lose what acts, too. */
-export function tidyPasted(given: string): string {
+function tidyPasted(given: string): string {
   const html = withoutActions(given.replace(/<!\[[^>]*>/g, ""));
   if (html.includes("data-pm-slice")) return html;
   const copy = inert(html);

@@ -7,7 +7,14 @@ import {
 } from "prosemirror-model";
 import { decodeEscapes } from "../../platform/address";
 import { attributes, type Kept, keptOf } from "./kept";
-import { ANSWER_CLASS, ANSWER_CLASSES, alignedTex, FORMULA_CLASS, VARIABLE_CLASS } from "./names";
+import {
+  ANSWER_CLASS,
+  ANSWER_PLACES,
+  alignedTex,
+  answerNumber,
+  FORMULA_CLASS,
+  VARIABLE_CLASS,
+} from "./names";
 
 const kept = { default: [] as Kept };
 
@@ -202,10 +209,10 @@ const inlines: Record<string, NodeSpec> = {
     attrs: { number: {}, index: {} },
     parseDOM: [
       {
-        tag: ANSWER_CLASSES.map((name) => `span.${name}`).join(),
+        tag: ANSWER_PLACES,
         priority: 95,
         getAttrs: (dom) => ({
-          number: Number(dom.id.split("_")[1]) || 0,
+          number: answerNumber(dom),
           index: Number(dom.dataset.index) || 0,
         }),
       },

@@ -20,7 +20,7 @@ export interface SheetState {
   /** While the page is being left, they show only to who asks. */
   showsAll: boolean;
   standards: Standard[];
-  /** With the concept: "not yet", "sending", "lost", or the learner is "completed". */
+  /** How far it is with telling that the learner is done with the concept; "" before. */
   study: "" | "sending" | "lost" | "completed";
   isPageView: boolean;
   isStudent: boolean;

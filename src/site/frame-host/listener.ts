@@ -63,7 +63,7 @@ interface SigninPopup {
 
 type Operations = ReturnType<typeof operations>;
 
-export interface HostOptions {
+interface HostOptions {
   /** Names of what the host offers; without any, it is `resize` alone. */
   apis?: string[];
   /** The frame, or a set of them. */

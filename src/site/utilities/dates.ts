@@ -1,3 +1,5 @@
+import { twoDigits } from "../../platform/dates";
+
 export const monthNames = [
   "January",
   "February",
@@ -56,5 +58,3 @@ export function getTimeInUserTimeZone(time: string): string {
   const hour = date.getHours();
   return `Today, ${twoDigits(hour % 12 || 12)}:${twoDigits(date.getMinutes())}${hour < 12 ? "am" : "pm"}`;
 }
-
-const twoDigits = (number: number): string => String(number).padStart(2, "0");

@@ -1,9 +1,9 @@
 import type { Credit } from "../../../assessment/authored";
 import type { Member } from "../../../assessment/member";
+import { twoDigits } from "../../../platform/dates";
 
 /** How a member stands in the credits. */
-export const nameOf = ({ firstName = "", lastName = "" }: Member): string =>
-  `${firstName} ${lastName}`.trim();
+const nameOf = ({ firstName = "", lastName = "" }: Member): string => `${firstName} ${lastName}`.trim();
 
 const isSame = (one: Credit, other: Credit): boolean =>
   one.role === other.role && one.name.toLowerCase() === other.name.toLowerCase();
@@ -38,16 +38,11 @@ export const creditText = (credits: Credit[]): string =>
   credits.map(({ role, name, at }) => [role, name, ...(at ? [creditTime(at)] : [])].join(":")).join(";");
 
 /** The moment on the clock of this device, with its zone. Only the zone's digits are filled up with zeros. */
-export function creditTime(at: string): string {
+function creditTime(at: string): string {
   const time = new Date(at);
   const offset = time.getTimezoneOffset();
-  const two = (number: number) => String(number).padStart(2, "0");
   const [hours, minutes] = [Math.floor(Math.abs(offset) / 60), Math.abs(offset) % 60];
   const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].join("-");
   const clock = [time.getHours(), time.getMinutes(), time.getSeconds()].join(":");
-  return `${date} ${clock}${offset < 0 ? "+" : "-"}${two(hours)}:${two(minutes)}`;
+  return `${date} ${clock}${offset < 0 ? "+" : "-"}${twoDigits(hours)}:${twoDigits(minutes)}`;
 }
-
-/** Whether the member has written the question, and not only changed it. */
-export const isAuthor = (credits: Credit[], member: Member): boolean =>
-  credits.some(({ role, name }) => role === "author" && name === nameOf(member));

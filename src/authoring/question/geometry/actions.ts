@@ -10,8 +10,7 @@ import { authorAddress, embedded, OBJECT_PAGE } from "./addresses";
 import { noObjects, type ObjectsState } from "./state";
 
 const objects = () => state().objects;
-export const setObjects = (fields: Partial<ObjectsState>): void =>
-  update({ objects: { ...objects(), ...fields } });
+const setObjects = (fields: Partial<ObjectsState>): void => update({ objects: { ...objects(), ...fields } });
 
 /** For the text in which the caret is, or was last. A text holds one object: another takes its place. */
 export function chooseObject(): void {

@@ -24,7 +24,7 @@ export interface ObjectsState {
   uncopied: string;
 }
 
-export const noFilters: ObjectFilters = { concept: "", encodedIDs: "", keywords: "" };
+const noFilters: ObjectFilters = { concept: "", encodedIDs: "", keywords: "" };
 
 export const noObjects: ObjectsState = {
   open: null,

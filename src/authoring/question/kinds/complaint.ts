@@ -1,3 +1,5 @@
+export const REQUIRED = "You missed some of the required fields.";
+
 /** Something that keeps a question from being published. */
 export interface Complaint {
   /** Of the field, or of the part of the page, that it is about. */

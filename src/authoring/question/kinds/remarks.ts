@@ -6,7 +6,7 @@ import { state, update } from "../store";
 import type { Answers } from "./answers";
 
 /** What a learner gets to read after an answer, and where to go back to. */
-export interface Remarks {
+interface Remarks {
   feedback: string;
   feedbackWrong: string;
   remedialConcept: string;

@@ -1,6 +1,5 @@
 import { inert } from "../../../platform/markup";
 
-export const REQUIRED = "You missed some of the required fields.";
 export const DUPLICATE = "Duplicate values are not allowed";
 
 /** What an author takes for the same: "1.0" is 1, and "Paris" is "paris". */

@@ -1,7 +1,8 @@
+import { twoDigits } from "../../../platform/dates";
+
 /** "3/7/2024 09:05 PM", on this device's clock. */
 export function momentText(time: Date): string {
-  const two = (number: number) => String(number).padStart(2, "0");
-  const clock = `${two(time.getHours() % 12 || 12)}:${two(time.getMinutes())}`;
+  const clock = `${twoDigits(time.getHours() % 12 || 12)}:${twoDigits(time.getMinutes())}`;
   return `${dayText(time)} ${clock} ${time.getHours() < 12 ? "AM" : "PM"}`;
 }
 

@@ -1,3 +1,4 @@
+import { REQUIRED } from "../kinds/complaint";
 import type { VariableDraft } from "./rules";
 
 export interface Complaint {
@@ -5,7 +6,6 @@ export interface Complaint {
   message: string;
 }
 
-const MISSED = "You missed some of the required fields.";
 const NAME =
   "Incorrect format. Variable name should begin with alphabet and can contain alphabets and numbers only.";
 const WHOLE = "Only integers are allowed";
@@ -23,7 +23,7 @@ export function complaintsAbout(draft: VariableDraft): Complaint[] {
   const fields = ["name", ...asked[draft.ruleType]] as const;
   const range = ["from", "to", "interval"] as const;
   return [
-    ...fields.filter((field) => !draft[field].trim()).map((field) => ({ field, message: MISSED })),
+    ...fields.filter((field) => !draft[field].trim()).map((field) => ({ field, message: REQUIRED })),
     ...(/^[a-z][a-z0-9]*$/i.test(draft.name) ? [] : [{ field: "name" as const, message: NAME }]),
     ...(draft.ruleType === "random_list" && !isOfOneKind(draft.list.split(","))
       ? [{ field: "list" as const, message: MIXED }]

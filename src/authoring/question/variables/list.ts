@@ -9,8 +9,7 @@ export const MOST_VARIABLES = 25;
 
 export const NAME_TAKEN = "Variable with this name already exists";
 
-export const namesOf = ({ variables }: Pick<Question, "variables">): string[] =>
-  variables.map(({ name }) => name);
+const namesOf = ({ variables }: Pick<Question, "variables">): string[] => variables.map(({ name }) => name);
 
 export const isTaken = ({ variables }: Question, { id, name }: { id?: string; name: string }): boolean =>
   variables.some((other) => other.name === name && other.id !== id);

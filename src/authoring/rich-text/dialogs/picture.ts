@@ -21,7 +21,7 @@ const LARGEST = 4 * 1024 * 1024;
 const attribute = (kept: Kept, name: string) => kept.find(([own]) => own === name)?.[1] ?? "";
 
 /** The picture that is selected in the text. */
-export function selectedPicture(editor: Editor): Node | null {
+function selectedPicture(editor: Editor): Node | null {
   const { selection } = editor.view.state;
   return selection instanceof NodeSelection && selection.node.type === nodes.image ? selection.node : null;
 }

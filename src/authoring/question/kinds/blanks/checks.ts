@@ -1,10 +1,9 @@
 import { type AnswerPlace, answerPlaces, hasContent } from "../../../rich-text";
 import type { Question } from "../../state";
-import type { Complaint } from "../complaint";
+import { type Complaint, REQUIRED } from "../complaint";
 import { STEM } from "../cutting/judge";
 import type { Completion } from "../kind";
 import { tooManyWords } from "../short-answer/checks";
-import { REQUIRED } from "../words";
 import { blankOf } from "./changes";
 import type { BlanksState } from "./state";
 

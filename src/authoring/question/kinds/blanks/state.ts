@@ -5,7 +5,7 @@ export interface BlanksState {
   type: BlanksType;
   /**
    * What belongs to each answer besides its words, which stand in the stem alone. One whose place in the stem is
-   * gone stays here, so that undoing brings it back whole: `placesIn` tells which count, and in which order.
+   * gone stays here, so that undoing brings it back whole: `answerPlaces` tells which count, and in which order.
    */
   blanks: Blank[];
 }

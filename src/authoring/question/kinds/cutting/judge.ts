@@ -8,7 +8,7 @@ export type CutType = "fill-in-the-blanks" | "highlight-the-words" | "drag-and-d
 /** Where the stem is written. */
 export const STEM = "questionStem";
 
-const MOST_WORDS = 3;
+export const MOST_WORDS = 3;
 
 export const wordsIn = (text: string): number => text.trim().split(/\s+/).length;
 

@@ -1,7 +1,7 @@
 import { hasContent } from "../../../rich-text";
-import type { Complaint } from "../complaint";
+import { type Complaint, REQUIRED } from "../complaint";
 import type { Completion } from "../kind";
-import { DUPLICATE, REQUIRED, repeated } from "../words";
+import { DUPLICATE, repeated } from "../words";
 import { LEAST_OPTIONS } from "./changes";
 import { optionId } from "./ids";
 import { isOrdered, type Option, type OptionsState } from "./state";

@@ -1,9 +1,8 @@
 import { inert } from "../../../../platform/markup";
 import { hasContent } from "../../../rich-text";
-import type { Complaint } from "../complaint";
-import { wordsIn } from "../cutting/judge";
+import { type Complaint, REQUIRED } from "../complaint";
+import { MOST_WORDS, wordsIn } from "../cutting/judge";
 import type { Completion } from "../kind";
-import { REQUIRED } from "../words";
 import type { ShortAnswerState } from "./state";
 import { answerHtml } from "./text";
 
@@ -11,7 +10,7 @@ export const ANSWER_ID = "shortAnswerValue_1";
 export const alternateId = (place: number): string => `short_anwer${place}`;
 
 export const tooManyWords = (text: string, type: string): string | null =>
-  wordsIn(inert(text).textContent!) > 3
+  wordsIn(inert(text).textContent!) > MOST_WORDS
     ? `More than three words in the answer is not allowed for ${type.replaceAll("-", " ")}`
     : null;
 

@@ -2,6 +2,7 @@ import { html } from "../../../../platform/markup";
 import { focusEditor, richText } from "../../../rich-text";
 import type { BuilderState } from "../../state";
 import { change } from "../../store";
+import { MOST_ALTERNATES } from "../blanks/changes";
 import { complaintOf } from "../complaint";
 import { refusalAt, refuse } from "../refusal";
 import { remarksView } from "../remarks";
@@ -10,7 +11,6 @@ import type { ShortAnswerState } from "./state";
 import { answerHtml, answerText } from "./text";
 import "../answer-rows.css";
 
-const MOST_ALTERNATES = 6;
 const AREA = "short-answerFormat";
 
 export function shortAnswerView(answer: ShortAnswerState, state: BuilderState) {
