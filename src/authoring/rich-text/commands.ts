@@ -5,10 +5,17 @@ import { type Command, type EditorState, TextSelection, type Transaction } from 
 import type { Kept } from "./kept";
 import { marksOf, nodes } from "./schema";
 
+/** How deep the innermost node around the caret lies that meets the test; 0 without one. */
+function depthOf({ selection: { $from } }: EditorState, test: (node: Node) => boolean): number {
+  let depth = $from.depth;
+  while (depth > 0 && !test($from.node(depth))) depth--;
+  return depth;
+}
+
 /** The innermost node around the caret that meets the test. */
-export function around({ selection: { $from } }: EditorState, test: (node: Node) => boolean): Node | null {
-  for (let depth = $from.depth; depth > 0; depth--) if (test($from.node(depth))) return $from.node(depth);
-  return null;
+export function around(state: EditorState, test: (node: Node) => boolean): Node | null {
+  const depth = depthOf(state, test);
+  return depth > 0 ? state.selection.$from.node(depth) : null;
 }
 export const isInside = (state: EditorState, type: NodeType, tag?: string): boolean =>
   around(state, (node) => node.type === type && (!tag || node.attrs.tag === tag)) !== null;
@@ -40,19 +47,18 @@ export const insertBlock =
     return true;
   };
 
+const isList = ({ type }: Node): boolean => type === nodes.list;
+
 /** Into a list, out of it, or from one kind of list to the other. */
 export const list =
   (tag: "ul" | "ol"): Command =>
   (state, dispatch) => {
-    const other = around(state, (node) => node.type === nodes.list);
+    const other = around(state, isList);
     if (isInside(state, nodes.term!)) return false;
     if (!other) return newList(tag)(state, dispatch);
     if (other.attrs.tag === tag) return liftListItem(nodes.item!)(state, dispatch);
-    const { $from } = state.selection;
-    for (let depth = $from.depth; depth > 0; depth--) {
-      if ($from.node(depth) !== other) continue;
-      dispatch?.(state.tr.setNodeAttribute($from.before(depth), "tag", tag));
-    }
+    const at = state.selection.$from.before(depthOf(state, isList));
+    dispatch?.(state.tr.setNodeAttribute(at, "tag", tag));
     return true;
   };
 
@@ -61,8 +67,7 @@ export const numbering =
   (style: string): Command =>
   (state, dispatch) => {
     const { $from } = state.selection;
-    let depth = $from.depth;
-    while (depth > 0 && $from.node(depth).type !== nodes.list) depth--;
+    const depth = depthOf(state, isList);
     const list = $from.node(depth);
     if (depth === 0 || list.attrs.tag !== "ol") return false;
     const others = (list.attrs.kept as Kept).filter(([name]) => name !== "style" && name !== "type");
@@ -71,7 +76,7 @@ export const numbering =
     return true;
   };
 export const numberingOf = (state: EditorState): string => {
-  const kept: Kept = around(state, (node) => node.type === nodes.list)?.attrs.kept ?? [];
+  const kept: Kept = around(state, isList)?.attrs.kept ?? [];
   return /list-style-type:\s*([\w-]+)/.exec(kept.find(([name]) => name === "style")?.[1] ?? "")?.[1] ?? "";
 };
 
@@ -85,7 +90,7 @@ const newList = (tag: string): Command =>
 /** Authors' lists have plain items, so the lines that become some lose their tags. */
 function asItems(tr: Transaction): Transaction {
   const { $from, $to } = tr.selection;
-  const list = $from.blockRange($to, (node) => node.type === nodes.list);
+  const list = $from.blockRange($to, isList);
   if (list)
     tr.doc.nodesBetween(list.start, list.end, (node, at, parent) => {
       const isPlain = node.type === nodes.paragraph && node.attrs.p && node.attrs.kept.length === 0;
@@ -109,45 +114,39 @@ export const quote: Command = (state, dispatch) => {
 /** Takes the blocks around the caret out of the innermost node of this type. */
 const liftOut =
   (type: NodeType): Command =>
-  ({ selection: { $from }, tr }, dispatch) => {
-    for (let depth = $from.depth; depth > 0; depth--) {
-      if ($from.node(depth).type !== type) continue;
-      const at = $from.before(depth);
-      dispatch?.(tr.replaceWith(at, $from.after(depth), $from.node(depth).content).scrollIntoView());
-      return true;
-    }
-    return false;
+  (state, dispatch) => {
+    const { $from } = state.selection;
+    const depth = depthOf(state, (node) => node.type === type);
+    if (depth === 0) return false;
+    const { content } = $from.node(depth);
+    dispatch?.(state.tr.replaceWith($from.before(depth), $from.after(depth), content).scrollIntoView());
+    return true;
   };
+
+const isEntry = ({ type }: Node): boolean => type === nodes.term || type === nodes.description;
 
 /** A term of a glossary, or what explains it; outside of one, a new one begins with the line. */
 export const definition =
   (type: "term" | "description"): Command =>
   (state, dispatch) => {
     const { $from } = state.selection;
-    const line = around(state, ({ type }) => type === nodes.term || type === nodes.description);
+    const line = around(state, isEntry);
     const create = (words: Node) =>
       type === "term"
         ? nodes.term!.create({ tag: "dt" }, words.content)
         : nodes.description!.create({ tag: "dd" }, nodes.paragraph!.create(null, words.content));
     if (!$from.parent.inlineContent || line?.type === nodes[type]) return false;
-    for (let depth = $from.depth; depth > 0; depth--) {
-      const replaced = $from.node(depth);
-      if (replaced !== (line ?? $from.parent)) continue;
-      if (line && line.childCount !== 1 && line.type === nodes.description) return false;
-      const entry = create($from.parent);
-      const [from, to] = [$from.before(depth), $from.after(depth)];
-      const container = line ? entry : nodes.definitions!.create({ tag: "dl" }, entry);
-      if (
-        !$from
-          .node(depth - 1)
-          .canReplaceWith($from.index(depth - 1), $from.indexAfter(depth - 1), container.type)
-      )
-        return false;
-      const tr = state.tr.replaceWith(from, to, container);
-      dispatch?.(tr.setSelection(TextSelection.near(tr.doc.resolve(from + 1))).scrollIntoView());
-      return true;
-    }
-    return false;
+    if (line && line.childCount !== 1 && line.type === nodes.description) return false;
+    const depth = line ? depthOf(state, isEntry) : $from.depth;
+    if (depth === 0) return false;
+    const entry = create($from.parent);
+    const container = line ? entry : nodes.definitions!.create({ tag: "dl" }, entry);
+    const [start, end] = [$from.index(depth - 1), $from.indexAfter(depth - 1)];
+    if (!$from.node(depth - 1).canReplaceWith(start, end, container.type)) return false;
+    const from = $from.before(depth);
+    const tr = state.tr.replaceWith(from, $from.after(depth), container);
+    dispatch?.(tr.setSelection(TextSelection.near(tr.doc.resolve(from + 1))).scrollIntoView());
+    return true;
   };
 
 const INDENT = 30;
@@ -253,10 +252,10 @@ const isEmpty = (entry: Node) =>
   entry.textContent === "" && entry.childCount <= 1 && !entry.firstChild?.isAtom;
 
 /** Enter in a glossary: after a term comes what explains it, then the next term; an empty entry ends it. */
-export const nextEntry: Command = ({ selection: { $from, empty }, tr }, dispatch) => {
-  let depth = $from.depth;
-  while (depth > 0 && $from.node(depth).type !== nodes.term && $from.node(depth).type !== nodes.description)
-    depth--;
+export const nextEntry: Command = (state, dispatch) => {
+  const { $from, empty } = state.selection;
+  const { tr } = state;
+  const depth = depthOf(state, isEntry);
   const entry = $from.node(depth);
   const isAtEnd = $from.parentOffset === $from.parent.content.size && $from.after() >= $from.end(depth);
   // Within an explanation, other blocks have their own ways.
