@@ -1,7 +1,7 @@
 import { unescapeURI } from "../../runtime/address/addresses";
 import { readConceptHandle } from "../../runtime/address/concept-handle";
 import { givenReturnAddress, readAddress } from "../../runtime/address/page-address";
-import { firstAnswers, type QuestionType } from "./kinds/answers";
+import { isQuestionType, type QuestionType } from "./kinds/answers";
 
 /** What the page's address says about the question and about the way back. */
 export interface Place {
@@ -50,7 +50,7 @@ export function placeOf(href: string): Place {
     questionId,
     encodedIDs,
     encodedID: encodedIDs.includes(conceptId) ? conceptId : (encodedIDs[0] ?? ""),
-    type: Object.hasOwn(firstAnswers, type) ? (type as QuestionType) : "multiple-choice",
+    type: isQuestionType(type) ? type : "multiple-choice",
     conceptId,
     impersonateMemberID: value("impersonateMemberID"),
     testHandle: value("testHandle"),

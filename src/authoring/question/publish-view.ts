@@ -3,7 +3,7 @@ import type { QuestionForm } from "../../assessment/questions";
 import { storeForm } from "../../content/pictures";
 import { ae } from "../../runtime/ae";
 import { chooseObject, keepObject } from "./geometry/actions";
-import { firstAnswers, type QuestionType } from "./kinds/answers";
+import { isQuestionType, type QuestionType } from "./kinds/answers";
 import { openQuestion } from "./opening";
 import { formOf } from "./record";
 import { save } from "./saving/actions";
@@ -57,7 +57,7 @@ const qb = {
   getQuestionStem: () => state().question.stem,
   getSolution: () => state().question.solution,
   getResponseObjects: (type: QuestionType) =>
-    type in firstAnswers ? (JSON.parse(String(sent("questionData"))).responseObjects ?? null) : null,
+    isQuestionType(type) ? (JSON.parse(String(sent("questionData"))).responseObjects ?? null) : null,
   getLevel: () => state().question.questionLevel,
   getLicense: () => state().question.license,
   getDiagnostic: () => state().question.diagnostic,

@@ -4,9 +4,10 @@ import type { AuthoredOption } from "../../assessment/records";
 import { inert } from "../../platform/markup";
 import { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, hasContent } from "../rich-text";
 import { creditText } from "./credits/list";
-import { type Answers, firstAnswers, type QuestionType } from "./kinds/answers";
+import { type Answers, firstAnswers, isQuestionType, type QuestionType } from "./kinds/answers";
 import { blanksRecord, readBlanks } from "./kinds/blanks/record";
 import { answerHtml } from "./kinds/blanks/text";
+import type { CutType } from "./kinds/cutting/judge";
 import { dragAndDropRecord, readDragAndDrop } from "./kinds/drag-and-drop/record";
 import { optionsRecord, readOptions } from "./kinds/options/record";
 import { readShortAnswer, shortAnswerRecord } from "./kinds/short-answer/record";
@@ -95,7 +96,7 @@ function answerRecords(answers: Exclude<Answers, { type: "geometry-interactive" 
   }
 }
 
-const isCutFromStem = (type: QuestionType): boolean =>
+const isCutFromStem = (type: QuestionType): type is CutType =>
   type === "fill-in-the-blanks" || type === "highlight-the-words" || type === "drag-and-drop";
 
 /** Takes the answers out of a stem. A place that says nothing goes. */
@@ -169,7 +170,7 @@ export function conceptsFrom({ conceptNodes = [], encodedIDs }: AuthoredQuestion
 function contentFrom(record: AuthoredQuestion, question: Question): Partial<Question> {
   const type = record.questionType?.name ?? question.answers.type;
   const { questionData: content } = record;
-  if (!content || !(type in firstAnswers)) return {};
+  if (!content || !isQuestionType(type)) return {};
   const { solution = "" } = content;
   if (type === "geometry-interactive") {
     const { solution: _, ...object } = content;
@@ -178,14 +179,14 @@ function contentFrom(record: AuthoredQuestion, question: Question): Partial<Ques
   const saved = content.responseObjects ?? [];
   const stored = content.stem?.displayText ?? "";
   const hasFeedback = saved.some(({ feedback, feedbackWrong }) => feedback || feedbackWrong);
-  if (!isCutFromStem(type as QuestionType)) {
-    const answers = readAnswers(type as QuestionType, saved, saved, record);
+  if (!isCutFromStem(type)) {
+    const answers = readAnswers(type, saved, saved, record);
     return { stem: stored, answers, hasFeedback, solution };
   }
   const inOrder = saved.toSorted((one, other) => (one.ansSeq ?? 0) - (other.ansSeq ?? 0));
   return {
-    stem: filledIn(type as QuestionType, stored, inOrder),
-    answers: readAnswers(type as QuestionType, inOrder, saved, record),
+    stem: filledIn(type, stored, inOrder),
+    answers: readAnswers(type, inOrder, saved, record),
     hasFeedback,
     solution,
   };
@@ -215,13 +216,13 @@ function readAnswers(
 }
 
 /** Puts the answers back to where they were cut out: each marker takes the next. */
-function filledIn(type: QuestionType, stem: string, answers: AuthoredOption[]): string {
+function filledIn(type: CutType, stem: string, answers: AuthoredOption[]): string {
   let number = 0;
   return stem.replaceAll(MARKER, () => {
     const answer = answers[number];
     if (!answer) return MARKER;
     number++;
     const text = answer.displayText ?? "";
-    return answerPlace({ number, html: type === "drag-and-drop" ? text : answerHtml(type as never, text) });
+    return answerPlace({ number, html: type === "drag-and-drop" ? text : answerHtml(type, text) });
   });
 }

@@ -21,3 +21,6 @@ export const firstAnswers = {
   "drag-and-drop": firstDragAndDrop,
   "geometry-interactive": firstGeometry,
 } satisfies Record<QuestionType, Answers>;
+
+/** The service has others, too. */
+export const isQuestionType = (type: string): type is QuestionType => Object.hasOwn(firstAnswers, type);

@@ -1,9 +1,9 @@
 import { getAvailableLanguage } from "../../../assessment/questions";
 import { outcomeOf } from "../../../components/outcome";
-import { suggestionField } from "../../../components/suggestions/field";
+import { emptyField, suggestionField } from "../../../components/suggestions/field";
 import { change, state, update } from "../store";
 import { codeIn, entryOf, fallbackLanguages, languageText } from "./languages";
-import { type DetailsState, emptyLanguageField } from "./state";
+import type { DetailsState } from "./state";
 
 export const setDetails = (details: Partial<DetailsState>): void =>
   update({ details: { ...state().details, ...details } });
@@ -19,7 +19,7 @@ const languages = () => state().details.languages ?? fallbackLanguages;
 const shown = () => languageText(state().question.languageCode, languages());
 
 export const languageField = suggestionField({
-  field: () => state().details.language ?? emptyLanguageField,
+  field: () => state().details.language ?? emptyField,
   change(part) {
     const { language } = state().details;
     // What comes after the field was left is for nobody.
@@ -42,7 +42,7 @@ function take(text: string): void {
 
 export function openLanguage(): void {
   if (state().details.language) return;
-  setDetails({ language: { ...emptyLanguageField, text: shown() } });
+  setDetails({ language: { ...emptyField, text: shown() } });
   void languageField.suggest();
 }
 

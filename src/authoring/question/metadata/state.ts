@@ -1,4 +1,4 @@
-import { emptyField, type Suggestion, type SuggestionField } from "../../../components/suggestions/field";
+import type { Suggestion, SuggestionField } from "../../../components/suggestions/field";
 import type { Language } from "./languages";
 
 /** What "Question Details" knows beside the question itself. */
@@ -19,5 +19,3 @@ export const firstDetails: DetailsState = {
   language: null,
   adding: null,
 };
-
-export const emptyLanguageField: SuggestionField<Suggestion> = emptyField;

@@ -1,5 +1,6 @@
 import { field } from "../../../components/field";
 import { select } from "../../../components/select";
+import { emptyField } from "../../../components/suggestions/field";
 import { suggestionInput } from "../../../components/suggestions/view";
 import { html, nothing } from "../../../platform/markup";
 import { creditList } from "../credits/view";
@@ -12,7 +13,7 @@ import { momentText } from "./dates";
 import { idList } from "./id-list";
 import { handleIn, numberIn } from "./ids";
 import { fallbackLanguages, languageText } from "./languages";
-import { type DetailsState, emptyLanguageField } from "./state";
+import type { DetailsState } from "./state";
 import "./metadata.css";
 
 /** What the question practises, for whom, and who made it. */
@@ -128,7 +129,7 @@ function languageLine({ languageCode }: Question, { languages, language }: Detai
     <div class="picker" @focusin=${openLanguage}>
       ${suggestionInput(
         { id: "languageContainer", placeholder: "e.g. en for English", onLeave: leaveLanguage },
-        language ?? { ...emptyLanguageField, text },
+        language ?? { ...emptyField, text },
         languageField,
       )}
     </div>

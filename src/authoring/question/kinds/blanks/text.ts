@@ -15,4 +15,4 @@ export function answerText(type: BlanksType, html: string): string {
 
 /** Its words in the stem again. */
 export const answerHtml = (type: BlanksType, text: string): string =>
-  keepsMarkup(type, text) ? text : String(encodeHTML(text));
+  keepsMarkup(type, text) ? text : encodeHTML(text);
