@@ -1,3 +1,4 @@
+import { gzipSync } from "node:zlib";
 import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
@@ -93,6 +94,23 @@ test("a search is there again after a practice, until it is cancelled", async ({
   await page.reload();
   await expect(title(page)).toHaveText("Hello, Ada!");
   await expect(searchField(page)).toHaveCount(0);
+});
+
+test("the subjects wait for little script", async ({ page }) => {
+  const scripts: Promise<number>[] = [];
+  page.on("response", (response) => {
+    if (response.request().resourceType() !== "script") return;
+    scripts.push(response.body().then((script) => gzipSync(script).length));
+  });
+  await signIn(page);
+  const sendMember = await holdRequests(page, "**/get/info/my**");
+  const asked = page.waitForRequest("**/get/info/my**");
+  await page.goto(home, { waitUntil: "commit" });
+  await asked;
+  const sizes = await Promise.all(scripts);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(117_000);
+  sendMember();
+  await expect(page.getByRole("button", { name: "English" })).toBeVisible();
 });
 
 test("a collection stands for its subject, opens again without a network, and is no other member's", async ({

@@ -3,11 +3,12 @@
 import { log } from "../runtime/log";
 import type { Envelope } from "../runtime/requests/envelope";
 import { fetchReply } from "../runtime/requests/fetch-reply";
+import { type DueSpacedPractice, reviewsQuestion } from "./next-practices";
 import { MAKER } from "./owner";
 import type { SpacedSchedule, Test, TestScore } from "./records";
 import { flags, given, type Question } from "./requests";
 import { STORED_SCORES } from "./stored-scores";
-import { type DueSpacedPractice, type NamedTest, type PublishedCollection, reviewsQuestion } from "./tests";
+import type { NamedTest, PublishedCollection } from "./tests";
 
 const ask = <Payload>([path, settings]: Question) => fetchReply<Payload>(path, settings);
 

@@ -10,9 +10,10 @@ import {
   viewedPath,
 } from "./diagnostic";
 import { boostPath, offerPath, type Rating, ratingPath } from "./memory-boost";
+import type { SpacedPractice } from "./next-practices";
 import { type RenderInTestCall, renderFields, takeQuestionInstance } from "./question-instances";
 import type { QuestionInstance } from "./records";
-import type { SpacedPractice, TestInfo } from "./tests";
+import type { TestInfo } from "./tests";
 
 /** The question of one sequence of a short quiz. The answer to the one before comes along as `evalResult`. */
 export async function getQuizQuestion(

@@ -1,8 +1,9 @@
 import { ae } from "../runtime/ae";
 import { practiceLib } from "./grading/practice-lib";
 import { postLastAnswer, type QuizAnswerCall } from "./last-answer";
+import type { SpacedPractice } from "./next-practices";
 import { type Call, get, given, post } from "./requests";
-import type { SpacedPractice, TestInfo } from "./tests";
+import type { TestInfo } from "./tests";
 
 /** How hard the learner found the memory boost. */
 export type Difficulty = "hard" | "normal" | "easy";

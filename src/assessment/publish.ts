@@ -9,6 +9,7 @@ import { getPolicyValue } from "./grading/policies";
 import { practiceLib } from "./grading/practice-lib";
 import { member } from "./member";
 import * as memoryBoost from "./memory-boost";
+import * as nextPractices from "./next-practices";
 import * as questionInstances from "./question-instances";
 import * as taxonomy from "./taxonomy";
 import * as testScores from "./test-scores";
@@ -18,7 +19,8 @@ import * as tests from "./tests";
 const announced = (name: string) => ({ init: () => log(`initializing ${name} services...`) });
 
 const { getScoredTest, ...scores } = testScores;
-const { testQuestion, reviewsQuestion, getTest, ...testOperations } = tests;
+const { testQuestion, getTest, ...testOperations } = tests;
+const { reviewsQuestion, ...nextOperations } = nextPractices;
 const { renderFields, ...instances } = questionInstances;
 const { getDiagnostic, diagnosticQuestion, viewedPath, submitDiagnosticAnswer, ...diagnosticReports } =
   diagnostic;
@@ -43,7 +45,7 @@ const clients = {
     getPolicyValue,
   },
   question: { ...announced("question"), ...question },
-  test: { ...announced("test"), ...testOperations, ...quiz },
+  test: { ...announced("test"), ...testOperations, ...nextOperations, ...quiz },
   testScores: { ...announced("test scores"), ...scores, getTestInfo: getScoredTest },
   diagnosticTest: {
     ...announced("test scores"),

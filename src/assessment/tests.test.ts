@@ -2,15 +2,9 @@ import { expect, test, vi } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
 import { getNetworkOffline, lostRequests } from "../runtime/requests/retry";
 import { quiz } from "./callbacks";
+import { getNextPractice, recordRecommendation } from "./next-practices";
 import { getQuestionsInfo } from "./quizzes";
-import {
-  getNextPractice,
-  getTestDetail,
-  getTestInfo,
-  recordRecommendation,
-  startTest,
-  submitTest,
-} from "./tests";
+import { getTestDetail, getTestInfo, startTest, submitTest } from "./tests";
 
 test("test info is asked for by id before perma, with the given flags alone", () => {
   const { heard, callbacks } = caller();

@@ -3,7 +3,6 @@ import { isAdaptive } from "../attempt/course";
 import { phone } from "../platform/phone";
 import { challengeHome } from "../runtime/address/challenge-home";
 import { addParamInUrl } from "../runtime/address/page-address";
-import { getPracticeHomeUrl } from "../runtime/address/practice-home";
 import { returnAddress } from "../runtime/address/return-address";
 import { ae, type PlayerRender, type PlayerView } from "../runtime/ae";
 import { isSignedOut } from "../runtime/requests/envelope";
@@ -125,12 +124,13 @@ export function loadPracticeHome(): void {
     expectToLeave();
     location.assign(home);
   } else if (hasPracticeHome(run) && !run.isEmbed && !run.isPreview) {
-    getPracticeHomeUrl({
-      encodedID: run.contextEIDs.split(",", 1)[0]!,
-      success: (path) => loadUrl(path),
-      // Without an answer the way back is still the one that the learner came.
-      error: () => returnAddress(run.ep) && loadUrl(),
-    });
+    const encodedID = run.contextEIDs.split(",", 1)[0]!;
+    // Without an answer the way back is still the one that the learner came.
+    const error = () => returnAddress(run.ep) && loadUrl();
+    import("../runtime/address/practice-home").then(
+      ({ getPracticeHomeUrl }) => getPracticeHomeUrl({ encodedID, success: (path) => loadUrl(path), error }),
+      error,
+    );
   } else loadUrl();
 }
 

@@ -1,5 +1,5 @@
+import { getRecommendations } from "../../assessment/next-practices";
 import type { RecommendedResource } from "../../assessment/records";
-import { getRecommendations } from "../../assessment/tests";
 import { phone } from "../../platform/phone";
 import { gup } from "../../runtime/address/addresses";
 import {

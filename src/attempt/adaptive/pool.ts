@@ -1,4 +1,5 @@
-import { getNextPractice, type SubmittedTest } from "../../assessment/tests";
+import { getNextPractice } from "../../assessment/next-practices";
+import type { SubmittedTest } from "../../assessment/tests";
 import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
