@@ -5,12 +5,12 @@ import "./confirm-choice.css";
 interface Choice {
   /** The question. */
   text: string;
-  yes: string;
-  no: string;
+  yes?: string;
+  no?: string;
 }
 
 /** Asks a question with two answers over the page. Whoever goes back has said no. */
-export function confirmChoice({ text, yes, no }: Choice): Promise<boolean> {
+export function confirmChoice({ text, yes = "OK", no = "Cancel" }: Choice): Promise<boolean> {
   return new Promise((resolve) => {
     const modal = document.createElement("div");
     modal.className = "reveal-modal small choice-dialog";

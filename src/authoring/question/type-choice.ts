@@ -41,8 +41,6 @@ async function changeType(type: QuestionType): Promise<void> {
     !hasAnswers(state().question) ||
     (await confirmChoice({
       text: "Are you sure you want to change question type? Your response data will be lost.",
-      yes: "OK",
-      no: "Cancel",
     }));
   if (isAgreed) setType(type);
 }

@@ -15,8 +15,6 @@ export const isWritingHint = (): boolean => unsaved !== "";
 /** Escape and a phone's Back are pressed too easily to take a text away. */
 const LOSS = {
   text: "This hint isn't saved. Are you sure you want to close it?",
-  yes: "OK",
-  no: "Cancel",
 };
 
 /** Asks for a new hint, or for changes to one. */

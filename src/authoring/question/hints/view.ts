@@ -35,5 +35,5 @@ function hintLine(question: Question, hint: Hint) {
 /** Beside "Edit", it is soon tapped by mistake. */
 async function removeHint({ id }: Hint): Promise<void> {
   const text = "Are you sure you want to delete this hint?";
-  if (await confirmChoice({ text, yes: "OK", no: "Cancel" })) change(withoutHint(state().question, id));
+  if (await confirmChoice({ text })) change(withoutHint(state().question, id));
 }

@@ -48,7 +48,7 @@ async function tryOut(
 
 export async function removeVariable({ id, name }: Variable): Promise<void> {
   const text = `Are you sure you want to delete the variable "${name}"? It is taken out of every text, too.`;
-  if (!(await confirmChoice({ text, yes: "OK", no: "Cancel" }))) return;
+  if (!(await confirmChoice({ text }))) return;
   const { question } = state();
   change(withoutVariable(question, id));
   tellGeometryTool(

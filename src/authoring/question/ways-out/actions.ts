@@ -87,7 +87,7 @@ function openBuilder(query: string): void {
   leaveAlone(address);
 }
 
-const isSure = (text: string) => confirmChoice({ text, yes: "Yes", no: "Cancel" });
+const isSure = (text: string) => confirmChoice({ text, yes: "Yes" });
 
 const stay = (error: string) => update({ leaving: null, error });
 

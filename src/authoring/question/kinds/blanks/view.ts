@@ -15,6 +15,7 @@ import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
 import { STEM } from "../cutting/judge";
 import { remarksView } from "../remarks";
+import { removeButton } from "../remove-button";
 import { blankOf, MOST_ALTERNATES, withBlank } from "./changes";
 import { alternateId, wordsId } from "./checks";
 import type { Blank, BlanksState } from "./state";
@@ -63,15 +64,7 @@ function row(answers: BlanksState, { number, html: words }: AnswerPlace, index: 
           onLeave: () => removeIfEmpty(number),
         })}
       </div>
-      <button
-        type="button"
-        class="icon-button"
-        aria-label="Remove answer ${index}"
-        title="Remove this answer"
-        @click=${() => unwrapAnswer(STEM, number)}
-      >
-        <span class="icon icon-cross"></span>
-      </button>
+      ${removeButton(`Remove answer ${index}`, "Remove this answer", () => unwrapAnswer(STEM, number))}
     </div>
     ${answers.type === "fill-in-the-blanks" ? alternatesOf(blank, index, set) : nothing}
     ${remarksView({ area: "shortAnswer", number, name: `answer ${index}`, remarks: blank, set }, state)}
@@ -98,15 +91,9 @@ function alternatesOf({ alternates, number }: Blank, index: number, set: (fields
         onInput: (text) => set({ alternates: alternates.with(place, text) }),
         attributes: { placeholder: "Alternate Answer", autocomplete: "off" },
       })}
-      <button
-        type="button"
-        class="icon-button"
-        aria-label="Remove alternate ${place + 1} of answer ${index}"
-        title="Remove this option"
-        @click=${() => set({ alternates: alternates.toSpliced(place, 1) })}
-      >
-        <span class="icon icon-cross"></span>
-      </button>
+      ${removeButton(`Remove alternate ${place + 1} of answer ${index}`, "Remove this option", () =>
+        set({ alternates: alternates.toSpliced(place, 1) }),
+      )}
     </div>`,
   )}
   ${

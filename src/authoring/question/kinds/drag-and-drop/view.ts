@@ -9,6 +9,7 @@ import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
 import { STEM } from "../cutting/judge";
 import { remarksView } from "../remarks";
+import { removeButton } from "../remove-button";
 import {
   type Item,
   itemsIn,
@@ -75,15 +76,7 @@ export function dragAndDropView(answers: DragAndDropState, builder: BuilderState
 const listed = (item: Item, variables: Variable[]) =>
   html`<li class="drag-item ${item.category === null ? "" : "dragged"}">
     ${item.category === null ? grip(item, variables) : html`<div class="words">${writtenText(item.html, variables)}</div>`}
-    <button
-      type="button"
-      class="icon-button"
-      title="Delete answer"
-      aria-label="Delete answer"
-      @click=${() => unwrapAnswer(STEM, item.number)}
-    >
-      <span class="icon icon-cross"></span>
-    </button>
+    ${removeButton("Delete answer", "Delete answer", () => unwrapAnswer(STEM, item.number))}
   </li>`;
 
 const grip = ({ number, html: words }: Item, variables: Variable[]) =>
@@ -131,15 +124,7 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
         @input=${({ target }: Event) => change({ answers: withName(answers, id, (target as HTMLInputElement).value) })}
         @blur=${leave}
       />
-      <button
-        type="button"
-        class="icon-button"
-        title="Remove category"
-        aria-label="Remove ${name}"
-        @click=${() => removeCategory(category)}
-      >
-        <span class="icon icon-cross"></span>
-      </button>
+      ${removeButton(`Remove ${name}`, "Remove category", () => removeCategory(category))}
     </div>
     <p id="${field}-message" class="error-msg" role="status" ?hidden=${!objection}>${objection}</p>
     <div class="drop-area" ${takesItems(id)}>
@@ -165,9 +150,7 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
 /** Its items are still in the list afterwards; what was written about it is gone. */
 async function removeCategory({ id, name, feedback, feedbackWrong }: Category): Promise<void> {
   const text = `"${name}" has feedback. Are you sure you want to delete this category?`;
-  const isAgreed =
-    (!hasContent(feedback) && !hasContent(feedbackWrong)) ||
-    (await confirmChoice({ text, yes: "OK", no: "Cancel" }));
+  const isAgreed = (!hasContent(feedback) && !hasContent(feedbackWrong)) || (await confirmChoice({ text }));
   const { answers } = state().question;
   if (isAgreed && answers.type === "drag-and-drop") change({ answers: withoutCategory(answers, id) });
 }

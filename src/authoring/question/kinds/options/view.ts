@@ -8,6 +8,7 @@ import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
 import { refusalAt, refuse } from "../refusal";
 import { remedialConcept } from "../remarks";
+import { removeButton } from "../remove-button";
 import { LEAST_OPTIONS, MOST_OPTIONS, SIDES, withNewOption, withOption, withoutOption } from "./changes";
 import { feedbackId, optionId } from "./ids";
 import { isOrdered, type Option, type OptionsState } from "./state";
@@ -115,15 +116,7 @@ function optionCard(answers: OptionsState, option: Option, place: number, builde
     }
     ${
       isRemovable
-        ? html`<button
-            type="button"
-            class="icon-button"
-            aria-label="Remove option ${letter}"
-            title="Remove this option"
-            @click=${() => removeOption(option.id)}
-          >
-            <span class="icon icon-cross"></span>
-          </button>`
+        ? removeButton(`Remove option ${letter}`, "Remove this option", () => removeOption(option.id))
         : nothing
     }
   </li>`;
@@ -156,8 +149,6 @@ async function removeOption(id: number): Promise<void> {
     !hasContent(option.text) ||
     (await confirmChoice({
       text: "This option contains some data. Are you sure you want to delete this option?",
-      yes: "OK",
-      no: "Cancel",
     }));
   const answers = optionsNow();
   if (isAgreed && answers) change({ answers: withoutOption(answers, id) });

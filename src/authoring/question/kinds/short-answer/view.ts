@@ -6,6 +6,7 @@ import { MOST_ALTERNATES } from "../blanks/changes";
 import { complaintOf } from "../complaint";
 import { refusalAt, refuse } from "../refusal";
 import { remarksView } from "../remarks";
+import { removeButton } from "../remove-button";
 import { ANSWER_ID, alternateId } from "./checks";
 import type { ShortAnswerState } from "./state";
 import { answerHtml, answerText } from "./text";
@@ -45,15 +46,9 @@ export function shortAnswerView(answer: ShortAnswerState, state: BuilderState) {
               set({ alternates: alternates.with(place, text) }),
             )}
           </div>
-          <button
-            type="button"
-            class="icon-button"
-            aria-label="Remove alternate answer ${place + 1}"
-            title="Remove this option"
-            @click=${() => set({ alternates: alternates.toSpliced(place, 1) })}
-          >
-            <span class="icon icon-cross"></span>
-          </button>
+          ${removeButton(`Remove alternate answer ${place + 1}`, "Remove this option", () =>
+            set({ alternates: alternates.toSpliced(place, 1) }),
+          )}
         </div>`,
       )}
       <button type="button" id="addShortAnswer" class="link-button" @click=${add}>
