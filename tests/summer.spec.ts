@@ -83,7 +83,7 @@ test("on a phone, a member picks subjects step by step, and needs no coach", asy
   await press(page, "Next");
   app.service.answerNext(saved, { httpStatus: 503 });
   await press(page, "Complete Set Up");
-  await expect(page.getByText("You are currently offline!")).toBeVisible();
+  await expect(page.getByText("Something went wrong on our side. Please try again.")).toBeVisible();
   await press(page, "Try again");
   await expect(page.getByText("Rock Cycle")).toBeVisible();
   const [, form] = app.service.receivedAt(saved).map(({ form }) => form);

@@ -2,6 +2,7 @@ import { EMAIL_QUOTA_EXCEEDED, encodedName, sendEmail } from "../../content/emai
 import { followKeyboard } from "../../platform/keyboard-height";
 import { draw } from "../../platform/markup";
 import { closeModal, openModal } from "../../platform/modal";
+import { pictureAddress } from "../../platform/service-actions";
 import { store } from "../../platform/store";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { emailBody } from "../email-body";
@@ -28,7 +29,7 @@ let way: Way = {};
 
 /** Lets the visitor share something, by e-mail or on a network. When the dialog closes, the document hears "shareClose". */
 export function openShare(data?: ShareData, pageWay: Way = {}): void {
-  const it = shared(data);
+  const it = shared({ ...data, shareImage: pictureAddress(data?.shareImage) });
   way = pageWay;
   logShare(it, it.eventType, it.shareType);
   modal ??= makeDialog();

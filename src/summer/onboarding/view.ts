@@ -2,6 +2,7 @@ import { dialog } from "../../components/dialog";
 import { tabs as tabList } from "../../components/tabs";
 import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
 import { html, keyed, live, nothing } from "../../platform/markup";
+import { whyLost } from "../../runtime/requests/fetch-reply";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
 import { change, choose, completeSetUp, goOn, saveSubjects, showSubjects, showTab, skip } from "./actions";
@@ -96,7 +97,7 @@ const foot = ({ step, tab, isSending, isLost }: Onboarding, label: string, act: 
   keyed(
     step + tab,
     html`<div class="foot">
-    <p role="status" ?hidden=${!isLost}>${isLost ? "You are currently offline!" : ""}</p>
+    <p role="status" ?hidden=${!isLost}>${isLost ? whyLost() : ""}</p>
     <button type="button" class="button wide ${isSending ? "disabled" : ""}" aria-busy=${isSending} @click=${act}>
       ${isLost ? "Try again" : label}
     </button>
