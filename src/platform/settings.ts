@@ -94,6 +94,12 @@ const unset: Deployment = {
   INTRO_VIDEO_URL: "",
 };
 
+// Our own pages load it by themselves; whoever takes a script of ours into another page may forget it.
+setTimeout(() => {
+  if (!globalThis.deployment)
+    console.warn("settings.js is missing: this page has to load it before our scripts.");
+});
+
 /** The settings as they stand now, with nothing missing. */
 export function settings(): Deployment {
   return { ...unset, ...globalThis.deployment };

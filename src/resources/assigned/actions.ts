@@ -17,6 +17,7 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
   constructor({ model, ...options }: NoticeOptions & { model: ModalityQuickAssignmentNotification }) {
     super(options);
     this.model = model;
+    model.view = this;
     model.on("assignmentStateChange", (state: NotificationState) => this.assignmentStateChange(state));
   }
 

@@ -23,7 +23,8 @@ async function notice(testScore: Partial<TestScore>) {
   document.body.append($container);
   const attempt = { testScore: { _id: artifactID, ...testScore }, isAttemptView: true };
   const model = new ModalityQuickAssignmentNotification(artifactID, null, "", attempt);
-  new ModalityAssignmentNotificationView({ model, referrer: "PRACTICE_MODALITY", $container });
+  new ModalityAssignmentNotificationView({ model, referrer: "PRACTICE_MODALITY", $container: [$container] });
+  expect(model.view).toBeInstanceOf(ModalityAssignmentNotificationView);
   await expect.poll(text).toContain("with score 60% on: Mon Jan 05 2026.");
   const sent = async () => (await received(status)).filter(({ form }) => form.testScoreID === artifactID);
   return { model, sent };

@@ -1,3 +1,4 @@
+import { elementsOf } from "../../runtime/elements";
 import type { ModalityQuickAssignmentNotification } from "./model";
 import { AssignmentNotice, type NoticeOptions } from "./notice";
 import type { NotificationState } from "./standing";
@@ -33,8 +34,9 @@ export class LMSModalityAssignmentNotificationView extends AssignmentNotice {
 
   /** A simulation's place takes the colours of its notice. */
   #colour(theme: NoticeState["theme"]): void {
-    for (const each of ["alert", "green", "teal"])
-      this.$container?.classList.toggle(`${each}-theme-back`, each === theme);
+    for (const place of elementsOf(this.$container))
+      for (const each of ["alert", "green", "teal"])
+        place.classList.toggle(`${each}-theme-back`, each === theme);
   }
 
   turnInAssignment(): void {

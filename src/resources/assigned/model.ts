@@ -11,7 +11,14 @@ import {
 import { wallClockTime } from "../../platform/dates";
 import { type EventOperations, Events } from "../../runtime/events";
 import { turnInAttempt, turnInResource } from "./send";
-import { type NotificationState, type Standing, standingOf, stateAfter, statesOf } from "./standing";
+import {
+  latestDay,
+  type NotificationState,
+  type Standing,
+  standingOf,
+  stateAfter,
+  statesOf,
+} from "./standing";
 
 type Heard = ((state: NotificationState) => void) | null;
 
@@ -38,6 +45,8 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   completedDate = "";
   dudDate = "";
   assignDueDate?: Date;
+  /** The notice that tells of it. */
+  view?: object;
   readonly isTeacher = isTeacherOnSite();
 
   constructor(
@@ -154,6 +163,12 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   checkAssignmentState(updated: UpdatedConcept[]): void {
     this.state = stateAfter(this.state ?? "notificationState_NoState", updated);
     if (this.state === "notificationState_DueAndTurnedIn") this.score = this.previousScore;
+  }
+
+  /** Takes the day of the last change; for pages of the site that hand work in by themselves. */
+  setLastAccess(updated: UpdatedConcept[]): void {
+    const assigned = updated.filter(({ conceptType }) => conceptType !== "SELF-STUDY");
+    this.completedDate = latestDay(assigned.map(({ lastAccess = "" }) => wallClockTime(lastAccess)));
   }
 }
 

@@ -1,5 +1,6 @@
 import { draw, nothing } from "../../platform/markup";
 import { isInApp } from "../../runtime/config";
+import { type Elements, elementsOf } from "../../runtime/elements";
 import type { ModalityQuickAssignmentNotification } from "./model";
 import type { NoticeState, Referrer } from "./state";
 import { type TextId, texts } from "./texts";
@@ -8,7 +9,7 @@ import { assignedNotice } from "./view";
 export interface NoticeOptions {
   referrer?: Referrer;
   /** Without it, the notice finds its places on the site's page by itself. */
-  $container?: HTMLElement;
+  $container?: Elements;
 }
 
 /** A notice about an assignment, as it stands on the page. What its taps do is the matter of its kind. */
@@ -16,7 +17,7 @@ export abstract class AssignmentNotice {
   protected abstract readonly id: string;
   abstract readonly model?: ModalityQuickAssignmentNotification;
   readonly referrer?: Referrer;
-  readonly $container?: HTMLElement;
+  readonly $container?: Elements;
   /** The last text about work that isn't turned in. */
   state = "";
   protected notice: NoticeState | null = null;
@@ -25,7 +26,7 @@ export abstract class AssignmentNotice {
   constructor({ referrer, $container }: NoticeOptions) {
     this.referrer = referrer;
     this.$container = $container;
-    this.#places = $container ? [$container] : placesOn(referrer);
+    this.#places = $container ? elementsOf($container) : placesOn(referrer);
   }
 
   abstract turnInAssignment(): void;

@@ -49,16 +49,22 @@ const turnedIn = ["completed", "2017-12-10", { lastAccess: "2017-12-09T10:00:00"
 test.each([
   ["nothing", [], "notificationState_NoState", "Invalid Date"],
   ["missing", [missing], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
-  ["turned in", [turnedIn], "notificationState_AssignedAndTurnedIn", "Sun Dec 10 2017"],
+  ["turned in", [turnedIn], "notificationState_AssignedAndTurnedIn", "Invalid Date"],
   ["turned in, and missing", [freely, missing], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
   ["missing, and turned in", [missing, freely], "notificationState_AssignedNotTurnedIn", "Invalid Date"],
-  ["overdue, and missing", [overdue, missing], "notificationState_AssignedDue", "Wed Dec 20 2017"],
+  ["overdue, and missing", [overdue, missing], "notificationState_AssignedDue", "Sat Dec 16 2017"],
   ["missing, and overdue", [missing, overdue], "notificationState_AssignedDue", "Sat Dec 16 2017"],
+  [
+    "overdue twice",
+    [["incomplete", "2017-12-17"], overdue],
+    "notificationState_AssignedDue",
+    "Sun Dec 17 2017",
+  ],
   [
     "missing after a day that is over",
     [turnedIn, missing],
-    "notificationState_AssignedDue",
-    "Wed Dec 20 2017",
+    "notificationState_AssignedNotTurnedIn",
+    "Invalid Date",
   ],
 ] as const)("of several assignments, the most urgent counts: %s", (_, assignments, state, dudDate) => {
   expect(standingOf(given(...(assignments as any)), "", now)).toMatchObject({ state, dudDate });

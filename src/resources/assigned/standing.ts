@@ -23,7 +23,7 @@ export interface Standing {
   score: number;
   /** "Mon Dec 18 2017", or "Invalid Date". */
   completedDate: string;
-  /** The day that is told for overdue work. */
+  /** The latest day that is over while its work is missing. */
   dudDate: string;
   /** Of the last assignment with a date. */
   assignDueDate?: Date;
@@ -31,8 +31,7 @@ export interface Standing {
 
 /**
  * Of one resource, in the classes that gave it out. The site's own pages tell the same from the same reply, so
- * that each assignment is taken in turn, as there: once a day on which work was due is over, all that is missing
- * counts as overdue, and an assignment that holds nothing takes back what was said before it.
+ * that each assignment is taken in turn, as there: one that holds nothing takes back what was said before it.
  */
 export function standingOf(groups: AssignedGroup[], collectionHandle = "", now = new Date()): Standing {
   const isHere = (entry: { collectionHandle?: string }) =>
@@ -45,8 +44,7 @@ export function standingOf(groups: AssignedGroup[], collectionHandle = "", now =
   let state: NotificationState = "notificationState_NoState";
   let score = 0;
   let isMissing = false;
-  let isLate = false;
-  let overdue: Date | undefined;
+  const overdue: Date[] = [];
   let assignDueDate: Date | undefined;
   for (const { due, eids = [] } of assignments) {
     const last = eids.at(-1);
@@ -60,15 +58,14 @@ export function standingOf(groups: AssignedGroup[], collectionHandle = "", now =
     if (!due) continue;
 
     assignDueDate = endOfDay(due);
-    if (overdue ? overdue < now && overdue < assignDueDate : assignDueDate < now) overdue = assignDueDate;
-    isLate ||= Boolean(overdue) && !isCompleted(last);
+    if (!isCompleted(last) && assignDueDate < now) overdue.push(assignDueDate);
   }
   return {
-    state: isLate ? "notificationState_AssignedDue" : state,
+    state: overdue.length > 0 ? "notificationState_AssignedDue" : state,
     multipleAssignments: entries.length,
     score,
     completedDate: latestDay(completed.map(({ lastAccess = "" }) => wallClockTime(lastAccess))),
-    dudDate: latestDay(overdue ? [overdue] : []),
+    dudDate: latestDay(overdue),
     assignDueDate,
   };
 }
@@ -109,7 +106,7 @@ function endOfDay(due: string): Date {
   return day;
 }
 
-function latestDay(days: Date[]): string {
+export function latestDay(days: Date[]): string {
   const times = days.map((day) => day.getTime()).filter((time) => !Number.isNaN(time));
   return new Date(times.length > 0 ? Math.max(...times) : Number.NaN).toDateString();
 }

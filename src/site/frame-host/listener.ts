@@ -1,5 +1,6 @@
 import { settings } from "../../platform/settings";
 import { writeCookie } from "../../platform/storage";
+import { type Elements, elementsOf } from "../../runtime/elements";
 import { Events } from "../../runtime/events";
 import type { AssessmentFrameListener, ResizeRequest } from "../../runtime/frame/frames";
 import { siteModule } from "../loader";
@@ -67,7 +68,7 @@ interface HostOptions {
   /** Names of what the host offers; without any, it is `resize` alone. */
   apis?: string[];
   /** The frame, or a set of them. */
-  container?: HTMLElement | ArrayLike<HTMLElement>;
+  container?: Elements;
 }
 
 /** Outlives each record that is published: who has subscribed stays subscribed. */
@@ -99,7 +100,7 @@ function init({ apis, container }: HostOptions = {}): PublishedListener {
 }
 
 function framesOf(container: HostOptions["container"]): HTMLElement[] {
-  const given = container instanceof HTMLElement ? [container] : Array.from(container ?? []);
+  const given = elementsOf(container);
   return given.length > 0 ? given : [...document.querySelectorAll<HTMLElement>("#assessmentFrame")];
 }
 

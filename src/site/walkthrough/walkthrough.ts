@@ -1,11 +1,12 @@
 import { draw } from "../../platform/markup";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { store } from "../../platform/store";
+import { type Elements, elementsOf } from "../../runtime/elements";
 import { platformSlides, practiceSlides } from "./slides";
 import { type WalkthroughState, walkthrough } from "./view";
 
 interface WalkthroughOptions {
-  container: HTMLElement | ArrayLike<HTMLElement>;
+  container: Elements;
   /** Of the learning platform that opened the page. */
   context?: string;
   /** The teacher wants to begin. */
@@ -57,8 +58,7 @@ export class AdaptiveWalkthrough {
   }
 
   get #container(): HTMLElement {
-    const { container } = this.#options!;
-    return container instanceof HTMLElement ? container : container[0]!;
+    return elementsOf(this.#options!.container)[0]!;
   }
 
   #close(): void {
