@@ -27,13 +27,18 @@ export function replaceVariables(
 ): string {
   const inHtml = (text: string, write: (name: string) => string) =>
     replaceInText(text, names, (name) => String(encodeHTML(write(name))).replaceAll('"', "&quot;"));
+  const inTex = (encoded: string) => {
+    const tex = decodeEscapes(encoded);
+    const written = replaceInText(tex, names, writeInFormula);
+    // Others may have encoded it in a way of their own.
+    return written === tex ? encoded : encodeURIComponent(written);
+  };
   // Split by the formulas, since their own "$" must not be taken together with those of the text around them.
   return html
     .split(FORMULA)
     .map((part, index) => {
       if (index % 5 === 0) return inHtml(part, write);
-      if (index % 5 === 2)
-        return encodeURIComponent(replaceInText(decodeEscapes(part), names, writeInFormula));
+      if (index % 5 === 2) return inTex(part);
       return index % 5 === 4
         ? part.replace(/(?<=^@\$).*(?=@\$$)/s, (tex) => inHtml(tex, writeInFormula))
         : part;
