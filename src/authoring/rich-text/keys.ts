@@ -22,7 +22,16 @@ const split = splitBlockAs((node, atEnd) =>
   atEnd || node.type === nodes.paragraph ? { type: nodes.paragraph!, attrs: { p: true } } : null,
 );
 
+/** To the buttons, from where Escape leads back. */
+const toToolbar: Command = (_, __, view) => {
+  const place = view?.dom.closest(".reveal-modal") ?? document;
+  const control = place.querySelector<HTMLElement>(".rich-text-toolbar [tabindex='0']");
+  control?.focus();
+  return Boolean(control);
+};
+
 const writing: Record<string, Command> = {
+  "Alt-F10": toToolbar,
   "Mod-b": toggle("strong"),
   "Mod-i": toggle("em"),
   "Mod-u": toggleClass("x-zembra-underline"),

@@ -29,7 +29,7 @@ function bindAll(name: string, size: "tall" | "low"): void {
     const place = document.createElement("div");
     place.className = "rich-text-field";
     place.classList.toggle("background-grey", field.matches(".background-grey"));
-    field.hidden = true;
+    field.style.display = "none";
     field.after(place);
     openEditor(place, {
       id: field.id,

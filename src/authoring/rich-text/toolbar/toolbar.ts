@@ -30,7 +30,7 @@ function fill(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): vo
     const isNumbered = editor && numberings[0]!.command(editor.view.state);
     const show = (tools: Tool[]) => tools.map((tool) => button(tool, editor));
     draw(
-      html`<div role="toolbar" aria-label="Formatting" @pointerdown=${keepSelection} @keydown=${walk}>
+      html`<div role="toolbar" aria-label="Formatting" aria-keyshortcuts="Alt+F10" @pointerdown=${keepSelection} @keydown=${walk}>
         ${show(first)} ${isTable ? html`<hr />${show(ofTable)}` : nothing}
         ${isOpen ? html`<hr />${choice("Style", styles, editor)}${isNumbered ? choice("Numbers", numberings, editor) : nothing} ${show(more)} ${show(ofAdmins)}` : nothing}
         <button type="button" class="more" aria-expanded=${isOpen} @click=${openOrClose}>
@@ -106,6 +106,11 @@ function makeOneStop(place: HTMLElement): void {
 }
 
 function walk(event: KeyboardEvent): void {
+  if (event.key === "Escape") {
+    // The page would go back.
+    event.stopPropagation();
+    activeEditor()?.view.focus();
+  }
   const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
   const bar = event.currentTarget as HTMLElement;
   if (!step) return;
