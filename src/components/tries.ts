@@ -1,3 +1,4 @@
+import { twoDigits } from "../platform/dates";
 import { getFormattedTime } from "../runtime/formatting";
 
 /** An attempt at a test, as a graph of several shows it. */
@@ -48,7 +49,6 @@ export function attemptDate(text?: string): string {
   const date = Number.isNaN(exact.getTime()) ? new Date(text.replace(/(\.\d{3})\d+/, "$1")) : exact;
   if (Number.isNaN(date.getTime())) return "NA";
   const hours = date.getHours();
-  const minutes = String(date.getMinutes()).padStart(2, "0");
-  const time = `${hours > 12 ? hours - 12 : hours}:${minutes} ${hours < 12 ? "am" : "pm"}`;
+  const time = `${hours > 12 ? hours - 12 : hours}:${twoDigits(date.getMinutes())} ${hours < 12 ? "am" : "pm"}`;
   return `${date.getMonth() + 1}/${date.getDate()}/${date.getFullYear()}, ${time}`;
 }

@@ -1,4 +1,5 @@
 // What a new account asks of its member.
+import { twoDigits } from "../../platform/dates";
 
 /** By this length of a year nobody comes of age before their birthday, and some a few hours into it. */
 const yearInMilliseconds = 1000 * 60 * 60 * 24 * 365.26;
@@ -36,7 +37,6 @@ export function formatDate(dt: string): string {
   // A bare YYYY-MM-DD, as date fields write it, would count as midnight in Greenwich: the day before, further west.
   const date = new Date(/^\d{4,}-\d\d-\d\d$/.test(text) ? `${text}T00:00` : text);
   if (Number.isNaN(date.getTime())) return "";
-  const twoDigits = (number: number) => String(number).padStart(2, "0");
   return `${twoDigits(date.getMonth() + 1)}/${twoDigits(date.getDate())}/${date.getFullYear()}`;
 }
 

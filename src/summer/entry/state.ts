@@ -1,3 +1,4 @@
+import { twoDigits } from "../../platform/dates";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 
 export interface EntryState {
@@ -14,5 +15,5 @@ export const firstEntry: EntryState = { isJoining: false, failure: null, now: 0 
 export function remainingTime(start: number, now: number): string {
   const seconds = Math.max(0, Math.floor((start - now) / 1000));
   const parts = [seconds / 86400, (seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60];
-  return parts.map((part) => String(Math.floor(part)).padStart(2, "0")).join(":");
+  return parts.map((part) => twoDigits(Math.floor(part))).join(":");
 }
