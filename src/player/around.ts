@@ -1,10 +1,10 @@
 import "../attempt/adaptive/pool"; // It comes with the end of the questions, when the network may be gone.
 import { html } from "../platform/markup";
+import { gatePages } from "./checkpoints/view";
 import { miniReport } from "./dialogs/mini-report";
 import { signInDialogs } from "./dialogs/view";
 import { timeUpDialog } from "./ending/time-up-view";
 import { endingDialogs, endingPages } from "./ending/view";
-import { gatePages } from "./gates/view";
 import { hintCarousel } from "./help/hints-view";
 import { solution } from "./help/solution-view";
 import { videoList } from "./help/videos-view";

@@ -1,10 +1,10 @@
 import { ae, type PlayerView } from "../runtime/ae";
+import { gateDrawing, gateOperations } from "./checkpoints/actions";
 import { controlsOperations } from "./controls/actions";
 import { dialogOperations, loginError } from "./dialogs/actions";
 import { endingDrawing, endingOperations } from "./ending/actions";
 import { eventOperations } from "./events";
 import { errorDrawing } from "./failures";
-import { gateDrawing, gateOperations } from "./gates/actions";
 import { helpOperations } from "./help/operations";
 import { navigation } from "./navigation/actions";
 import { openingOperations } from "./opening";

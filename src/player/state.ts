@@ -1,9 +1,9 @@
 import { type TestData, testData } from "../attempt/record";
+import { type CheckpointsState, firstCheckpoints } from "./checkpoints/state";
 import { type ControlsState, firstControls } from "./controls/state";
 import { type DialogsState, firstDialogs } from "./dialogs/state";
 import { type EndingState, firstEnding } from "./ending/state";
 import { type ErrorsState, firstErrors } from "./errors/state";
-import { firstGates, type GatesState } from "./gates/state";
 import { firstHelp, type HelpState } from "./help/state";
 import { firstImprove, type ImproveState } from "./improve/state";
 import { firstNavigation, type NavigationState } from "./navigation/state";
@@ -69,7 +69,7 @@ export interface PlayerState {
   /** Submitting, exiting and completing. */
   ending: EndingState;
   /** Reviews of what was practised long ago. */
-  gates: GatesState;
+  checkpoints: CheckpointsState;
   /**
    * The attempt's live record, which `attempt/record/` alone writes. It changes without being drawn: the attempt tells
    * the player what has happened, and that is drawn.
@@ -97,7 +97,7 @@ export const firstState = (): PlayerState => ({
   voice: firstVoice,
   pad: firstPad,
   ending: firstEnding,
-  gates: firstGates,
+  checkpoints: firstCheckpoints,
   attempt: testData,
   dialogs: firstDialogs,
   errors: firstErrors,

@@ -7,7 +7,7 @@ import { countAssignments, knownAssignments } from "../shell/assignment-count";
 import { followBrowserBack } from "../shell/links/browser-back";
 import { setBackButtonHandler } from "../shell/slots";
 import { goBack, hasWayBack } from "./actions";
-import { studentInAddress } from "./coached";
+import { studentInAddress } from "./as-coach";
 import { followDay, hasPanel } from "./dashboard/day/actions";
 import { openDashboard } from "./dashboard/open";
 import { followWeeks } from "./dashboard/weeks/actions";

@@ -4,11 +4,11 @@ import { storeForm } from "../../content/pictures";
 import { ae } from "../../runtime/ae";
 import { chooseObject, keepObject } from "./geometry/actions";
 import { isQuestionType, type QuestionType } from "./kinds/answers";
-import { openQuestion } from "./opening";
-import { formOf } from "./record";
+import { openQuestion } from "./opening/opening";
+import { setType } from "./page/type-choice";
 import { save } from "./saving/actions";
+import { formOf } from "./saving/record";
 import { change, state, update } from "./store";
-import { setType } from "./type-choice";
 
 /** What the service would get in this field. */
 const sent = (name: keyof QuestionForm) => formOf(state().question, state())[name] ?? "";

@@ -9,7 +9,7 @@ import { noObjects, type ObjectsState } from "./geometry/state";
 import { type Answers, firstAnswers } from "./kinds/answers";
 import type { Complaint } from "./kinds/complaint";
 import { type DetailsState, firstDetails } from "./metadata/state";
-import { type Place, placeOf } from "./place";
+import { type Place, placeOf } from "./opening/place";
 
 /**
  * A question as its author is writing it. All its texts are HTML as it is stored: formulas stand in it as spans, and

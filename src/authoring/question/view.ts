@@ -1,12 +1,12 @@
 import { dialog } from "../../components/dialog";
 import { outcome } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
-import { bar, thanks } from "./bar";
-import { form } from "./form";
 import { geometryDialogs } from "./geometry/view";
-import { header } from "./header";
-import { openQuestion } from "./opening";
-import { panels } from "./panels";
+import { openQuestion } from "./opening/opening";
+import { bar, thanks } from "./page/bar";
+import { form } from "./page/form";
+import { header } from "./page/header";
+import { panels } from "./page/panels";
 import { questionPreview } from "./preview/view";
 import type { BuilderState } from "./state";
 import "./question.css";

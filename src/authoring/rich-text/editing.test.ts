@@ -3,7 +3,7 @@ import { TextSelection } from "prosemirror-state";
 import { beforeEach, expect, test } from "vitest";
 import { draw, html } from "../../platform/markup";
 import { answerPlaces } from "./answers";
-import { toggle } from "./commands";
+import { toggle } from "./commands/words";
 import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer, wordsSelectedIn } from "./editors";
 import { richText } from "./field";
 import { publishRichText } from "./publish";

@@ -1,6 +1,6 @@
 import type { Command } from "prosemirror-state";
 import { addRowAfter, goToNextCell, isInTable } from "prosemirror-tables";
-import { insertBlock } from "./commands";
+import { insertBlock } from "./commands/around";
 import { nodes } from "./schema";
 
 const [ROWS, COLUMNS] = [2, 2];

@@ -1,6 +1,6 @@
 import { html } from "../../platform/markup";
 import { pages } from "../../runtime/address/pages";
-import type { FramedReview } from "../gates/state";
+import type { FramedReview } from "../checkpoints/state";
 import "./review-frame.css";
 
 const addressOf = ({ testId, spFor }: FramedReview) =>

@@ -3,7 +3,7 @@ import { outcomeOf, payloadOf } from "../../components/outcome";
 import { openLayer } from "../../platform/layers";
 import { gup } from "../../runtime/address/addresses";
 import { ae, type PlayerView } from "../../runtime/ae";
-import type { FramedReview } from "../gates/state";
+import type { FramedReview } from "../checkpoints/state";
 import { type Review, reviewOf } from "./state";
 import { state, update } from "./store";
 

@@ -2,7 +2,7 @@ import type { DueSpacedPractice } from "../../assessment/next-practices";
 import type { Outcome } from "../../components/outcome";
 import { daysBetween } from "../../platform/dates";
 import { timeSince } from "../../runtime/formatting";
-import type { FramedReview } from "../gates/state";
+import type { FramedReview } from "../checkpoints/state";
 
 export type ListName = "today" | "pending" | "future";
 

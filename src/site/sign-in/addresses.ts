@@ -1,7 +1,7 @@
 import { readCookie } from "../../platform/storage";
 import { returnAddress } from "../../runtime/address/return-address";
+import { decoded, PageUrl } from "../util/address";
 import { getApiUrl, secureBase } from "../util/service-address";
-import { decoded, PageUrl } from "../utilities/address";
 
 /** The page's own link to the sign-in may say where that leads. */
 export const pageReturn = (): string =>

@@ -2,7 +2,7 @@ import { failureOf } from "../../components/outcome";
 import { appLocalStorage } from "../../shell/app-state";
 import { renewDashboard } from "../../shell/home-view";
 import { setStatusBarColor } from "../../shell/links/external-links";
-import { isAmongCoaches } from "../coached";
+import { isAmongCoaches } from "../as-coach";
 import { tellHost } from "../host";
 import { state, update } from "../store";
 import { openDay } from "./day/actions";

@@ -6,7 +6,7 @@ import { pages } from "../../runtime/address/pages";
 import { type AppView, appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { hostFrame } from "../../shell/host-frame";
 import { setStatusBarColor } from "../../shell/links/external-links";
-import { leaveStudent } from "../coached";
+import { leaveStudent } from "../as-coach";
 import { openOnSite } from "../host";
 import { state, update } from "../store";
 import type { ReportState } from "./state";

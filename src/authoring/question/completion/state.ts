@@ -1,6 +1,6 @@
 import { hasContent } from "../../rich-text";
-import { isSearchText } from "../checks";
 import { kindOf } from "../kinds/registry";
+import { isSearchText } from "../saving/checks";
 import type { Question } from "../state";
 
 /** How complete a question is, in per cent. */

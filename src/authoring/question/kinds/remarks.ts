@@ -1,6 +1,6 @@
 import { html, nothing } from "../../../platform/markup";
 import { richText } from "../../rich-text";
-import { pick } from "../picker";
+import { pick } from "../metadata/picker";
 import type { BuilderState, Question } from "../state";
 import { state, update } from "../store";
 import type { Answers } from "./answers";

@@ -5,7 +5,6 @@ import { suggestionInput } from "../../../components/suggestions/view";
 import { html, nothing } from "../../../platform/markup";
 import { creditList } from "../credits/view";
 import { complaintOf } from "../kinds/complaint";
-import { pick } from "../picker";
 import type { BuilderState, Question } from "../state";
 import { change } from "../store";
 import { languageField, leaveLanguage, openLanguage, setDetails } from "./actions";
@@ -13,6 +12,7 @@ import { momentText } from "./dates";
 import { idList } from "./id-list";
 import { handleIn, numberIn } from "./ids";
 import { fallbackLanguages, languageText } from "./languages";
+import { pick } from "./picker";
 import type { DetailsState } from "./state";
 import "./metadata.css";
 

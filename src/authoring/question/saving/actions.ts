@@ -12,11 +12,11 @@ import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { withMember } from "../credits/list";
 import { firstAnswers } from "../kinds/answers";
 import { takeFromTool } from "../kinds/geometry/taking";
-import { formOf, isEmpty, withRecord } from "../record";
 import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
 import { state, update } from "../store";
 import { changesOf, isSame, updateOf } from "./changes";
 import { questionFailure } from "./failures";
+import { formOf, isEmpty, withRecord } from "./record";
 
 /** "nothing": there was nothing to save. */
 export type SaveEnd = "saved" | "nothing" | RequestFailure;

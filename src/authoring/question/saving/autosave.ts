@@ -1,10 +1,10 @@
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { hasContent } from "../../rich-text";
-import { complaintsAbout } from "../checks";
 import { firstAnswers } from "../kinds/answers";
 import type { Question } from "../state";
 import { state, update } from "../store";
 import { isUnsaved, type SaveEnd, save } from "./actions";
+import { complaintsAbout } from "./checks";
 
 /** The last save got no answer: it is worth another try. */
 let isLost = false;

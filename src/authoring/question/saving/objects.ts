@@ -3,9 +3,9 @@ import { addQuestion, type QuestionForm, updateQuestion } from "../../../assessm
 import { draw, html } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/modal";
 import { geometryTool } from "../kinds/geometry/tool";
-import { variableFields } from "../record";
 import { state } from "../store";
 import { checkMember } from "./actions";
+import { variableFields } from "./record";
 
 /** A component of an interactive lesson, as the page that holds the lesson gives it. */
 export interface LessonComponent {

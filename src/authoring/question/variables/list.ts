@@ -2,7 +2,7 @@ import { replaceVariables } from "../../../assessment/variables";
 import { inert } from "../../../platform/markup";
 import { ANSWER_PLACES, answerPlaces, hasContent } from "../../rich-text";
 import type { Question, Variable } from "../state";
-import { withTexts } from "../texts";
+import { withTexts } from "./texts";
 
 /** The page offers no more than these. */
 export const MOST_VARIABLES = 25;

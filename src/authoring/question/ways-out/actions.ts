@@ -4,11 +4,11 @@ import { onComeBack } from "../../../platform/come-back";
 import { leaveAlone, leaveFor } from "../../../runtime/leave";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { keepWayToQuiz } from "../../leaving";
-import { complaintsAbout } from "../checks";
 import { stopGeometryTool } from "../kinds/geometry/tool";
-import { forgetQuestion } from "../reload";
+import { forgetQuestion } from "../opening/reload";
 import { copy, remove } from "../saving/actions";
 import { saveChanges } from "../saving/autosave";
+import { complaintsAbout } from "../saving/checks";
 import { state, update } from "../store";
 import {
   afterDeleting,

@@ -1,5 +1,6 @@
 import { html } from "../../../platform/markup";
-import { colour, insert } from "../commands";
+import { insert } from "../commands/around";
+import { colour } from "../commands/words";
 import type { Editor } from "../editor";
 import { schema } from "../schema";
 import { openDialog } from "./open";

@@ -1,5 +1,5 @@
 import { field } from "../../../components/field";
-import { insert } from "../commands";
+import { insert } from "../commands/around";
 import type { Editor } from "../editor";
 import { nodes } from "../schema";
 import { embeddedAddress } from "./address";

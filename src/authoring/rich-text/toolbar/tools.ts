@@ -8,7 +8,11 @@ import {
   deleteTable,
   toggleHeaderRow,
 } from "prosemirror-tables";
-import * as write from "../commands";
+import { around, isInside } from "../commands/around";
+import { definition } from "../commands/glossary";
+import { elementBox, heading, indent, paragraph, preformatted, quote, rule } from "../commands/lines";
+import { list, numbering as numberedBy, numberingOf } from "../commands/lists";
+import { hasClass, isMarked, toggle, toggleClass } from "../commands/words";
 import { chooseCharacter, chooseColour } from "../dialogs/choices";
 import { embedPage } from "../dialogs/embed";
 import { editFormula } from "../dialogs/formula";
@@ -33,25 +37,25 @@ export interface Tool {
   inLine?: boolean;
 }
 
-const isIn = (type: string, tag?: string) => (state: EditorState) => write.isInside(state, nodes[type]!, tag);
+const isIn = (type: string, tag?: string) => (state: EditorState) => isInside(state, nodes[type]!, tag);
 const listTool = (name: string, icon: string, tag: "ul" | "ol"): Tool => ({
   name,
   icon,
-  command: write.list(tag),
-  isOn: (state) => write.around(state, ({ type }) => type === nodes.list)?.attrs.tag === tag,
+  command: list(tag),
+  isOn: (state) => around(state, ({ type }) => type === nodes.list)?.attrs.tag === tag,
 });
 const markTool = (name: string, mark: "strong" | "em" | "sub" | "sup", icon: string): Tool => ({
   name,
   icon,
-  command: write.toggle(mark),
-  isOn: (state) => write.isMarked(state, mark),
+  command: toggle(mark),
+  isOn: (state) => isMarked(state, mark),
   inLine: true,
 });
 const classTool = (name: string, icon: string, type: string): Tool => ({
   name,
   icon,
-  command: write.toggleClass(type),
-  isOn: (state) => write.hasClass(state, type),
+  command: toggleClass(type),
+  isOn: (state) => hasClass(state, type),
   inLine: true,
 });
 
@@ -79,18 +83,18 @@ export const more: Tool[] = [
   {
     name: "Definition list",
     icon: "definitions",
-    command: write.definition("term"),
+    command: definition("term"),
     isOn: isIn("definitions"),
   },
-  { name: "Decrease indent", icon: "outdent", command: write.indent(-1) },
-  { name: "Increase indent", icon: "indent", command: write.indent(1) },
-  { name: "Block quote", icon: "quote", command: write.quote, isOn: isIn("box", "blockquote") },
+  { name: "Decrease indent", icon: "outdent", command: indent(-1) },
+  { name: "Increase indent", icon: "indent", command: indent(1) },
+  { name: "Block quote", icon: "quote", command: quote, isOn: isIn("box", "blockquote") },
   { name: "Unlink", icon: "unlink", command: unlink },
   { name: "Special characters", icon: "characters", open: chooseCharacter, inLine: true },
   { name: "Film or simulation", icon: "embed", open: embedPage },
-  { name: "Box with a heading", icon: "box", command: write.elementBox },
-  { name: "Horizontal line", icon: "rule", command: write.rule() },
-  { name: "Page break", icon: "page-break", command: write.rule("x-zembra-pagebreak") },
+  { name: "Box with a heading", icon: "box", command: elementBox },
+  { name: "Horizontal line", icon: "rule", command: rule() },
+  { name: "Page break", icon: "page-break", command: rule("x-zembra-pagebreak") },
 ];
 
 /** They show while the caret stands in a table. */
@@ -112,19 +116,19 @@ export interface LineStyle {
 }
 
 export const styles: LineStyle[] = [
-  { name: "Section 1", command: write.heading("h3"), isOn: isIn("heading", "h3") },
-  { name: "Section 2", command: write.heading("h4"), isOn: isIn("heading", "h4") },
-  { name: "Section 3", command: write.heading("h5"), isOn: isIn("heading", "h5") },
-  { name: "Paragraph", command: write.paragraph, isOn: isIn("paragraph") },
-  { name: "Preformatted", command: write.preformatted, isOn: isIn("pre") },
-  { name: "Item", command: write.definition("term"), isOn: isIn("term") },
-  { name: "Description", command: write.definition("description"), isOn: isIn("description") },
+  { name: "Section 1", command: heading("h3"), isOn: isIn("heading", "h3") },
+  { name: "Section 2", command: heading("h4"), isOn: isIn("heading", "h4") },
+  { name: "Section 3", command: heading("h5"), isOn: isIn("heading", "h5") },
+  { name: "Paragraph", command: paragraph, isOn: isIn("paragraph") },
+  { name: "Preformatted", command: preformatted, isOn: isIn("pre") },
+  { name: "Item", command: definition("term"), isOn: isIn("term") },
+  { name: "Description", command: definition("description"), isOn: isIn("description") },
 ];
 
 const numbering = (name: string, style: string): LineStyle => ({
   name,
-  command: write.numbering(style),
-  isOn: (state) => write.numberingOf(state) === style,
+  command: numberedBy(style),
+  isOn: (state) => numberingOf(state) === style,
 });
 
 /** They show while the caret stands in a numbered list. */

@@ -3,6 +3,6 @@ import {
   getTimeDifference,
   getTimeInUserTimeZone,
   monthNames,
-} from "../../../../../../../src/site/utilities/dates";
+} from "../../../../../../../src/site/util/dates";
 
 globalThis.define?.([], () => ({ getTimeDifference, getTimeInUserTimeZone, monthNames }));

@@ -3,6 +3,6 @@ import {
   getAssignmentDetails,
   getSimulationDetails,
   getVimboDetails,
-} from "../../../../../../../src/site/utilities/page-resource";
+} from "../../../../../../../src/site/util/page-resource";
 
 globalThis.define?.([], () => ({ getAssignmentDetails, getVimboDetails, getSimulationDetails }));

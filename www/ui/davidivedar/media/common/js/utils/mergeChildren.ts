@@ -1,4 +1,4 @@
 // For pages of the site that list standards.
-import { mergeChildren, mergeChildrenRecursive } from "../../../../../../../src/site/utilities/tree";
+import { mergeChildren, mergeChildrenRecursive } from "../../../../../../../src/site/util/tree";
 
 globalThis.define?.([], () => ({ mergeChildren, mergeChildrenRecursive }));

@@ -1,4 +1,4 @@
 // For pages of the site that wait.
-import { Timeout } from "../../../../../../../src/site/utilities/timeout";
+import { Timeout } from "../../../../../../../src/site/util/timeout";
 
 globalThis.define?.([], () => ({ Timeout }));

@@ -1,4 +1,4 @@
 // For pages of the site on which members write about a question.
-import { getContextURL } from "../../../../../../../src/site/utilities/question-context";
+import { getContextURL } from "../../../../../../../src/site/util/question-context";
 
 globalThis.define?.([], () => getContextURL);

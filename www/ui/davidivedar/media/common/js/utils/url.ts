@@ -1,4 +1,4 @@
 // For pages of the site that read or write addresses.
-import { PageUrl } from "../../../../../../../src/site/utilities/address";
+import { PageUrl } from "../../../../../../../src/site/util/address";
 
 globalThis.define?.([], () => PageUrl);

@@ -1,17 +1,17 @@
-import type { AuthoredQuestion, QuestionContent } from "../../assessment/authored";
-import type { QuestionForm } from "../../assessment/questions";
-import type { AuthoredOption } from "../../assessment/records";
-import { inert } from "../../platform/markup";
-import { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, hasContent } from "../rich-text";
-import { creditText } from "./credits/list";
-import { type Answers, firstAnswers, isQuestionType, type QuestionType } from "./kinds/answers";
-import { blanksRecord, readBlanks } from "./kinds/blanks/record";
-import { answerHtml } from "./kinds/blanks/text";
-import type { CutType } from "./kinds/cutting/judge";
-import { dragAndDropRecord, readDragAndDrop } from "./kinds/drag-and-drop/record";
-import { optionsRecord, readOptions } from "./kinds/options/record";
-import { readShortAnswer, shortAnswerRecord } from "./kinds/short-answer/record";
-import type { BuilderState, Question } from "./state";
+import type { AuthoredQuestion, QuestionContent } from "../../../assessment/authored";
+import type { QuestionForm } from "../../../assessment/questions";
+import type { AuthoredOption } from "../../../assessment/records";
+import { inert } from "../../../platform/markup";
+import { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, hasContent } from "../../rich-text";
+import { creditText } from "../credits/list";
+import { type Answers, firstAnswers, isQuestionType, type QuestionType } from "../kinds/answers";
+import { blanksRecord, readBlanks } from "../kinds/blanks/record";
+import { answerHtml } from "../kinds/blanks/text";
+import type { CutType } from "../kinds/cutting/judge";
+import { dragAndDropRecord, readDragAndDrop } from "../kinds/drag-and-drop/record";
+import { optionsRecord, readOptions } from "../kinds/options/record";
+import { readShortAnswer, shortAnswerRecord } from "../kinds/short-answer/record";
+import type { BuilderState, Question } from "../state";
 
 /** Stands in a stored stem for each answer that was cut out of it. */
 const MARKER = "@@ANS_SEQ@@";

@@ -1,10 +1,10 @@
-import { html, nothing } from "../../platform/markup";
-import { returnAddress } from "../../runtime/address/return-address";
-import { canPreview } from "./preview/actions";
-import { savedLabel } from "./saving/label";
-import type { BuilderState } from "./state";
-import { copyQuestion, deleteQuestion, goBack, goToConcept, writeAnother } from "./ways-out/actions";
-import { conceptHome, conceptOf, wayBack } from "./ways-out/addresses";
+import { html, nothing } from "../../../platform/markup";
+import { returnAddress } from "../../../runtime/address/return-address";
+import { canPreview } from "../preview/actions";
+import { savedLabel } from "../saving/label";
+import type { BuilderState } from "../state";
+import { copyQuestion, deleteQuestion, goBack, goToConcept, writeAnother } from "../ways-out/actions";
+import { conceptHome, conceptOf, wayBack } from "../ways-out/addresses";
 
 /** The concept for which the question is written, and every way out. */
 export function header(state: BuilderState) {

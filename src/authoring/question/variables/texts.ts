@@ -1,5 +1,5 @@
-import type { Answers } from "./kinds/answers";
-import type { Question } from "./state";
+import type { Answers } from "../kinds/answers";
+import type { Question } from "../state";
 
 /** The question with every text that its author wrote for learners changed in the same way. */
 export function withTexts(question: Question, change: (text: string) => string): Question {

@@ -2,12 +2,12 @@ import { html, nothing, svg } from "../../platform/markup";
 import { reviewFrame } from "../page/review-frame";
 import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
-import type { GatesState } from "./state";
+import type { CheckpointsState } from "./state";
 import { closeReview, leaveReview } from "./taken";
-import "./gates.css";
+import "./checkpoints.css";
 
 export function gatePages(state: PlayerState) {
-  const { review, taken } = state.gates;
+  const { review, taken } = state.checkpoints;
   return html`${reviewFrame(review, closeReview)}
     <div id="submittingSpacedPractice" class="player-loader ${pageClasses(state, "submittingSpacedPractice")}" role="status">
       <span class="loader"></span>
@@ -22,7 +22,7 @@ export function gatePages(state: PlayerState) {
     </div>`;
 }
 
-function completion({ testScore, schedule }: NonNullable<GatesState["taken"]>) {
+function completion({ testScore, schedule }: NonNullable<CheckpointsState["taken"]>) {
   const { answerHistory = [], nextTime } = schedule;
   return html`<h1>Ahhhhmazing! You are good at this concept.</h1>
     <p>You made <b>${testScore.score}</b> out of <b>${testScore.questionsCount}</b> correct! Keep going</p>

@@ -1,10 +1,10 @@
-import { openLayer } from "../../platform/layers";
-import { html, nothing } from "../../platform/markup";
-import { completenessOf } from "./completion/state";
-import { completionPanel } from "./completion/view";
-import type { BuilderState, Panel, Question } from "./state";
-import { state, update } from "./store";
-import { variablesPanel } from "./variables/panel";
+import { openLayer } from "../../../platform/layers";
+import { html, nothing } from "../../../platform/markup";
+import { completenessOf } from "../completion/state";
+import { completionPanel } from "../completion/view";
+import type { BuilderState, Panel, Question } from "../state";
+import { state, update } from "../store";
+import { variablesPanel } from "../variables/panel";
 import "./panels.css";
 
 /** Beside the question, folded to strips: what it still lacks, and its variables. */

@@ -1,12 +1,12 @@
-import { type CollectionPlace, getConceptInCollection, getConceptInfo } from "../../assessment/concepts";
-import { getQuestionData } from "../../assessment/questions";
-import { outcomeOf, payloadOf } from "../../components/outcome";
-import { getIloId } from "./lesson/editor";
+import { type CollectionPlace, getConceptInCollection, getConceptInfo } from "../../../assessment/concepts";
+import { getQuestionData } from "../../../assessment/questions";
+import { outcomeOf, payloadOf } from "../../../components/outcome";
+import { getIloId } from "../lesson/editor";
+import { fill } from "../saving/actions";
+import { conceptsFrom } from "../saving/record";
+import type { Concept } from "../state";
+import { state, update } from "../store";
 import type { Place } from "./place";
-import { conceptsFrom } from "./record";
-import { fill } from "./saving/actions";
-import type { Concept } from "./state";
-import { state, update } from "./store";
 
 /** What the page's address says that a new question practises. */
 export const conceptsOf = ({ encodedIDs, encodedID, ...place }: Place): Concept[] =>

@@ -7,7 +7,10 @@ import { loadPracticeHome } from "../ways-out";
 export function showTaken(submitted?: SubmittedTest): void {
   const { testScore, schedule } = submitted ?? {};
   if (!testScore || !schedule) return;
-  update({ gates: { taken: { testScore, schedule } }, screen: { page: "spacedPracticeCompletionPage" } });
+  update({
+    checkpoints: { taken: { testScore, schedule } },
+    screen: { page: "spacedPracticeCompletionPage" },
+  });
   aroundFrame()?.reviewTaken?.(player().run.testId);
 }
 
@@ -29,10 +32,10 @@ export function leaveReview(event: Event): void {
 
 export function openReview(testId: string, spFor = ""): void {
   if (!testId) return;
-  update({ gates: { review: { testId, spFor } }, screen: { page: null } });
-  openLayer({ isOpen: () => player().gates.review !== null, goBack: closeReview });
+  update({ checkpoints: { review: { testId, spFor } }, screen: { page: null } });
+  openLayer({ isOpen: () => player().checkpoints.review !== null, goBack: closeReview });
 }
 
 export function closeReview(): void {
-  if (player().gates.review) update({ gates: { review: null }, screen: { page: "container" } });
+  if (player().checkpoints.review) update({ checkpoints: { review: null }, screen: { page: "container" } });
 }

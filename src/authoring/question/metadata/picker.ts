@@ -1,5 +1,5 @@
-import { pickers } from "../pickers";
-import { state, update } from "./store";
+import { pickers } from "../../pickers";
+import { state, update } from "../store";
 
 /** All fields of the page in which concepts, grades and standards are chosen. */
 export const pick = pickers({

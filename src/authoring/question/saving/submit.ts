@@ -1,12 +1,12 @@
-import { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import type { Complaint } from "../kinds/complaint";
+import { geometryTool } from "../kinds/geometry/tool";
+import { handOver, tieToObject } from "../lesson/editor";
+import { setDetails } from "../metadata/actions";
+import { change, state, update } from "../store";
+import { publish } from "./actions";
 import { complaintsAbout } from "./checks";
-import type { Complaint } from "./kinds/complaint";
-import { geometryTool } from "./kinds/geometry/tool";
-import { handOver, tieToObject } from "./lesson/editor";
-import { setDetails } from "./metadata/actions";
-import { publish } from "./saving/actions";
-import { askForThumbnail } from "./saving/objects";
-import { change, state, update } from "./store";
+import { askForThumbnail } from "./objects";
 
 const THANKS = "Thank you for contributing!";
 

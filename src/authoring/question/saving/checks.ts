@@ -1,7 +1,7 @@
-import { hasContent } from "../rich-text";
-import { type Complaint, REQUIRED } from "./kinds/complaint";
-import { kindOf } from "./kinds/registry";
-import type { BuilderState } from "./state";
+import { hasContent } from "../../rich-text";
+import { type Complaint, REQUIRED } from "../kinds/complaint";
+import { kindOf } from "../kinds/registry";
+import type { BuilderState } from "../state";
 
 export const isSearchText = (text: string): boolean => !/^;|;;/.test(text.trim());
 

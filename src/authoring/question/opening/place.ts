@@ -1,7 +1,7 @@
-import { unescapeURI } from "../../runtime/address/addresses";
-import { readConceptHandle } from "../../runtime/address/concept-handle";
-import { givenReturnAddress, readAddress } from "../../runtime/address/page-address";
-import { isQuestionType, type QuestionType } from "./kinds/answers";
+import { unescapeURI } from "../../../runtime/address/addresses";
+import { readConceptHandle } from "../../../runtime/address/concept-handle";
+import { givenReturnAddress, readAddress } from "../../../runtime/address/page-address";
+import { isQuestionType, type QuestionType } from "../kinds/answers";
 
 /** What the page's address says about the question and about the way back. */
 export interface Place {

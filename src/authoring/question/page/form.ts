@@ -1,13 +1,13 @@
-import { switchLine } from "../../components/switch";
-import { html, nothing } from "../../platform/markup";
-import { focusEditor, richText, toolbar } from "../rich-text";
-import { chooseObject } from "./geometry/actions";
-import { hintList } from "./hints/view";
-import { complaintOf } from "./kinds/complaint";
-import { kindOf } from "./kinds/registry";
-import { questionDetails } from "./metadata/view";
-import type { BuilderState } from "./state";
-import { change, state, update } from "./store";
+import { switchLine } from "../../../components/switch";
+import { html, nothing } from "../../../platform/markup";
+import { focusEditor, richText, toolbar } from "../../rich-text";
+import { chooseObject } from "../geometry/actions";
+import { hintList } from "../hints/view";
+import { complaintOf } from "../kinds/complaint";
+import { kindOf } from "../kinds/registry";
+import { questionDetails } from "../metadata/view";
+import type { BuilderState } from "../state";
+import { change, state, update } from "../store";
 import { typeChoice } from "./type-choice";
 
 /** The question, from top to bottom as learners meet it, and then what it is for. */

@@ -1,5 +1,5 @@
-import type { Member } from "../../assessment/member";
-import type { BuilderState } from "./state";
+import type { Member } from "../../../assessment/member";
+import type { BuilderState } from "../state";
 
 // The address of a new question doesn't change when it is saved. The browser keeps beside it which question it is.
 

@@ -1,11 +1,11 @@
-import { confirmChoice } from "../../components/confirm-choice";
-import { html, live } from "../../platform/markup";
-import { answerPlaces, withoutAnswerPlaces } from "../rich-text";
-import { firstAnswers, type QuestionType } from "./kinds/answers";
-import { stopGeometryTool } from "./kinds/geometry/tool";
-import { kinds } from "./kinds/registry";
-import type { BuilderState, Question } from "./state";
-import { change, state, update } from "./store";
+import { confirmChoice } from "../../../components/confirm-choice";
+import { html, live } from "../../../platform/markup";
+import { answerPlaces, withoutAnswerPlaces } from "../../rich-text";
+import { firstAnswers, type QuestionType } from "../kinds/answers";
+import { stopGeometryTool } from "../kinds/geometry/tool";
+import { kinds } from "../kinds/registry";
+import type { BuilderState, Question } from "../state";
+import { change, state, update } from "../store";
 
 /** The type of a published question stays. */
 export function typeChoice({ question, member, place }: BuilderState) {

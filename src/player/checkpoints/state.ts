@@ -7,10 +7,10 @@ export interface FramedReview {
   spFor: string;
 }
 
-export interface GatesState {
+export interface CheckpointsState {
   review: FramedReview | null;
   /** The review that was taken here, with what comes of it. */
   taken: { testScore: TestScore; schedule: SpacedSchedule } | null;
 }
 
-export const firstGates: GatesState = { review: null, taken: null };
+export const firstCheckpoints: CheckpointsState = { review: null, taken: null };

@@ -1,12 +1,12 @@
-import { html, nothing } from "../../platform/markup";
-import { deviceMenu } from "../devices";
-import { cancel, isMadeForLesson } from "./lesson/editor";
-import { canPreview, chooseDevice, openPreview } from "./preview/actions";
-import { leadTo, submit } from "./publishing";
-import { savedLabel } from "./saving/label";
-import type { BuilderState, DeviceList } from "./state";
-import { update } from "./store";
-import { finish, writeAnother } from "./ways-out/actions";
+import { html, nothing } from "../../../platform/markup";
+import { deviceMenu } from "../../devices";
+import { cancel, isMadeForLesson } from "../lesson/editor";
+import { canPreview, chooseDevice, openPreview } from "../preview/actions";
+import { savedLabel } from "../saving/label";
+import { leadTo, submit } from "../saving/submit";
+import type { BuilderState, DeviceList } from "../state";
+import { update } from "../store";
+import { finish, writeAnother } from "../ways-out/actions";
 
 /** What is wrong, and what to do next: always in sight. */
 export function bar(state: BuilderState) {

@@ -6,7 +6,7 @@ import { player } from "../store";
 
 // The prerequisite diagnostic and the memory boost lie over the player. Their code comes behind the first question.
 
-const load = () => import("./checkpoints");
+const load = () => import("./offers");
 
 /** The member is known: once there is a question to read, the page finds out what it can offer them. */
 export function offerCheckpoints(): void {

@@ -1,15 +1,15 @@
-import { outcomeOf } from "../../components/outcome";
-import { admitMember } from "../member";
-import { focusEditor } from "../rich-text";
+import { outcomeOf } from "../../../components/outcome";
+import { admitMember } from "../../member";
+import { focusEditor } from "../../rich-text";
+import { firstAnswers } from "../kinds/answers";
+import { kindOf } from "../kinds/registry";
+import { remedialConceptsOf } from "../kinds/remarks";
+import { loadLanguages } from "../metadata/actions";
+import { pick } from "../metadata/picker";
+import { begin, fill, open } from "../saving/actions";
+import { state, update } from "../store";
 import { conceptsOf, nameConcepts, takeConceptOfPlace, takeConceptsOfObject } from "./concepts";
-import { firstAnswers } from "./kinds/answers";
-import { kindOf } from "./kinds/registry";
-import { remedialConceptsOf } from "./kinds/remarks";
-import { loadLanguages } from "./metadata/actions";
-import { pick } from "./picker";
 import { begunBefore, forgetQuestion } from "./reload";
-import { begin, fill, open } from "./saving/actions";
-import { state, update } from "./store";
 
 /** Opens the question that the address names, or begins a new one. */
 export async function openQuestion(): Promise<void> {

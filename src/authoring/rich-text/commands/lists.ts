@@ -1,0 +1,60 @@
+import { autoJoin } from "prosemirror-commands";
+import type { Node } from "prosemirror-model";
+import { liftListItem, wrapInList } from "prosemirror-schema-list";
+import type { Command, EditorState, Transaction } from "prosemirror-state";
+import type { Kept } from "../kept";
+import { nodes } from "../schema";
+import { around, depthOf, isInside } from "./around";
+
+const isList = ({ type }: Node): boolean => type === nodes.list;
+
+/** Into a list, out of it, or from one kind of list to the other. */
+export const list =
+  (tag: "ul" | "ol"): Command =>
+  (state, dispatch) => {
+    const other = around(state, isList);
+    if (isInside(state, nodes.term!)) return false;
+    if (!other) return newList(tag)(state, dispatch);
+    if (other.attrs.tag === tag) return liftListItem(nodes.item!)(state, dispatch);
+    const at = state.selection.$from.before(depthOf(state, isList));
+    dispatch?.(state.tr.setNodeAttribute(at, "tag", tag));
+    return true;
+  };
+
+/** How a numbered list counts; an empty text takes the usual way. */
+export const numbering =
+  (style: string): Command =>
+  (state, dispatch) => {
+    const { $from } = state.selection;
+    const depth = depthOf(state, isList);
+    const list = $from.node(depth);
+    if (depth === 0 || list.attrs.tag !== "ol") return false;
+    const others = (list.attrs.kept as Kept).filter(([name]) => name !== "style" && name !== "type");
+    const kept = style ? [...others, ["style", `list-style-type: ${style};`]] : others;
+    dispatch?.(state.tr.setNodeAttribute($from.before(depth), "kept", kept));
+    return true;
+  };
+export const numberingOf = (state: EditorState): string => {
+  const kept: Kept = around(state, isList)?.attrs.kept ?? [];
+  return /list-style-type:\s*([\w-]+)/.exec(kept.find(([name]) => name === "style")?.[1] ?? "")?.[1] ?? "";
+};
+
+/** Beside another list of the same kind, the lines join that one. */
+const newList = (tag: string): Command =>
+  autoJoin(
+    (state, dispatch) => wrapInList(nodes.list!, { tag })(state, dispatch && ((tr) => dispatch(asItems(tr)))),
+    (one, other) => one.type === nodes.list && one.attrs.tag === other.attrs.tag,
+  );
+
+/** Authors' lists have plain items, so the lines that become some lose their tags. */
+function asItems(tr: Transaction): Transaction {
+  const { $from, $to } = tr.selection;
+  const list = $from.blockRange($to, isList);
+  if (list)
+    tr.doc.nodesBetween(list.start, list.end, (node, at, parent) => {
+      const isPlain = node.type === nodes.paragraph && node.attrs.p && node.attrs.kept.length === 0;
+      if (isPlain && parent?.type === nodes.item && parent!.childCount === 1)
+        tr.setNodeAttribute(at, "p", false);
+    });
+  return tr;
+}
