@@ -13,7 +13,7 @@ const longAgo = new Date(2017, 5, 19);
 export interface Part extends Coach {
   /** Midnight before the first day. */
   start: Date;
-  /** None for who hasn't joined. */
+  /** Undefined until the learner joins. */
   enrolledDay?: number;
   branches: string[];
   /** On which day's card a concept stands. */
@@ -21,7 +21,7 @@ export interface Part extends Coach {
   notification?: boolean;
   /** The id of who has signed up as the learner's coach. */
   coach?: number;
-  /** What the last summer came to, for who took part. */
+  /** What the last summer came to, for whoever took part. */
   lastYear?: SummerFinalReport["summerChallenge"];
 }
 

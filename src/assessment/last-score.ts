@@ -34,6 +34,6 @@ export function forgetScore(): void {
   try {
     sessionStorage.removeItem(entryName);
   } catch {
-    // Then there was none.
+    // A page without storage has kept no score.
   }
 }

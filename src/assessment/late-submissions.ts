@@ -12,7 +12,7 @@ import { forgetStoredScores } from "./stored-scores";
 /** How the service took it. */
 export type Arrival =
   | "taken"
-  /** It never will be. */
+  /** The service will never take it: nothing is left to send. */
   | "refused"
   /** Something went wrong with it, which another time it may not. */
   | "failed"

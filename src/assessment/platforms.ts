@@ -5,7 +5,7 @@ import { fetchReply } from "../runtime/requests/fetch-reply";
 import type { PointsAndAwards, TestScore } from "./records";
 
 export interface BestScores {
-  /** Of an adaptive practice; so spelled. */
+  /** Adaptive practices have them. The service leaves out an "s". */
   pointAndAwards?: PointsAndAwards;
   highestScore?: TestScore;
   testScores?: TestScore[];

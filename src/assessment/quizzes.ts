@@ -13,7 +13,7 @@ export interface QuizForm extends Record<string, unknown> {
   policies?: string;
   /** JSON text of a list of `QuestionSet`. */
   items?: string;
-  /** Of the sets, joined with ",". */
+  /** The concepts of the sets, joined with ",". */
   encodedIDs?: string;
   impersonateMemberID?: string | number;
 }
@@ -84,7 +84,7 @@ export interface LibraryQuiz {
   realm?: string;
   type: { name: string };
   feedbacks?: { voting?: { like?: number } };
-  /** Its concept. */
+  /** The concept that the question is about. */
   domain?: LibraryNode;
 }
 

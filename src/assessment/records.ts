@@ -73,7 +73,7 @@ export interface Test {
   /** Seconds that it usually takes. */
   eta?: number;
   nextPractice?: Test;
-  /** Of a next practice: its concept. */
+  /** The concept, where this is the next practice of another test. */
   encodedID?: string;
   conceptNode?: { name?: string; encodedID?: string; branch?: { handle: string } };
 }

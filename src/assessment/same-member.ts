@@ -28,12 +28,12 @@ export async function maySend(shown?: Shown): Promise<boolean> {
   return isSame;
 }
 
-/** Who goes back finds the page as the browser kept it, and it may be another member's. */
+/** Whoever goes back finds the page as the browser kept it, and it may be another member's. */
 export function followMember(shown?: Shown): void {
   onComeBack(() => void maySend(shown));
 }
 
-/** The same for who comes back from another tab: what a list asks for now would be another member's. */
+/** The same for whoever comes back from another tab: what a list asks for now would be another member's. */
 export function followMemberInTabs(shown?: Shown): void {
   followMember(shown);
   document.addEventListener("visibilitychange", () => {

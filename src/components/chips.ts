@@ -6,7 +6,7 @@ interface Chips<Item> {
   name: string;
   items: readonly Item[];
   textOf(item: Item): string;
-  /** Without it, they stay. */
+  /** Left out, the chips have no button to remove them. */
   remove?(item: Item): void;
   /** Those that can't be taken away all the same. */
   stays?(item: Item): boolean;

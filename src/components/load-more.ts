@@ -4,7 +4,7 @@ import { isElementInViewport } from "../runtime/elements";
 import { outcome } from "./outcome";
 import type { PagedList } from "./paged-list";
 
-/** Who only looks at the first items hasn't asked for more; who scrolls has. */
+/** Whoever only looks at the first items hasn't asked for more; whoever scrolls has. */
 function onceWanted(load: () => void): (event: Event) => void {
   return ({ currentTarget }) => {
     const end = currentTarget as HTMLElement;

@@ -15,7 +15,7 @@ export function announce(address: string, opening: Opening): void {
   try {
     sessionStorage.setItem(entryName, JSON.stringify({ route: readRoute(address), ...opening }));
   } catch {
-    // Then it begins without a title.
+    // Without storage, the next page begins without a title.
   }
 }
 

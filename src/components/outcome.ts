@@ -78,7 +78,7 @@ const waiting = (shape: "dots" | "rows" | "cards", awaited?: string) =>
 
 function failed({ message, reason }: RequestFailure, repeat: () => void, trouble: string) {
   const again = ({ currentTarget }: Event) => {
-    // The button goes; who pressed it by key stays where they are.
+    // The button goes; whoever pressed it by key stays where they are.
     (currentTarget as Element).closest<HTMLElement>(".outcome")?.focus({ preventScroll: true });
     repeat();
   };
@@ -99,7 +99,7 @@ interface Nothing {
   wayOn?: unknown;
 }
 
-/** In place of an empty list. */
+/** What a list shows while nothing is in it. */
 export function nothingThere({ picture, icon, title, text, wayOn }: Nothing) {
   const badge = icon && html`<span class="badge-icon"><span class="icon icon-${icon}"></span></span>`;
   return html`<div class="empty">

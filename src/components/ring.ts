@@ -13,7 +13,7 @@ interface RingLook {
 
 /** A ring that is filled as far as the percentage says, in the colour of such a score. */
 export function scoreRing(percent: number, { label, color, id, classes = "" }: RingLook = {}) {
-  // Who went on past the goal has more than the full ring.
+  // Whoever went on past the goal has more than the full ring.
   const arc = Math.min(100, Math.max(0, percent || 0));
   const band = scoreBand(arc);
   return html`<div id=${id ?? nothing} class="ring hold ${band.name} ${arc > 50 ? "gt50" : ""} ${classes}">

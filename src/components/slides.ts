@@ -66,7 +66,7 @@ export function slideArrow(slides: Slides, way: "previous" | "next", { classes =
   </button>`;
 }
 
-/** At the last slide, the way back is at hand for who got there by the keyboard, unless the screen has a better place. */
+/** At the last slide, the way back is at hand for whoever got there by the keyboard, unless the screen has a better place. */
 function keepFocus(arrow: HTMLElement): void {
   const isFree = [arrow, document.body].includes(document.activeElement as HTMLElement);
   if (arrow.hidden && isFree)

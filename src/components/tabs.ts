@@ -4,7 +4,7 @@ import "./tabs.css";
 export interface Tab<Id extends string> {
   id: Id;
   label: unknown;
-  /** For who must wait before they can choose it. */
+  /** For somebody who must wait before they can choose it. */
   isOff?: boolean;
 }
 

@@ -37,7 +37,7 @@ export interface Assignment {
 }
 
 export interface AssignmentPage {
-  /** On all pages. */
+  /** How many assignments there are on all pages together. */
   total: number;
   limit: number;
   offset: number;

@@ -33,7 +33,7 @@ export interface CollectionRow {
   handle: string;
   contains?: CollectionRow[];
   practice?: { handle?: string; encodedIDs?: string[] };
-  /** Of a concept. */
+  /** Only concepts have one; topics and collections don't. */
   encodedID?: string;
   /** How deep it stands in the collection, whose topics are at 2. */
   level?: number;

@@ -101,7 +101,7 @@ export function getPAndAByEids(eids: string[]): Promise<PointsByConcept> {
   });
 }
 
-/** Of concepts in one collection. */
+/** How far the member has come with concepts of one collection. */
 export function getPAndADetail(eids: string[], collectionHandle: string): Promise<PointsByConcept> {
   return get("/assessment/api/get/info/pointsAndAwards/concepts/my", {
     data: { eids: eids.join(","), collectionHandle },

@@ -19,7 +19,7 @@ export interface GroupNotifications {
 export interface NotificationSettings {
   notifications?: {
     NEWSLETTER_PUBLISHED?: Letters;
-    /** By the group's id. */
+    /** The settings of each group, by its id. */
     groupNotifications?: Record<string, GroupNotifications>;
   };
 }
@@ -27,7 +27,7 @@ export interface NotificationSettings {
 export interface Group {
   id: string | number;
   name: string;
-  /** Holds "admin" for who leads it. */
+  /** Holds "admin" for whoever leads it. */
   role?: string;
   /** Holds "study" or "class". */
   groupType?: string;

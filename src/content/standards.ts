@@ -6,7 +6,7 @@ import { fetchReply, lostRequest } from "../runtime/requests/fetch-reply";
 export interface Standard {
   /** Its short name, such as "8.EE.C.7". */
   label: string;
-  /** In order. */
+  /** From the lowest to the highest. */
   grades: string[];
   /** HTML. */
   description: string;
@@ -23,7 +23,7 @@ export interface ListedStandard {
   title: string;
   description?: string | null;
   subject: string;
-  /** By their names. */
+  /** Names such as "Grade 8", not ids. */
   grades: string[];
   standardBoard?: { longname?: string; name?: string };
 }
@@ -64,7 +64,7 @@ export interface StandardBoard {
   longname: string;
 }
 
-/** By their names. */
+/** The names of the subjects for which there are standards. */
 export async function getStandardSubjects(): Promise<string[]> {
   const { response } = await ofSite<Envelope<{ subjects?: { name: string }[] }>>(
     "/vbd/get/info/subjects/correlated",
@@ -78,7 +78,7 @@ export async function getStandardBoards(subject: string): Promise<StandardBoard[
   return data?.states ?? [];
 }
 
-/** By their names. */
+/** The names of the grades for which that curriculum has standards. */
 export async function getStandardGrades(subject: string, boardID: string | number): Promise<string[]> {
   const path = `/ajax/standards/${encodeURIComponent(subject)}/${encodeURIComponent(boardID)}/grades/`;
   const { data } = await ofSite<{ data?: { grades?: { name: string }[] } }>(path);

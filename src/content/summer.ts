@@ -15,13 +15,13 @@ export interface ChallengeMember extends Member {
     completed?: string[];
     /** The member wants to be reminded every day. */
     notification?: boolean;
-    /** Who has signed up as the member's coach. */
+    /** The person who has signed up as the member's coach. */
     coach?: { _id?: string };
     /** The member's id, as coaches and students name each other. */
     memberID?: string | number;
     /** Ids of the students whom the member coaches. */
     myStudents?: (string | number)[];
-    /** For who took part in the challenge before, as a student or as a coach. */
+    /** For members who took part in the challenge before, as a student or as a coach. */
     prevYear?: { myStudents?: (string | number)[] };
   } & Coach;
   /** Whether the app may show notices; unless it says no, it may. */
@@ -49,7 +49,7 @@ export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
   return info;
 }
 
-/** Who has come to the challenge's page. Guests are told when the challenge ends. */
+/** Whoever has come to the challenge's page. Guests are told when the challenge ends. */
 export async function getVisitor(): Promise<{ member?: ChallengeMember; endDate?: string }> {
   try {
     return await fetchReply<{ member?: ChallengeMember }>(
@@ -103,7 +103,7 @@ export interface SummerDay {
   endTime: string;
   /** Seconds. */
   timeSpent: number;
-  /** Today. */
+  /** Marks the day that is today. */
   challengeDay?: boolean;
 }
 
@@ -227,7 +227,7 @@ export interface StudentWeekReport {
   summerChallenge?: {
     userFirstName?: string;
     userLastName?: string;
-    /** Today, as a name in `results`. */
+    /** Which entry of `results` is today's. */
     challengeDay?: string | number;
     /** From Monday up to today, by the challenge's days. */
     results?: Record<string, StudentDay>;

@@ -12,9 +12,9 @@ export interface BrowseTerm {
   branchInfo?: { handle: string };
   previewIconUrl?: string;
   previewImageUrl?: string;
-  /** Of the term itself. */
+  /** How many resources stand at the term itself. */
   modalityCount?: TypeCounts;
-  /** Of all below it. */
+  /** How many stand at the terms below it. */
   descendantZEMBRAModalityCount?: ZembraTypeCounts;
   children?: BrowseTerm[];
 }

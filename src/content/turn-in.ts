@@ -16,7 +16,7 @@ export interface AssignedEntry {
   lastAccess?: string;
   /** Percent. */
   score?: number;
-  /** In which it was given out. */
+  /** The collection in which the teacher assigned it. */
   collectionHandle?: string;
 }
 

@@ -17,7 +17,7 @@ export function goalOf({ availableQuestionsCount, pointsAndAwards, eta }: Test):
   return {
     answers: pointsAndAwards?.goal || possible,
     reached: pointsAndAwards ? (pointsAndAwards.correctAnswers ?? 0) : null,
-    // Nothing takes no time at all.
+    // "0 minutes" would promise too much.
     minutes: eta ? Math.max(1, Math.floor(eta / 60)) : USUAL_MINUTES,
   };
 }

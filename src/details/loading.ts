@@ -180,6 +180,6 @@ export function showTries(attempts: TestScore[], best = 0): void {
 async function loadNext(test: Test): Promise<void> {
   const { address } = state();
   if (!test.attemptsCount || !address.showNextPractice || address.isEmbed || isLaunched(address)) return;
-  // Without it, nothing is missing.
+  // An extra: where it can't be had, the page is whole without it.
   update({ next: await findNext(address, test).catch(() => null) });
 }

@@ -34,7 +34,7 @@ export function detailsPage(state: DetailsState) {
 function main(state: DetailsState) {
   const { found } = state;
   if (found === "waiting") return html`${awaited}`;
-  // Nobody gets it by asking again.
+  // A test that isn't there, or isn't theirs: "Try again" would lead nowhere.
   if ("failure" in found && found.failure.reason === "refused") return notAvailable(found.failure, state);
   return outcome(found, { repeat: load, show: (found) => content(found, state) });
 }

@@ -68,7 +68,7 @@ function wantsStudents(member: ChallengeMember): boolean {
   return isOn || isOver;
 }
 
-/** Who looked into My Assignments from the challenge's dashboard comes back to that. */
+/** Whoever looked into My Assignments from the challenge's dashboard comes back to that. */
 function storedView(): AppView | false {
   const { getItem } = appLocalStorage;
   const view = getItem("practice-app-view");

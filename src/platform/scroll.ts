@@ -1,7 +1,7 @@
 import { isCalm } from "./calm";
 
 /**
- * Scrolls no further than the element needs to be seen, or to its start, and without motion for who asks for less: with
+ * Scrolls no further than the element needs to be seen, or to its start, and without motion for whoever asks for less: with
  * the next frame, for which the page is laid out in any case.
  */
 export function bringIntoSight(

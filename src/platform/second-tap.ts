@@ -1,4 +1,4 @@
-// Who taps twice in a row means one thing: what the first tap brings under the finger doesn't get the second.
+// Whoever taps twice in a row means one thing: what the first tap brings under the finger doesn't get the second.
 
 /** Milliseconds. In less, nobody has read what has come, and decided to tap it. */
 const QUICK = 350;

@@ -71,7 +71,7 @@ export function readCookie(name: string): string {
   return "";
 }
 
-/** Writes the value as it is given: who needs it encoded, encodes it. */
+/** Writes the value as it is given: whoever needs it encoded, encodes it. */
 export function writeCookie(name: string, value: string, options: CookieOptions = {}): void {
   const {
     days,

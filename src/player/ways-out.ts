@@ -58,7 +58,7 @@ let askedAhead: Promise<MemberReply> | undefined;
 /** Asks who is here while the attempt is still on its way: the report then opens as soon as it has arrived. */
 export function expectReport(): void {
   askedAhead = whoIsHere();
-  // Asked again once the report opens.
+  // A failure is dealt with where the report opens: it asks again.
   askedAhead.catch(() => {});
 }
 

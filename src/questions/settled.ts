@@ -2,7 +2,7 @@ import { typeset } from "../platform/math";
 
 /** Better a question that still moves than none. */
 const PATIENCE = 2000;
-/** That of the app's texts. */
+/** The typeface of the app's texts: a late one would move every line. */
 const FONT = '1em "Figtree Variable"';
 
 /**

@@ -96,7 +96,7 @@ export function Events(): EventOperations {
     trigger(names, ...rest) {
       if (!table) return this;
       forEachName(names, rest, (name, ...values) => {
-        // Lists are replaced, never changed: who unbinds during a call is still called by it.
+        // Lists are replaced, never changed: whoever unbinds during a call is still called by it.
         call(table?.get(name), values);
         call(table?.get("all"), [name, ...values]);
       });

@@ -2,7 +2,7 @@ import { encodeHTML } from "../runtime/markup-text";
 import { emailLink } from "./links";
 import type { Shared } from "./shared";
 
-/** In lines. */
+/** What the e-mail begins with, line by line. */
 export function greeting(resourceType: string): string[] {
   if (resourceType === "questionDiscussion")
     return ["Hi! There's an interesting discussion happening here.", "Join the conversation"];

@@ -3,7 +3,7 @@ let isThere = true;
 const waiting: (() => void)[] = [];
 
 /**
- * Brings the sheet that lies beside the running script, unless the page has it: who asks for a module by its name knows
+ * Brings the sheet that lies beside the running script, unless the page has it: whoever asks for a module by its name knows
  * nothing of sheets.
  */
 export function bringOwnSheet(): void {
@@ -24,7 +24,7 @@ export function linkSheet(address: string, there: () => void, id = ""): void {
   }
   link.addEventListener("load", there, { once: true });
   link.addEventListener("error", () => {
-    // Who needs it later may have more luck.
+    // Whoever needs it later may have more luck.
     link.remove();
     there();
   });

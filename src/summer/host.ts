@@ -28,7 +28,7 @@ export function leadSiteTo(path: string): void {
   (window.top ?? window).location.replace(path);
 }
 
-/** Another part of the challenge has the page: who reads or listens begins at its top. */
+/** Another part of the challenge has the page: whoever reads or listens begins at its top. */
 export function readFromTop(): void {
   scrollTo(0, 0);
   scrollWindow();

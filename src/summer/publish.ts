@@ -14,13 +14,13 @@ interface Call {
   error?(failure?: any): void;
 }
 
-/** For who wants the whole reply. */
+/** Some callers expect the whole reply with its header, others its content alone. */
 const whole = ({ success, error }: Call): Call => ({
   success: (response) => success?.({ responseHeader: { status: 0 }, response }),
   error,
 });
 
-/** For who hears only that it failed. */
+/** For callers who hear only that it failed. */
 const plain = ({ success, error }: Call): Call => ({ success, error: () => error?.() });
 
 /** Asks, and tells how it ended; a reply that never came is told as any other failure. */

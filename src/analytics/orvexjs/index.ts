@@ -41,7 +41,7 @@ function start(): Orvexjs {
   const { orvexjsOnload, orvexjsOnBeforeUnload, orvexjsOnPageHide } = factoryEvents(shared);
   if (document.readyState === "complete") orvexjsOnload();
   else addEventListener("load", orvexjsOnload);
-  // Its time away doesn't count.
+  // A page that comes back by "Back" begins anew: the time while nobody saw it doesn't count.
   onComeBack(orvexjsOnload);
   addEventListener("beforeunload", orvexjsOnBeforeUnload);
   addEventListener("pagehide", orvexjsOnPageHide);

@@ -16,7 +16,7 @@ export interface Facts {
 
 export interface Rule {
   id: string;
-  /** From a nudge to the answer. */
+  /** One for each try: the first is a nudge, the last gives the answer away. */
   texts: [string, string, string, string];
 }
 

@@ -5,7 +5,7 @@ import { freshHints, type Hints } from "../sheet/tips-catalogue";
 /** What the widget knows of its question, and shows around the sheet and over it. */
 export interface Widget {
   question: QuestionRecord | null;
-  /** With which the next sheet begins. */
+  /** What the learner gets told from the start on the next sheet. */
   hints: Hints;
   phone: boolean;
   assisted: boolean;

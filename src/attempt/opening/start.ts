@@ -80,7 +80,7 @@ function takeAttempt(started: tests.StartedTest): void {
   if (!course.isInPracticeWidget) movedTo(1);
   course.clockStarts = true;
   course.answered = noneAnswered(testData.noQuestions);
-  // Who goes on with an attempt is not asked again what it has an answer to.
+  // Whoever goes on with an attempt is not asked again what it has an answer to.
   for (const { sequence, answered } of started.testScore.submissions ?? []) {
     if (answered && Number(sequence) in course.answered) course.answered[Number(sequence)] = true;
   }

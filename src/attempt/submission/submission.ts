@@ -73,7 +73,7 @@ function letGo(attempt: TestScore): void {
   releaseAttempt(attempt._id);
 }
 
-/** No further question is shown then. */
+/** While the attempt is being handed in, no further question may be shown. */
 export const isSubmitting = (): boolean => awaitsSubmission(passage.gate);
 export const isAnswerOwed = (): boolean => passage.gate.owed;
 

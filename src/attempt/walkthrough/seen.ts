@@ -27,7 +27,7 @@ export function askIfSeen(
     return;
   }
   const isSeenHere = readCookie(FLAG) !== "";
-  // Who has seen it here need not wait for what the service knows.
+  // Whoever has seen it here need not wait for what the service knows.
   if (isSeenHere || !isSignedIn) tell(isSeenHere);
   if (!isSignedIn) return;
   sendRequest({

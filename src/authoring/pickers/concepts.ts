@@ -47,7 +47,7 @@ export async function conceptChoices(typed: string, isInLibrary: boolean): Promi
 interface Circumstances {
   isAdmin: boolean;
   isInLibrary: boolean;
-  /** Of the page. */
+  /** The page's own; some pages offer less to choose from. */
   address?: string;
 }
 

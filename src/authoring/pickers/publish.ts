@@ -17,7 +17,7 @@ import { store } from "../../platform/store";
 import { firstPickers, type PickedConcept, type PickersState, pickers } from ".";
 import { gradeName } from "./grades";
 
-/** As callers name what is picked. */
+/** Callers know what is picked by `id`, and not by `encodedID`. */
 interface Item extends Omit<PickedConcept, "encodedID"> {
   id: string;
 }

@@ -17,7 +17,7 @@ import { change, state, update } from "./store";
 // What the player, host pages and pages that extend the builder call by name.
 
 interface SaveCall {
-  /** Without the dialog afterwards. */
+  /** Shows no dialog after the save. */
   createOnly?: boolean;
   /** Nothing can be changed meanwhile, also then. */
   showPreview?: boolean;

@@ -10,7 +10,7 @@ export interface Quiz {
   description: string;
   testHandle: string;
   testTypeName: string;
-  /** Of its owner. */
+  /** The owner's, since handles are unique for each owner alone. */
   login: string;
   /** In the order in which they were added, whatever order the page shows. */
   itemsInput: SavedQuestionSet[];

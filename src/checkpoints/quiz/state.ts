@@ -11,7 +11,7 @@ export interface QuizState {
   dialog: QuizDialog | null;
   /** How many questions it has. */
   count: number;
-  /** Of each answer, in their order. */
+  /** How each answer was, in their order. */
   marks: Mark[];
   /** The number of the question on screen, from 1; 0 before the first. */
   shown: number;

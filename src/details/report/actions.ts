@@ -62,7 +62,7 @@ export const miss = (whole: { failure: RequestFailure }): void => update({ whole
 
 async function loadNext(): Promise<void> {
   const isOffered = offersNext(report()) && hasWaysOn(report());
-  // Without it, nothing is missing.
+  // An extra: where it can't be had, the report is whole without it.
   const next = isOffered && (await findNext(report().address, testOf(report())).catch(() => null));
   update({ next: next || null });
 }

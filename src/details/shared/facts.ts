@@ -13,7 +13,7 @@ export interface Counts {
   minutes: number;
 }
 
-/** For one of the maker's own. */
+/** A practice of the maker's may have hundreds of questions, of which one attempt asks no more than these. */
 const MOST_QUESTIONS = 15;
 const MINUTES_A_QUESTION = 2;
 

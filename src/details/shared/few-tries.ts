@@ -2,7 +2,7 @@ import { confirmChoice } from "../../components/confirm-choice";
 
 const FEW = 3;
 
-/** Who has few tries left is asked before one of them is used. */
+/** Whoever has few tries left is asked before one of them is used. */
 export const wantsToUseTry = async (left: number): Promise<boolean> =>
   left > FEW ||
   confirmChoice({

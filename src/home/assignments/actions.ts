@@ -155,7 +155,7 @@ export function openBrowser(address: string) {
 /** Nobody was ever given anything, or all is done: there is more to practise. */
 export function pickSubject(): void {
   keepHomePlace();
-  // Also for who came from the summer challenge, to which Back leads.
+  // Also for whoever came from the summer challenge, to which Back leads.
   appLocalStorage.setItem("practice-app-view", "browse");
   openHome();
 }

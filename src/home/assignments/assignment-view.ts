@@ -77,7 +77,7 @@ function wayText(part: AssignedConcept): string {
 const isToTurnIn = (part: AssignedConcept) =>
   kindOf(part) === "practice" && !isDone(part) && (part.score ?? 0) >= 100;
 
-/** For a phone. */
+/** A phone is too narrow for it, so that its row says so instead of opening it. */
 const isTooWide = ({ type }: AssignedConcept) => resourceType(type).isWide;
 
 export const check = (isDone: boolean) =>

@@ -34,7 +34,7 @@ function completion({ testScore, schedule }: NonNullable<CheckpointsState["taken
 /** The most that a review can bring. */
 const MOST = 3;
 
-/** One point for each review. */
+/** A line over all reviews so far, with a point for each. */
 function history(reviews: { q: number; time: string }[]) {
   const column = (place: number) => ((place + 0.5) / reviews.length) * 100;
   const height = (right: number) => (Math.min(MOST, right) / MOST) * 100;

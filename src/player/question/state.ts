@@ -90,7 +90,7 @@ export function shownControls(question: QuestionState, run: RunKind): Record<str
     submitResponse: asks && question.hasCheckButton,
     skipQuestion: asks && !isLast && !run.mobileView && !run.isAdaptive && !run.isGuidedPractice,
     nextQuestion: tells && goesOn && !waits,
-    // Also until the pause has begun.
+    // The pause begins a moment after the verdict: the spinner bridges it.
     nextQuestionSpinner: (waits || (tells && isPaused)) && !isOffline,
     submitQuiz: (tells && submits) || question.isAnsweredThrough,
     tryAgain: tells && canTryAgain,

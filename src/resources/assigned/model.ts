@@ -59,7 +59,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
     void this.checkIfAnyAssignmentExists(artifactID, null, collectionHandle);
   }
 
-  /** On the report of an attempt. */
+  /** The page is the report of an attempt, which offers to turn that one in. */
   get isAttemptView(): boolean {
     return this.options.isAttemptView ?? false;
   }

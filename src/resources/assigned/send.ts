@@ -8,7 +8,7 @@ interface Assigned {
   /** Percent. */
   score: number;
   testScoreID?: string;
-  /** Of a practice or quiz. */
+  /** Practices and quizzes have one; other resources are only marked as done. */
   testScore?: TestScore;
 }
 

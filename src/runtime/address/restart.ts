@@ -9,7 +9,7 @@ export function agreeToRestart(): void {
   try {
     sessionStorage.setItem(AGREED, "true");
   } catch {
-    // Then the next page asks, too.
+    // Without storage, the next page asks once more.
   }
 }
 

@@ -51,7 +51,7 @@ function showLink({ testType, encodedIDs, handle, owner }: FramedTest): void {
   link.classList.remove("hide");
 }
 
-/** Only its own page has it. */
+/** Published here and not with the rest, since no page but the embed code's has these names. */
 export function startEmbedPage(): void {
   ae.controllers.embed = embed;
   embed.init();

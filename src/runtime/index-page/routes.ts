@@ -24,7 +24,7 @@ export interface CollectionRecord {
 }
 
 export interface Target {
-  /** From the index page. */
+  /** Relative to the index page. */
   rel_url: string;
   /** Only members may open it. */
   isSession: boolean;

@@ -5,7 +5,7 @@ export type Field = "name" | "sender" | "receivers";
 
 export interface ShareState {
   shared: Shared;
-  /** As typed. */
+  /** What stands in the fields, untrimmed and unchecked. */
   typed: Record<Field, string>;
   complaints: Partial<Record<Field, string>>;
   step: "writing" | "sending" | "sent";

@@ -36,7 +36,7 @@ export function planeOver(findDialog: () => Promise<{ open(data: ShareData): voi
       if (!shareTrigger) await fly(control, enableAnimations !== false);
       dialog.open(asShown(shareData));
     } catch {
-      // Without the dialog, nothing happens.
+      // The dialog's script couldn't be loaded; the plane can be tapped again.
     } finally {
       control.ariaBusy = "false";
     }

@@ -37,7 +37,7 @@ export function pushSuccessHandler({ registrationId }: { registrationId: string 
   sendRequest({
     url: `${API_SERVER_URL}/vbd/register/device`,
     type: "POST",
-    // Nobody waits for it.
+    // Happens behind the screen: a failure must not cover that with a message.
     hasFallback: true,
     dataType: "json",
     data: {

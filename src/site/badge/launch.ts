@@ -29,7 +29,7 @@ export interface LaunchFacts {
   route: PracticeRoute;
   /** The resource's own page on the site. */
   resourcePage: string;
-  /** Of this page. */
+  /** This page's address, to which the practice leads back. */
   href: string;
 }
 

@@ -6,7 +6,7 @@ import type { AskedConcept } from "./practice";
 /** What a concept's page says of itself. */
 export interface BadgeOptions {
   encodedId?: string;
-  /** Of the practice. */
+  /** Names the concept's practice. */
   handle?: string;
   collection?: Collection;
   conceptCollectionHandle?: string;

@@ -8,7 +8,7 @@ export interface FoundPractice {
   encodedId: string;
   conceptTitle: string;
   resource: ConceptResource;
-  /** In which it is practised. */
+  /** The collection through which the learner has come to it. */
   collection: Collection | null;
 }
 

@@ -23,7 +23,7 @@ export function visitorOf({ test }: Standing, isTeacher: boolean): Visitor {
   return test.pointsAndAwards ? "returning" : "new";
 }
 
-/** Percent of the goal; more than 100 for who went on. */
+/** Percent of the goal; more than 100 for whoever went on. */
 export function percentOf({
   pointsAndAwards,
   questionsCount,
@@ -38,7 +38,7 @@ export interface Memory {
   message: string;
   label: string;
   icon: string;
-  /** Of the message. */
+  /** Names the message in what is recorded of taps on it. */
   name: string;
 }
 
@@ -60,7 +60,7 @@ export function memoryOf(
 
 /** All that the badge shows of a standing. */
 export interface Face {
-  /** Of the ring. */
+  /** How much of the ring is filled. */
   percent: number;
   /** Stands in the ring in place of the percentage. */
   minutes?: number;

@@ -30,7 +30,7 @@ export function follow(event: Event, area: Element, { practice, standing, showWi
 
 function leaveToRestart(address: string): void {
   const close = askBeforeRestart(() => {
-    // Who comes back may find the page as they left it.
+    // Whoever comes back may find the page as they left it.
     close();
     agreeToRestart();
     location.assign(address);

@@ -5,9 +5,9 @@ import type { ConceptResource } from "../resources";
 /** What pages of the site say when they open a cover sheet. */
 export interface SheetOptions {
   encodedId?: string;
-  /** Of a quiz's owner. */
+  /** The owner's, where it is a quiz: two members may have quizzes of one handle. */
   login?: string;
-  /** Of a quiz. */
+  /** The quiz's. Practices are found by their concept. */
   handle?: string;
   conceptTitle?: string;
   /** "practice" or "quiz", with or without "asmt" before it. */

@@ -41,11 +41,11 @@ function overPage(last: HTMLElement | undefined): HTMLElement {
   return place;
 }
 
-/** For a practice or a quiz. */
+/** Goes on to the practice or quiz that the sheet leads to. */
 export function leave({ state, update }: Sheet, address: string, title = state().title): void {
   update({ phase: "leaving", title });
   const target = leavingFor(address, state().request, location.href);
-  // A page of its own only leads on: who goes back means the one before it.
+  // A page of its own only leads on: whoever goes back means the one before it.
   if (state().isPageView) location.replace(target);
   else location.assign(target);
 }

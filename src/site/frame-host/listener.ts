@@ -71,7 +71,7 @@ interface HostOptions {
   container?: Elements;
 }
 
-/** Outlives each record that is published: who has subscribed stays subscribed. */
+/** Outlives each record that is published: whoever has subscribed stays subscribed. */
 const events = Events();
 
 type PublishedListener = AssessmentFrameListener &

@@ -8,7 +8,7 @@ export const get = (source: any, path: string): any =>
 export const deepLookup = (path: string, source: any): any =>
   path.split(".").reduce((value, name) => value?.[name], source);
 
-/** Of subjects that have no page. */
+/** The catalogue lacks subjects that have no page; their concepts have a name all the same. */
 const otherBranches: Record<string, string> = { "ENG.TST": "Software Testing", "SOC.HIS": "History" };
 
 /** The branch of a concept, by the beginning of its id. */

@@ -11,7 +11,7 @@ import { askForOverlays, type Overlays } from "./overlays";
 import { serviceAddress } from "./service-address";
 
 export interface AjaxOptions extends Omit<RequestSettings, "withCredentials">, Overlays {
-  /** The same as `type`. */
+  /** Another name for `type`, which older pages use. */
   method?: string;
   xhrFields?: { withCredentials?: boolean };
   /** Sends the text in `data` as Base64. */
@@ -65,7 +65,7 @@ function send<Payload>(options: AjaxOptions, failure: Failure): Promise<Envelope
       asked,
     );
   });
-  // Who gave callbacks doesn't look at the promise.
+  // A caller who gave callbacks doesn't look at the promise.
   reply.catch(() => {});
   return reply;
 }

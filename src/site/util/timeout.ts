@@ -12,7 +12,7 @@ export class Timeout<Data = unknown> {
       this.#finish = () => resolve(data);
       this.#reject = reject;
     });
-    // Who cancels knows that nothing will come.
+    // Whoever cancels knows that nothing will come.
     this.#promise.catch(() => {});
   }
 

@@ -10,7 +10,7 @@ export interface Marker {
 export interface Slide {
   picture: string;
   heading?: string;
-  /** In lines. */
+  /** Each entry is a line of its own. */
   description?: string[];
   markers: Marker[];
 }

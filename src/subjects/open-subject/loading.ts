@@ -22,7 +22,7 @@ export function conceptLoading(
   /** The names in the request that is under way. */
   let awaited = "";
 
-  /** Of what is on show. */
+  /** Asks for the scores of the concepts that show, and of no others. */
   async function showScores(): Promise<void> {
     const wanted = wantedScores();
     if (awaited && awaited === wanted.join()) return;

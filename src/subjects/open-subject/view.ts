@@ -22,7 +22,7 @@ export const subjectBand = (above: string, title: string) =>
 interface TopicActions {
   open(topic: string): void;
   prepare(topic: string): void;
-  /** Asks for them again. */
+  /** Asks for the topics again, after a failure. */
   repeat(): void;
 }
 

@@ -13,7 +13,7 @@ export const change = (part: Partial<CoachChoice>) => update({ coach: { ...state
 /** What comes next, with or without a coach. */
 let goOn = () => {};
 
-/** Asks who has just joined for a coach, before the challenge begins. */
+/** Asks somebody who has just joined for a coach, before the challenge begins. */
 export function chooseCoach(next: () => void): void {
   goOn = next;
   update({ screen: "coach", coach: firstCoachChoice });

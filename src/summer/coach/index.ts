@@ -5,7 +5,7 @@ import { open } from "./actions";
 import { start } from "./store";
 import { coachPage } from "./view";
 
-/** The page of the web site for coaches, and for who is about to become one. */
+/** The page of the web site for coaches, and for whoever is about to become one. */
 export function startCoach(): void {
   start((state) => draw(coachPage(state), document.body));
   followHost();

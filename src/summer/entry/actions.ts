@@ -79,7 +79,7 @@ export async function accept(): Promise<void> {
   else update({ entry: { ...firstEntry, failure: failureOf(outcome)! } });
 }
 
-/** Who joins before the start may name a coach meanwhile. */
+/** Learners who join before the start may name a coach meanwhile. */
 function goOn(member: ChallengeMember): void {
   const { isOn, isEnrolled } = seasonOf(member);
   if (!isEnrolled || isOn || member.summerChallenge?.coachEmail) {
@@ -90,7 +90,7 @@ function goOn(member: ChallengeMember): void {
   chooseCoach(() => begin(state().member));
 }
 
-/** Who has joined on another device is told so, without their record. */
+/** Whoever has joined on another device is told so, without their record. */
 async function join(): Promise<ChallengeMember> {
   const { member } = await enrollSCUser();
   return member ?? (await getUserInfo()).member ?? state().member;

@@ -13,7 +13,7 @@ import "./entry.css";
 
 const units = ["DAYS", "HOURS", "MINUTES", "SECONDS"];
 
-/** For who has joined before the challenge begins. */
+/** For learners who have joined before the challenge begins. */
 export function countdownView(state: SummerState) {
   const { member, entry } = state;
   const start = Date.parse(member.summerChallenge?.scStartDate ?? "");

@@ -12,7 +12,7 @@ interface Page {
 
 /** What can be done with the form, wherever a page shows it. */
 export function invitations({ state, change, member }: Page) {
-  /** Who is known by an address needn't enter one. */
+  /** Whoever is known by an address needn't enter one. */
   const isKnown = () => Boolean(member()?.email);
   const fields = (): FieldName[] => (isKnown() ? ["receivers"] : ["receivers", "name", "email"]);
 

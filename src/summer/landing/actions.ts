@@ -37,7 +37,7 @@ function leadOn(member: ChallengeMember): void {
   }
   if (isCoaching) appLocalStorage.setItem("practice-app-view", "enroll");
   if (isLastReport(host)) keep("practice-app-view", "report2016");
-  // Home leads on who has students.
+  // Home leads on whoever has students.
   if (readAddress(host.href).parameters.summerLearning) keep("summerChallengeIconClick", "true");
   // Whoever asked for something and then didn't sign in may have been somebody else.
   if (!readAddress(host.href).parameters.signInFlag) localStore.remove("referenceSC");
@@ -49,7 +49,7 @@ function leadOn(member: ChallengeMember): void {
   location.replace(`${pages.home()}?fromLogin=true`);
 }
 
-/** Who has signed in takes part without being asked again. */
+/** Whoever has signed in takes part without being asked again. */
 export function accept(): void {
   scrollWindow();
   keep("referenceSC", "accept");

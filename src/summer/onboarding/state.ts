@@ -71,7 +71,7 @@ export function beginningFor({ summerChallenge = {} }: ChallengeMember): Partial
   };
 }
 
-/** As they are sent. */
+/** The coach as the service wants to have them: without stray spaces. */
 export const coachOf = ({ name, email }: Pick<Onboarding, "name" | "email">) => ({
   name: name.trim().replace(/\s+/g, " "),
   email: email.trim(),

@@ -92,7 +92,7 @@ const subjectList = (branches: SubjectBranch[], { chosen, isSending }: Onboardin
     })}
   </div>`;
 
-/** The way on stays at hand, and says so where it is blocked. On each step it is another: who taps twice takes one. */
+/** The way on stays at hand, and says so where it is blocked. On each step it is another: whoever taps twice takes one. */
 const foot = ({ step, tab, isSending, isLost }: Onboarding, label: string, act: () => void) =>
   keyed(
     step + tab,

@@ -27,7 +27,7 @@ export type GroupLetters = Record<KindName, Kind>;
 /** What comes by e-mail. */
 export interface Letters {
   newsletter: boolean;
-  /** By the group's id. */
+  /** The settings of each group, by its id. */
   groups: Record<string, GroupLetters>;
   /** The settings in a few words, as far as the service has them. */
   summary: string;

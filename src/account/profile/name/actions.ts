@@ -9,7 +9,7 @@ const { own, change } = region("name");
 
 export const typeName = (typed: string) => change({ typed, isLeft: false, news: "" });
 
-/** There is no button: who leaves the field has changed the name, and is doing something else already. */
+/** There is no button: whoever leaves the field has changed the name, and is doing something else already. */
 export async function leaveName(): Promise<void> {
   change({ isLeft: true });
   const name = own().typed.trim();

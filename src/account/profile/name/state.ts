@@ -3,7 +3,7 @@ import type { News } from "../../news";
 
 export interface Name {
   typed: string;
-  /** As the service has it. */
+  /** The name that the service has, to see whether there is anything to save. */
   saved: string;
   /** The member has left the field since it changed, and may hear what is wrong with it. */
   isLeft: boolean;

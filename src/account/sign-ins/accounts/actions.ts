@@ -39,7 +39,7 @@ export function startDisconnecting(provider: Provider): void {
 
 export const closeQuestion = () => change({ asked: null });
 
-/** The pressed button is gone; who pressed it by key stays where they are. */
+/** The pressed button is gone; whoever pressed it by key stays where they are. */
 const focus = (id: string) => document.getElementById(id)?.focus({ preventScroll: true });
 
 export function keepConnected(provider: Provider): void {

@@ -20,9 +20,9 @@ export interface Browsing {
   boards: readonly StandardBoard[];
   page: number;
   found: Outcome<ListedStandards>;
-  /** On any page. */
+  /** Ticked standards stay so while other pages of the list show. */
   ticked: readonly ListedStandard[];
-  /** Somebody wanted to add none. */
+  /** "Add" was pressed with nothing ticked. */
   isMissingOne: boolean;
 }
 

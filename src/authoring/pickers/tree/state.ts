@@ -51,7 +51,7 @@ export interface TreeState extends TreeSettings {
   counts: Readonly<Record<string, number>>;
   selection: readonly Selection[];
   field: SuggestionField;
-  /** Somebody wanted to search for nothing. */
+  /** A search was started with an empty field. */
   isTermMissing: boolean;
   search: Search | null;
 }
@@ -62,7 +62,7 @@ export interface Search {
   page: number;
   /** How many concepts were found. */
   total: number;
-  /** By their numbers. */
+  /** The pages of results that have been asked for, by their numbers. */
   pages: Readonly<Record<number, Outcome<PublishedConcept[]>>>;
 }
 

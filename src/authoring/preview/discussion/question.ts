@@ -17,7 +17,7 @@ const readOnly = (kind: Kind<Options>): Shown => ({
   begin: (question, answer) => ({ ...kind.begin(question, answer), closed: true }),
 });
 
-/** Of all others, the text alone. */
+/** Questions of all other kinds show their text alone. */
 const text: Shown = {
   begin: ({ stem }) => stem.displayText,
   stem: (text: string) => html`${authored(text)}`,

@@ -71,7 +71,7 @@ export function openHintDialog(hint?: Hint): void {
 
   modal.addEventListener("closed", () => {
     unsaved = "";
-    // Its editor ends with it.
+    // Drawing nothing takes the editor out of the list of open ones.
     draw(html``, modal);
     modal.remove();
   });

@@ -10,7 +10,7 @@ export interface Place {
   encodedIDs: string[];
   /** The concept among them that the question is written for; empty without any. */
   encodedID: string;
-  /** Of a new question. */
+  /** A new question begins with it; a stored one has its own. */
   type: QuestionType;
   /** The concept that the quiz editor goes back to. */
   conceptId: string;

@@ -77,7 +77,7 @@ function content(
       id: `variable${name[0]!.toUpperCase()}${name.slice(1)}`,
       label,
       value: draft[name],
-      // One after the other.
+      // Only the first complaint shows: the next may be gone once that is mended.
       complaint: first?.field === name ? first.message : null,
       attributes: {
         placeholder,

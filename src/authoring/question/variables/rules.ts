@@ -5,7 +5,7 @@ export interface VariableDraft {
   name: string;
   ruleType: QuestionVariable["ruleType"];
   constant: string;
-  /** With "," between the values. */
+  /** The values, with "," between them. */
   list: string;
   from: string;
   to: string;

@@ -19,7 +19,7 @@ import {
   wayBack,
 } from "./addresses";
 
-/** Who leaves for the concept doesn't want the quiz next. */
+/** Whoever leaves for the concept doesn't want the quiz next. */
 let isGoingHome = false;
 
 /** The quiz's editor is where its author finds the question, however they leave this page. */

@@ -92,7 +92,7 @@ export function conceptsIn({ contains = [] }: Pick<CountedNode, "contains">, wan
 /** The count of one set while it is being changed. */
 export interface CountEditor {
   encodedID: string;
-  /** From before. */
+  /** What the count was before the change, in case that is given up. */
   lastValue: number;
 }
 

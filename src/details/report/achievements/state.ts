@@ -35,7 +35,7 @@ function moreQuestions(levels: Record<string, number>): string {
   return count > 0 ? `${count} more ${level} question${count > 1 ? "s" : ""}` : "";
 }
 
-/** Nobody was faster than they were. */
+/** Rounded up, so that no time is shown that the learner didn't reach. */
 function roundedUp(seconds: number): string {
   if (!(seconds > 0)) return "";
   const [count, unit] = seconds < 60 ? [Math.ceil(seconds), "sec"] : [Math.ceil(seconds / 60), "min"];

@@ -13,7 +13,7 @@ const levels = [
   { level: "hard", name: "Hard", color: "#d84b27" },
 ] as const;
 
-/** How the answers of each level went; who chooses a level sees its answers alone. */
+/** How the answers of each level went; whoever chooses a level sees its answers alone. */
 export function levelFilters({ answers: { filter } }: ReportState, answers: Answered[]) {
   const counts = levelCounts(answers);
   return html`<div class="levels" role="group" aria-label="Which answers">

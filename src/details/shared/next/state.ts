@@ -8,9 +8,9 @@ import { titleOf } from "../facts";
 export interface NextTest {
   title: string;
   named: Named;
-  /** Of its concept. */
+  /** The concept that it practises. */
   encodedID?: string;
-  /** In which it follows. */
+  /** The collection that names it as the next one. */
   collection?: Partial<CollectionData>;
 }
 

@@ -12,7 +12,7 @@ const COACHES = "/summer/coach/authenticated/";
 /** The student whose coach the visitor wanted to become when they went to sign in. */
 const WANTED = "korvella-coach-of";
 
-/** For who has followed a student's link; `isBack` when it says that they have signed in for it. */
+/** For whoever has followed a student's link; `isBack` when it says that they have signed in for it. */
 export async function openSignUp(id: string, isBack: boolean): Promise<void> {
   const [asked, visitor] = await Promise.all([
     outcomeOf(getStudentInfo(encodeURIComponent(id))),

@@ -17,7 +17,7 @@ export interface Progress {
   rings: { subject: string; percent: number }[];
   /** From Monday up to today. */
   week: ("attempted" | "added" | "")[];
-  /** Once the summer is over. */
+  /** Shown in place of the week once the summer is over. */
   days: { practised: number; reached: number };
 }
 

@@ -82,7 +82,7 @@ function explainOnce(): void {
   startWalkthrough();
 }
 
-/** Who finds the page again as they left it wants to see what they have done since; the next morning, all is new. */
+/** Whoever finds the page again as they left it wants to see what they have done since; the next morning, all is new. */
 export function followDay(): void {
   const opened = localDate(new Date());
   const look = (isBack: boolean) => {

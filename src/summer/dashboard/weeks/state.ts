@@ -6,7 +6,7 @@ export interface WeeksState {
   report: Outcome<SummerWeekReport>;
   /** The week on show, by its number in the challenge; 0 stands for the present one. */
   shown: number;
-  /** From which side it comes. */
+  /** The side from which the week slides in. */
   way: Way;
   figure: Figure;
   /** The first request has ended, however it did. */

@@ -11,7 +11,7 @@ export interface BlanksState {
 }
 
 export interface Blank {
-  /** Of its place in the stem. */
+  /** Ties it to its words in the stem, which carry the same number. */
   number: number;
   /** Fill in the blanks only. */
   alternates: string[];

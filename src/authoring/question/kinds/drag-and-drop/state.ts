@@ -10,7 +10,7 @@ export interface DragAndDropState {
 }
 
 export interface DragItem {
-  /** Of its place in the stem. */
+  /** Ties it to its words in the stem, which carry the same number. */
   number: number;
   /** The id of its box; null for one that belongs into none. */
   category: number | null;
