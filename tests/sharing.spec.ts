@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 
 const browse = "/assessment/ui/browse/practice/";
 const emails = "/vbd/send/email";
@@ -70,4 +71,19 @@ test("a guest sends what they look at to friends", async ({ app, page }) => {
   await expect(dialog).toBeVisible();
   await page.goBack();
   await expect(dialog).toBeHidden();
+});
+
+test("a member's e-mail from a page of the site never goes out in another's name", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto("/components/");
+  await page.getByRole("link", { name: "Tell a friend" }).click();
+  const dialog = page.getByRole("dialog", { name: "Share Zembra" });
+  await dialog.getByLabel("To").fill("a@example.org");
+  await signIn(page, "ben");
+  await dialog.getByRole("button", { name: "Send" }).click();
+  await expect(dialog.getByRole("alert")).toContainText("You aren't signed in here any more.");
+  expect(app.service.receivedAt(emails)).toEqual([]);
+  await signIn(page);
+  await dialog.getByRole("button", { name: "Send" }).click();
+  await expect(page.getByText("Your message has been sent.")).toBeVisible();
 });

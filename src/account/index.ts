@@ -1,7 +1,6 @@
-import { maySend } from "../assessment/same-member";
+import { followMember } from "../assessment/same-member";
 import { arrangeDialogs } from "../components/dialog";
 import type { AccountInfo } from "../content/account";
-import { onComeBack } from "../platform/come-back";
 import { draw } from "../platform/markup";
 import { ae } from "../runtime/ae";
 import { eventServiceConfig } from "../runtime/requests/event-service";
@@ -39,8 +38,8 @@ export async function load(container: HTMLElement, getMember?: () => Promise<Acc
     draw(accountSettings(state), container);
     arrangeDialogs(container);
   });
-  // On a shared computer, Back must not show these settings to whoever has signed in since.
-  onComeBack(() => void maySend({ uID: state().uID }));
   await loadSettings(getMember);
+  // On a shared computer, Back must not show these settings to whoever has signed in since.
+  followMember({ uID: state().uID });
   if (asksForCoach() && state().coach.isShown) document.getElementById("summerChallenge")?.scrollIntoView();
 }

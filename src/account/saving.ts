@@ -1,4 +1,4 @@
-import { maySend } from "../assessment/same-member";
+import { sendAs } from "../assessment/same-member";
 import { outcomeOf } from "../components/outcome";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { openSignIn } from "../shell/links/pages";
@@ -36,9 +36,7 @@ async function endOf(
 ): Promise<Ending> {
   underWay += 1;
   await before;
-  // Where somebody else is signed in by now, the page is on its way to become theirs, and says nothing more.
-  if (!(await maySend({ uID: state().uID }))) await new Promise(() => {});
-  const ended = await outcomeOf(request());
+  const ended = await outcomeOf(sendAs({ uID: state().uID }, request));
   if ("failure" in ended && ended.failure.reason === "signed out") askToSignIn();
   underWay -= 1;
   if ("payload" in ended) return "saved";

@@ -29,7 +29,7 @@ export interface MemberInfo {
   message?: string;
 }
 
-const infoAddress = "/assessment/api/get/info/my";
+export const MY_INFO = "/assessment/api/get/info/my";
 
 /**
  * Asks the service who is signed in, for a page that can't go on before it knows: nothing held is used, and
@@ -41,7 +41,7 @@ export function askForMember(
   query = "",
 ): void {
   ajax({
-    url: API_SERVER_URL + infoAddress + query,
+    url: API_SERVER_URL + MY_INFO + query,
     timeout: PATIENCE,
     // The caller says what its page can't do.
     hasFallback: true,
@@ -127,9 +127,9 @@ export function rememberMember(id: string | number | undefined): void {
 }
 
 function infoPath({ data }: { data?: Record<string, string> }): string {
-  if (!data) return infoAddress;
+  if (!data) return MY_INFO;
   const fields = Object.entries(data).map(([name, value]) => `${name}=${value}&`);
-  return `${infoAddress}?${fields.join("")}dummy=true`;
+  return `${MY_INFO}?${fields.join("")}dummy=true`;
 }
 
 /** Who is signed in, as the assessment service and the sign-in service know them. */

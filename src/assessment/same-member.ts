@@ -1,42 +1,54 @@
 import { onComeBack } from "../platform/come-back";
-import { isSignedOut } from "../runtime/requests/envelope";
-import { askForMember, type Member, memberHere } from "./member";
+import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
+import { type Member, type MemberInfo, MY_INFO, memberHere } from "./member";
 
 /** Nobody yet, or a guest, has no id. */
 type Shown = Pick<Member, "uID"> | null | undefined;
 
 /**
- * Whether the member whom the page was drawn for is the one who is signed in: in another tab, somebody else may have
- * taken their place. Where no answer comes, nobody has.
+ * Who is signed in now, or null: in another tab, somebody else may have taken the place of the member whom the page was
+ * drawn for. Where no answer comes, it raises a lost `RequestFailure`, as does what would have been sent next. `service` is as for `fetchReply`.
  */
-export const isStillHere = (shown: Shown): Promise<boolean> =>
-  new Promise((tell) => {
-    askForMember(
-      (member, { responseHeader }) => {
-        // A service in trouble says nothing of who is here.
-        const isKnown = !responseHeader?.status || isSignedOut(responseHeader.status);
-        tell(!isKnown || member?.uID === shown?.uID);
-      },
-      () => tell(true),
-    );
-  });
+export async function whoIsHere(service?: string): Promise<Member | null> {
+  try {
+    const info = await fetchReply<MemberInfo | undefined>(MY_INFO, { service, withCredentials: !!service });
+    return info?.member ?? null;
+  } catch (failure) {
+    const { message, reason, status } = failure as RequestFailure;
+    if (reason === "signed out") return null;
+    // A service in trouble says nothing of who is here, and the next time it may.
+    throw new RequestFailure(message, "lost", status);
+  }
+}
 
-/** The same before something leaves in the member's name. The page of somebody else is loaded again as theirs. */
-export async function maySend(shown?: Shown): Promise<boolean> {
-  const isSame = await isStillHere(shown ?? (await memberHere()));
+/** Whether the member whom the page was drawn for is the one who is signed in. Raises what `whoIsHere` does. */
+export const isStillHere = async (shown: Shown): Promise<boolean> => (await whoIsHere())?.uID === shown?.uID;
+
+/**
+ * Sends something in the name of the member whom the page shows. It ends as `send` does, or lost where nobody knows who
+ * is here. The page of somebody else is loaded again as theirs, and nothing more happens on it.
+ */
+export async function sendAs<Reply>(shown: Shown, send: () => Promise<Reply>): Promise<Reply> {
+  if (await isStillHere(shown)) return send();
+  location.reload();
+  return new Promise(() => {});
+}
+
+/** Loads a page again that is another member's by now. Where nobody knows, who looks at it goes on doing so. */
+async function renewForOthers(shown: Shown): Promise<void> {
+  const isSame = await isStillHere(shown === undefined ? await memberHere() : shown).catch(() => true);
   if (!isSame) location.reload();
-  return isSame;
 }
 
 /** Whoever goes back finds the page as the browser kept it, and it may be another member's. */
 export function followMember(shown?: Shown): void {
-  onComeBack(() => void maySend(shown));
+  onComeBack(() => void renewForOthers(shown));
 }
 
 /** The same for whoever comes back from another tab: what a list asks for now would be another member's. */
 export function followMemberInTabs(shown?: Shown): void {
   followMember(shown);
   document.addEventListener("visibilitychange", () => {
-    if (!document.hidden) void maySend(shown);
+    if (!document.hidden) void renewForOthers(shown);
   });
 }

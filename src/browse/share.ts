@@ -1,5 +1,5 @@
 import type { Member } from "../assessment/member";
-import { maySend } from "../assessment/same-member";
+import { sendAs } from "../assessment/same-member";
 import { planeOver } from "../sharing/plane";
 import "../sharing/plane/plane.css";
 
@@ -10,7 +10,8 @@ export const planePlace = "sharePlaneWrapper";
 
 const loadSharePlane = planeOver(async () => {
   const { openShare } = await import("../sharing/dialog");
-  return { open: (data) => openShare(data, { maySend: () => maySend(sharing) }) };
+  const sender = sharing;
+  return { open: (data) => openShare(data, sender ? { sendAs: (send) => sendAs(sender, send) } : {}) };
 });
 
 /** Lets members and guests share what they look at. */

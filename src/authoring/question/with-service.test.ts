@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { muddle } from "../../../local-service/samples/muddled-text";
+import { answerNext } from "../../../tests/setup/service";
 import { draw, html } from "../../platform/markup";
 import { processMath } from "../../runtime/math-markup";
 import { richText } from "../rich-text";
@@ -66,6 +67,11 @@ test("nothing is saved in the name of somebody who has signed in since, nor lost
   change({ stem: "<p>Mine.</p>" });
   await signIn("ada", "fractions");
   expect(await save()).toMatchObject({ reason: "signed out" });
+  // A service in trouble doesn't say who is here.
+  for (const answer of [{ httpStatus: 500 }, { status: 1 }, { drop: true }]) {
+    await answerNext("/assessment/api/get/info/my", answer);
+    expect(await save()).toMatchObject({ reason: "lost" });
+  }
   await signIn("ben", "blackboard");
   expect(await save()).toBe("saved");
   expect((await reopened()).stem).toBe("<p>Mine.</p>");

@@ -1,5 +1,5 @@
 import type { Member } from "../../assessment/member";
-import { maySend } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/same-member";
 import { announce } from "../../components/opening";
 import { outcomeOf } from "../../components/outcome";
 import { type AssignedConcept, type Assignment, updateOtherConcept } from "../../content/assignments";
@@ -178,8 +178,7 @@ export async function openStudy(assignment: Assignment, place: number): Promise<
 export async function markDone(part: AssignedConcept): Promise<void> {
   if (state().isBusy || isDone(part)) return;
   update({ isBusy: true, trouble: "" });
-  if (!(await maySend(state().member))) return;
-  const answer = await outcomeOf(updateOtherConcept(part.encodedID));
+  const answer = await outcomeOf(sendAs(state().member, () => updateOtherConcept(part.encodedID)));
   update({ isBusy: false });
   if ("failure" in answer) update({ trouble: answer.failure.message });
   else {

@@ -1,5 +1,7 @@
-import { maySend } from "../../assessment/same-member";
+import { memberHere } from "../../assessment/member";
+import { sendAs } from "../../assessment/same-member";
 import { confirmChoice } from "../../components/confirm-choice";
+import { outcomeOf } from "../../components/outcome";
 import { readCookie, writeCookie } from "../../platform/storage";
 import type { ModalityQuickAssignmentNotification } from "./model";
 import { AssignmentNotice, type NoticeOptions } from "./notice";
@@ -34,8 +36,7 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
   async turnInAssignment(): Promise<void> {
     if (this.notice?.assignmentTurningIn) return;
     this.change({ assignmentTurningIn: true, trouble: "" });
-    const isSure = (await this.#confirm()) && (await maySend());
-    const trouble = isSure ? await this.#turnIn() : "";
+    const trouble = (await this.#confirm()) ? await this.#turnIn() : "";
     this.change({ assignmentTurningIn: false, trouble });
   }
 
@@ -57,7 +58,13 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
     return isSure;
   }
 
-  #turnIn(): Promise<string> {
+  async #turnIn(): Promise<string> {
+    const member = await memberHere();
+    const ended = await outcomeOf(sendAs(member, () => this.#send()));
+    return "payload" in ended ? ended.payload : ended.failure.message;
+  }
+
+  #send(): Promise<string> {
     const { artifactID, modalityID } = this.model;
     globalThis.orvexjs?.logEvent("VDQ_ACTION", {
       memberID: globalThis.ads_userid,

@@ -1,6 +1,6 @@
 import { memberHere } from "../../assessment/member";
 import { getBestScores, turnInScore } from "../../assessment/platforms";
-import { maySend } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/same-member";
 import { arrangeDialogs } from "../../components/dialog";
 import { outcomeOf } from "../../components/outcome";
 import { getAssignedGroups } from "../../content/turn-in";
@@ -62,16 +62,18 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
         return;
       }
       update({ step: "sending" });
-      if (!(await maySend())) return;
+      const member = await memberHere();
       const { appName, appID = "", launch_key = "" } = launch;
       const ended = await outcomeOf(
-        turnInScore(best.testScoreID, {
-          appName,
-          appID,
-          launchKey: launch_key,
-          groupIDs: chosen.join(","),
-          lmsAppUrl: reportAddress(launch, best.testScoreID, location.origin),
-        }),
+        sendAs(member, () =>
+          turnInScore(best.testScoreID, {
+            appName,
+            appID,
+            launchKey: launch_key,
+            groupIDs: chosen.join(","),
+            lmsAppUrl: reportAddress(launch, best.testScoreID, location.origin),
+          }),
+        ),
       );
       if ("failure" in ended) {
         update({ step: "asking", failure: ended.failure, dialog: "edmodoErrorModal" });

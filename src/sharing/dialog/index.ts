@@ -22,8 +22,8 @@ let modal: HTMLElement | undefined;
 interface Way {
   /** Where the service stands; undefined where the page's own configuration knows. */
   service?: string;
-  /** Asked right before: in another tab, somebody else may have signed in. */
-  maySend?(): Promise<boolean>;
+  /** Sends in the name of a member, unless somebody else has signed in meanwhile. Guests say themselves who they are. */
+  sendAs?<Reply>(send: () => Promise<Reply>): Promise<Reply>;
 }
 let way: Way = {};
 
@@ -80,26 +80,28 @@ async function send(): Promise<void> {
   }
   const { shared: it, typed } = state();
   update({ step: "sending" });
-  const { service, maySend } = way;
-  if (maySend && !(await maySend())) return;
-  const { payload, userEmail, userSignedIn } = it;
-  const sent = sendEmail(
-    {
-      receivers: receiversOf(typed.receivers).join(","),
-      subject: it.shareTitle,
-      body: emailBody(it),
-      senderName: encodedName(typed.name),
-      senderEmail: userSignedIn ? "" : bareAddress(typed.sender),
-      purpose: it.purpose,
-    },
-    service,
-  );
-  Object.assign(payload, { from_email: userEmail || typed.sender, to_email: typed.receivers });
-  logShare(it, "vdq_share_complete");
+  const { service, sendAs } = way;
+  const sendIt = () => {
+    const { payload, userEmail, userSignedIn } = it;
+    const sent = sendEmail(
+      {
+        receivers: receiversOf(typed.receivers).join(","),
+        subject: it.shareTitle,
+        body: emailBody(it),
+        senderName: encodedName(typed.name),
+        senderEmail: userSignedIn ? "" : bareAddress(typed.sender),
+        purpose: it.purpose,
+      },
+      service,
+    );
+    Object.assign(payload, { from_email: userEmail || typed.sender, to_email: typed.receivers });
+    logShare(it, "vdq_share_complete");
+    return sent;
+  };
   // Meanwhile the visitor may share something else.
   const isShown = () => state().shared === it;
   try {
-    await sent;
+    await (sendAs ? sendAs(sendIt) : sendIt());
     if (isShown()) update({ step: "sent" });
   } catch (error) {
     const { status, response } = error as Partial<RequestFailure>;

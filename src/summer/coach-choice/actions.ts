@@ -1,4 +1,4 @@
-import { maySend } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { notifyEmailCoach } from "../../content/summer";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
@@ -43,9 +43,8 @@ export async function addCoach(): Promise<void> {
     return;
   }
   change({ isSending: true });
-  if (!(await maySend(state().member))) return;
   const coach = { coachEmail: email, coachName: name.replace(/\s+/g, " "), coachType: type };
-  const outcome = await outcomeOf(notifyEmailCoach(coach));
+  const outcome = await outcomeOf(sendAs(state().member, () => notifyEmailCoach(coach)));
   const found = "payload" in outcome ? outcome.payload : undefined;
   if (!found?.member) {
     const message = "failure" in outcome ? outcome.failure.message : found?.message || TROUBLE;

@@ -1,4 +1,4 @@
-import { maySend } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/same-member";
 import { seasonOf } from "../../assessment/season";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { type ChallengeMember, enrollSCUser, getUserInfo } from "../../content/summer";
@@ -73,8 +73,7 @@ export function openLastReport(): void {
 export async function accept(): Promise<void> {
   if (state().entry.isJoining) return;
   update({ entry: { ...firstEntry, isJoining: true } });
-  if (!(await maySend(state().member))) return;
-  const outcome = await outcomeOf(join());
+  const outcome = await outcomeOf(sendAs(state().member, join));
   if ("payload" in outcome) goOn({ ...state().member, summerChallenge: outcome.payload.summerChallenge });
   else update({ entry: { ...firstEntry, failure: failureOf(outcome)! } });
 }

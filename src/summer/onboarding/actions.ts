@@ -1,4 +1,4 @@
-import { maySend } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/same-member";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { type ChallengeMember, getUserInfo, updateSummerChallenge } from "../../content/summer";
 import { pages } from "../../runtime/address/pages";
@@ -77,9 +77,9 @@ const NOT_SAVED = "You have not enrolled in Korvella";
 
 /** The member changes the subjects alone. */
 export async function saveSubjects(): Promise<void> {
-  await save(NOT_SAVED, async (branches) => {
-    if (await maySend(state().member)) return updateSummerChallenge({ branches, notification: null });
-  });
+  await save(NOT_SAVED, (branches) =>
+    sendAs(state().member, () => updateSummerChallenge({ branches, notification: null })),
+  );
 }
 
 export async function completeSetUp(): Promise<void> {

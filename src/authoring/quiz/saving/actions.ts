@@ -1,6 +1,6 @@
 import { ads } from "../../../analytics/ads/controller";
 import { getMyTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
-import { isStillHere } from "../../../assessment/same-member";
+import { whoIsHere } from "../../../assessment/same-member";
 import { outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
@@ -46,7 +46,9 @@ export async function save({ isHeld = true, invalid = errorInTest }: SaveSetting
   return end;
 }
 
-const SIGNED_OUT = `You are signed out. <a href="/auth/signin" target="_blank">Sign in again</a> as before, and then store the quiz here.`;
+const SIGN_IN = `<a href="/auth/signin" target="_blank">Sign in again</a> as before, and then store the quiz here.`;
+const SIGNED_OUT = `You are signed out. ${SIGN_IN}`;
+const SOMEBODY_ELSE = `Somebody else is signed in here now. ${SIGN_IN}`;
 
 async function send(saving: Saving): Promise<SaveEnd> {
   const { settings, place, member } = state();
@@ -57,7 +59,9 @@ async function send(saving: Saving): Promise<SaveEnd> {
   const newest = quiz.testId ? null : outcomeOf(getMyTest({}));
   try {
     // In another tab, its author may have signed out, or somebody else in.
-    if (!(await isStillHere(member))) throw new RequestFailure("", "signed out");
+    const here = await whoIsHere();
+    if (here && here.uID !== member?.uID) throw new RequestFailure(SOMEBODY_ELSE, "refused");
+    if (!here) throw new RequestFailure("", "signed out");
     settle(await (newest ? createOnce(data, newest) : updateTest(quiz.testId, data)));
     return "saved";
   } catch (failure) {

@@ -1,4 +1,4 @@
-import { maySend } from "../../../assessment/same-member";
+import { sendAs } from "../../../assessment/same-member";
 import { failureOf, outcomeOf, payloadOf } from "../../../components/outcome";
 import { addCoachForStudent, COACH, getStudentInfo, getUserInfo, updateRole } from "../../../content/summer";
 import { sessionStore } from "../../../platform/storage";
@@ -64,8 +64,7 @@ export async function signUp(): Promise<void> {
     return;
   }
   change({ isSending: true, failure: null });
-  if (!(await maySend(member))) return;
-  const failure = failureOf(await outcomeOf(becomeCoach(id)));
+  const failure = failureOf(await outcomeOf(sendAs(member, () => becomeCoach(id))));
   if (failure) refuse(failure);
   else leadSiteTo(COACHES);
 }

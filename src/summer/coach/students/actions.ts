@@ -1,5 +1,5 @@
 import { ads } from "../../../analytics/ads/service";
-import { maySend } from "../../../assessment/same-member";
+import { sendAs } from "../../../assessment/same-member";
 import { failureOf, type Outcome, outcomeOf, payloadOf } from "../../../components/outcome";
 import {
   type ChallengeMember,
@@ -110,16 +110,16 @@ export async function send(id: string): Promise<void> {
   }
   write(id, { isSending: true });
   const { member, students } = state();
-  if (!(await maySend(member))) return;
   const progress = payloadOf(students.find((card) => card.id === id)!.report);
-  logAction("button", "send_message", {
-    additional_params0: id,
-    additional_params1: progress?.hasStar ? "gold" : "star",
-  });
   const senderID = member?.summerChallenge?.memberID;
-  const failure = failureOf(
-    await outcomeOf(sendNudgeMessage({ receiverID: id, msg: result.text, senderID })),
-  );
+  const sent = sendAs(member, () => {
+    logAction("button", "send_message", {
+      additional_params0: id,
+      additional_params1: progress?.hasStar ? "gold" : "star",
+    });
+    return sendNudgeMessage({ receiverID: id, msg: result.text, senderID });
+  });
+  const failure = failureOf(await outcomeOf(sent));
   if (failure) write(id, { isSending: false, notice: { isRefusal: true, text: failure.message } });
   else {
     // What was typed meanwhile is another message.

@@ -1,4 +1,4 @@
-import { maySend } from "../../../assessment/same-member";
+import { sendAs } from "../../../assessment/same-member";
 import { announce } from "../../../components/opening";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { getPracticeCards, type SummerDayCards, updateSelectedConcept } from "../../../content/summer";
@@ -139,8 +139,7 @@ export function closePanel(): void {
 export async function changeConcept(branch: string, encodedID: string): Promise<void> {
   closeChoice();
   change({ changing: branch, refused: null });
-  if (!(await maySend(state().member))) return;
-  const outcome = await outcomeOf(changedCard(branch, encodedID));
+  const outcome = await outcomeOf(sendAs(state().member, () => changedCard(branch, encodedID)));
   const { cards, daysAgo, changing } = state().day;
   const known = payloadOf(cards);
   const card = payloadOf(outcome);
