@@ -89,8 +89,9 @@ test("a question begun here is there again when the page is loaded anew, and onl
   expect((await asked).type()).toBe("beforeunload");
   await (await asked).dismiss();
 
-  await stem(page).blur();
+  // In a pause, while its author is still there.
   await expect(said(page)).toHaveText("Question saved");
+  await expect(stem(page)).toBeFocused();
   await page.reload();
   await expect(stem(page)).toHaveText("Why?");
   await stem(page).press("End");

@@ -68,7 +68,7 @@ test("who stays after New finds their words, and the quiz is still where they co
   expect(await wayToQuiz(page)).toContain("/editor/test/quiz/MAT.ALG.130/unit-3?");
 });
 
-test("New begins an empty question, though its address is the same", async ({ page }) => {
+test("New begins an empty question, and Back leads to the one before", async ({ page }) => {
   await write(page, "One");
   const one = await save(page);
   await button(page, "New").click();
@@ -78,6 +78,8 @@ test("New begins an empty question, though its address is the same", async ({ pa
   expect(await save(page)).not.toBe(one);
   await page.reload();
   await expect(text(page, "Question")).toHaveText("Two");
+  await page.goBack();
+  await expect(text(page, "Question")).toHaveText("One");
 });
 
 test("a copy has what was written last, however late it is saved", async ({ app, page }) => {
@@ -94,8 +96,9 @@ test("a copy has what was written last, however late it is saved", async ({ app,
   expect(app.service.receivedAt(`/assessment/api/copy/question/${id}`)).toHaveLength(0);
   release();
   await expect(page.getByText("The question has been successfully copied.")).toBeVisible();
-  await page.waitForURL(/\?edit\/(?!undefined)/);
-  expect(page.url()).not.toContain(id);
+  await page.waitForURL(
+    (address) => /\?edit\/(?!undefined)/.test(address.href) && !address.href.includes(id),
+  );
   await expect(text(page, "Question")).toHaveText("What is 2 + 2? Think!");
   expect(app.service.authored.find(id)?.questionData?.stem?.displayText).toContain("Think!");
 });

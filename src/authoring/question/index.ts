@@ -8,9 +8,8 @@ import { publishRichText } from "../rich-text/publish";
 import { isWritingHint } from "./hints/dialog";
 import { followGeometryTool, takeWhatWasDrawn } from "./kinds/geometry/taking";
 import { publishLessonMode } from "./lesson/editor";
+import { placeHere, rememberQuestion } from "./opening/begun";
 import { openQuestion } from "./opening/opening";
-import { placeOf } from "./opening/place";
-import { rememberQuestion } from "./opening/reload";
 import { resizePreview } from "./preview/actions";
 import { publishQuestionBuilder } from "./publish";
 import { publishQuestionView } from "./publish-view";
@@ -25,7 +24,7 @@ import { followWayOut } from "./ways-out/actions";
 export function startQuestionBuilder(container: HTMLElement): void {
   // A host that offers it opens the page in its own place.
   frameHost().setParentURL?.(location.href);
-  const place = placeOf(location.href);
+  const place = placeHere();
   publishRichText();
   publishPickers();
   publishQuestionBuilder();

@@ -8,12 +8,17 @@ import { loadLanguages } from "../metadata/actions";
 import { pick } from "../metadata/picker";
 import { begin, fill, open } from "../saving/actions";
 import { state, update } from "../store";
+import { begunBefore, forgetQuestion } from "./begun";
 import { conceptsOf, nameConcepts, takeConceptOfPlace, takeConceptsOfObject } from "./concepts";
-import { begunBefore, forgetQuestion } from "./reload";
 
-/** Opens the question that the address names, or begins a new one. */
+/** Opens the question that the address names, or begins a new one. Whatever fails, its author can try again. */
 export async function openQuestion(): Promise<void> {
   update({ opening: "waiting" });
+  const end = await outcomeOf(openPlace());
+  if ("failure" in end) update({ opening: end });
+}
+
+async function openPlace(): Promise<void> {
   const member = await admitMember((opening) => update({ opening }));
   if (!member) return;
   const { place } = state();

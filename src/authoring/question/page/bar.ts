@@ -58,12 +58,21 @@ function preview(state: BuilderState) {
         title=${isReady ? "Preview" : "Save the question to see preview"}
         aria-disabled="${!isReady}"
         aria-expanded="${devices === "bar"}"
-        @click=${() => isReady && chooseDevice("bar")}
+        @click=${() => (isReady ? chooseDevice("bar") : sayWhyNot(state))}
       >
         Preview
       </button>
       ${deviceList("bar", devices)}
     </div>`;
+}
+
+/** A draft is saved as well, so that the button's title alone would puzzle its author. */
+function sayWhyNot({ question, saving, complaints }: BuilderState): void {
+  if (complaints.length > 0) return;
+  const isDraft = question.draft && question.questionId;
+  update({
+    error: saving.failure || `${isDraft ? "Submit" : "Save"} the question first to see its preview.`,
+  });
 }
 
 const deviceList = (place: DeviceList, open: DeviceList) =>

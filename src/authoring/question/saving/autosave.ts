@@ -14,7 +14,7 @@ let isLost = false;
  * into one that couldn't be published: then the page says what is missing.
  */
 export async function saveChanges(): Promise<SaveEnd | "incomplete"> {
-  const { question } = state();
+  const { question, error } = state();
   if (!question.questionId && !isBegun(question)) return "nothing";
   if (!question.draft && isUnsaved()) {
     const complaints = complaintsAbout(state());
@@ -23,7 +23,7 @@ export async function saveChanges(): Promise<SaveEnd | "incomplete"> {
   }
   const end = await save();
   isLost = end instanceof RequestFailure && end.reason === "lost";
-  if (end === "saved") forgetMended();
+  if (end === "saved") forgetMended(error);
   return end;
 }
 
@@ -35,10 +35,10 @@ const isBegun = ({ stem, solution, answers, variables, hints }: Question): boole
   hints.length > 0 ||
   JSON.stringify(answers) !== JSON.stringify(firstAnswers[answers.type]);
 
-/** What is still wrong stays marked. */
-function forgetMended(): void {
+/** What is still wrong stays marked, and what was said during the save stays to be read. */
+function forgetMended(errorBefore: string): void {
   const { complaints, error } = state();
-  if (error) update({ error: "" });
+  if (error && error === errorBefore) update({ error: "" });
   if (complaints.length === 0) return;
   const now = complaintsAbout(state());
   update({
@@ -48,20 +48,29 @@ function forgetMended(): void {
   });
 }
 
-/** Fields in which one types are saved when they are left; all else at once. */
+/** Fields in which one types are saved in a pause, or when they are left; all else at once. */
 const isWriting = (): boolean =>
   document.activeElement?.matches(
     ":is(.rich-text, textarea, input:not([type=radio], [type=checkbox], .picker *))",
   ) ?? false;
 
+/** Without a letter, in milliseconds. */
+const PAUSE = 2000;
+
 let seen: Question | null = null;
 let isDue = false;
+let pause: ReturnType<typeof setTimeout>;
 
 /** Hears of each drawing of the page. */
 export function saveAfterChange({ question }: { question: Question }): void {
   if (question === seen) return;
   seen = question;
-  if (isDue || isWriting()) return;
+  clearTimeout(pause);
+  if (isWriting()) {
+    pause = setTimeout(saveInPause, PAUSE);
+    return;
+  }
+  if (isDue) return;
   isDue = true;
   queueMicrotask(() => {
     isDue = false;
@@ -72,6 +81,11 @@ export function saveAfterChange({ question }: { question: Question }): void {
 const saveIfChanged = () => {
   if (isUnsaved()) void saveChanges();
 };
+
+/** Nobody is told what is missing while they are still writing it. */
+function saveInPause(): void {
+  if (state().question.draft || complaintsAbout(state()).length === 0) saveIfChanged();
+}
 
 /** From now on, the page saves by itself. */
 export function startSaving(page: HTMLElement): void {

@@ -5,7 +5,6 @@ import { leaveAlone, leaveFor } from "../../../runtime/leave";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { keepWayToQuiz } from "../../leaving";
 import { stopGeometryTool } from "../kinds/geometry/tool";
-import { forgetQuestion } from "../opening/reload";
 import { copy, remove } from "../saving/actions";
 import { saveChanges } from "../saving/autosave";
 import { complaintsAbout } from "../saving/checks";
@@ -80,12 +79,7 @@ export function finish(): void {
   if (!wasAsked && wayBack(state())) void goBack();
 }
 
-function openBuilder(query: string): void {
-  const address = new URL(query, location.href).href;
-  // The browser keeps beside an address which question was begun there.
-  if (address === location.href) forgetQuestion();
-  leaveAlone(address);
-}
+const openBuilder = (query: string): void => leaveAlone(new URL(query, location.href).href);
 
 const isSure = (text: string) => confirmChoice({ text, yes: "Yes" });
 
