@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
+import { oldestBrowsers } from "./scripts/oldest-browsers.ts";
 import { filesAhead, isAtAnyDepth, pageHead, typefaceFirst } from "./scripts/page-head.ts";
 import { ofCache, parts } from "./scripts/parts.ts";
 
@@ -35,7 +36,7 @@ export default defineConfig({
   build: {
     outDir: resolve("dist"),
     emptyOutDir: true,
-    target: "es2022",
+    target: oldestBrowsers,
     rollupOptions: {
       input: readdirSync(pages, { recursive: true, encoding: "utf8" })
         .filter((name) => name.endsWith(".html"))

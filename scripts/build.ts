@@ -1,6 +1,7 @@
 import { existsSync, readdirSync } from "node:fs";
 import { build } from "vite";
 import { ownStyles, ownVariables, withoutVersions } from "./guest.ts";
+import { oldestBrowsers } from "./oldest-browsers.ts";
 
 await build({ logLevel: "warn" });
 
@@ -48,9 +49,7 @@ async function buildScript(source: string, address: string): Promise<void> {
       outDir: "dist",
       emptyOutDir: false,
       cssCodeSplit: false,
-      // Older ones don't know rules inside rules.
-      cssTarget: ["chrome100", "safari15.4"],
-      target: "es2022",
+      target: oldestBrowsers,
       rollupOptions: {
         input: `www/${source}.ts`,
         output: {

@@ -15,10 +15,11 @@ const script = (name, ...args) => run(process.execPath, "--import", "tsx", name,
 
 /** Types, style and structure; the tests that need no browser run with them in a second. */
 const check = () => {
-  tool("tsc");
+  tool("tsc", "--build");
   tool("biome", "check", "--error-on-warnings");
   run(process.execPath, "scripts/import-directions.mjs");
-  tool("knip");
+  run(process.execPath, "scripts/look-behind.mjs");
+  tool("knip", "--tsConfig", "tsconfig.node.json");
 };
 const build = () => script("scripts/build.ts");
 

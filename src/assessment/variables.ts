@@ -40,7 +40,7 @@ export function replaceVariables(
       if (index % 5 === 0) return inHtml(part, write);
       if (index % 5 === 2) return inTex(part);
       return index % 5 === 4
-        ? part.replace(/(?<=^@\$).*(?=@\$$)/s, (tex) => inHtml(tex, writeInFormula))
+        ? part.replace(/^@\$(.*)@\$$/s, (_, tex: string) => `@$${inHtml(tex, writeInFormula)}@$`)
         : part;
     })
     .join("");

@@ -1,4 +1,5 @@
 import { dropOn, type Handler, targetsFor } from "./drop";
+import { isShown } from "./shown";
 
 interface Carried {
   scope?: string;
@@ -12,7 +13,7 @@ interface Carried {
  */
 export function carryByKeyboard(item: HTMLElement, settings: Carried, pick: KeyboardEvent): void {
   if (pick.key !== "Enter" && pick.key !== " ") return;
-  const targets = targetsFor(item, settings.scope).filter((target) => target.getClientRects().length > 0);
+  const targets = targetsFor(item, settings.scope).filter(isShown);
   if (targets.length === 0) return;
   pick.preventDefault();
   pick.stopPropagation();

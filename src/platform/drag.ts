@@ -118,8 +118,8 @@ function scrollAlong(copy: MovingCopy, over: AbortSignal): void {
     if (over.aborted) return;
     const distance = (SCROLL_SPEED * Math.min(now - last, 100)) / 1000;
     last = now;
-    if (copy.pointerY < EDGE) window.scrollBy({ top: -distance, behavior: "instant" });
-    else if (copy.pointerY > innerHeight - EDGE) window.scrollBy({ top: distance, behavior: "instant" });
+    if (copy.pointerY < EDGE) window.scrollBy(0, -distance);
+    else if (copy.pointerY > innerHeight - EDGE) window.scrollBy(0, distance);
     requestAnimationFrame(step);
   };
   requestAnimationFrame(step);

@@ -1,4 +1,5 @@
 import { openLayer } from "./layers";
+import { isShown } from "./shown";
 import "./modal.css";
 
 export interface ModalOptions {
@@ -150,8 +151,7 @@ const FOCUSABLE =
 /** From the last control to the first, and back. */
 export function goRound(event: KeyboardEvent, modal: HTMLElement): void {
   const stops = [...modal.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
-    (element) =>
-      element.tabIndex >= 0 && !element.matches(":disabled") && element.getClientRects().length > 0,
+    (element) => element.tabIndex >= 0 && !element.matches(":disabled") && isShown(element),
   );
   const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
   const focused = document.activeElement;

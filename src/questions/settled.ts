@@ -11,7 +11,7 @@ const FONT = '1em "Figtree Variable"';
  */
 export function settled(text: HTMLElement): Promise<unknown> | null {
   const pictures = [...text.querySelectorAll("img")].filter((picture) => !picture.complete);
-  const words = text.textContent;
+  const words = text.textContent!;
   const hasFormulas = words.includes("@$");
   if (!hasFormulas && pictures.length === 0 && document.fonts.check(FONT, words)) return null;
   const all = Promise.allSettled([

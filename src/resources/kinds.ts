@@ -62,7 +62,7 @@ function readKinds(configuration: Document): Kinds {
       className: parameter(group, "group_classname"),
     };
     for (const type of group.querySelectorAll("artifact_types type")) {
-      const name = type.textContent.trim();
+      const name = type.textContent!.trim();
       if (!ofType.has(name)) ofType.set(name, kind);
     }
   }
@@ -74,9 +74,9 @@ function readKinds(configuration: Document): Kinds {
 
 function parameter(element: Element, name: string): string | null {
   const found = [...element.querySelectorAll("Param")].find(
-    (param) => param.querySelector("Name")?.textContent.trim() === name,
+    (param) => param.querySelector("Name")?.textContent?.trim() === name,
   );
-  return found?.querySelector("Value")?.textContent.trim() ?? null;
+  return found?.querySelector("Value")?.textContent?.trim() ?? null;
 }
 
 /** What people call a type of resource; null for one that isn't shown. */

@@ -1,3 +1,4 @@
+import { isShown } from "../../platform/shown";
 import { onElementHeightChange } from "../../runtime/elements";
 
 declare global {
@@ -19,7 +20,7 @@ function widgetFrame(): HTMLElement | null {
 /** Pixels of the frame that the widget's own edges take. */
 const AROUND = 80;
 
-const visible = (id: string) => document.getElementById(id)?.checkVisibility?.() ?? false;
+const visible = (id: string) => isShown(document.getElementById(id));
 
 /** Keeps the widget's frame as high as the question, from the first one on. */
 export function followWidgetHeight(): void {

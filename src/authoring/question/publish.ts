@@ -155,7 +155,7 @@ const qb = {
   removeCredit(role: CreditName["role"], name: string): boolean {
     const { credits } = question();
     const place = credits.findIndex((credit) => credit.role === role && credit.name === name);
-    return took(place < 0 ? null : { credits: credits.toSpliced(place, 1) });
+    return took(place < 0 ? null : { credits: credits.filter((_, at) => at !== place) });
   },
 };
 

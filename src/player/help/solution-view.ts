@@ -1,6 +1,7 @@
 import { gotIt } from "../../components/got-it";
 import { drawnFormulas } from "../../platform/formulas";
 import { authored, html } from "../../platform/markup";
+import { isShown } from "../../platform/shown";
 import type { PlayerState } from "../state";
 import { confirmSolution } from "./actions";
 
@@ -13,7 +14,7 @@ function toggleStep({ target }: Event): void {
   const button = target instanceof Element ? target.closest(".mathstep-show-step-btn") : null;
   const step = button?.nextElementSibling;
   if (!(step instanceof HTMLElement)) return;
-  const isHidden = step.getClientRects().length === 0;
+  const isHidden = !isShown(step);
   step.hidden = false;
   step.style.display = isHidden ? "" : "none";
 }

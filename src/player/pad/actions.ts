@@ -1,4 +1,5 @@
 import { openLayer } from "../../platform/layers";
+import { isShown } from "../../platform/shown";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { Scratchpad } from "../../scratchpad/scratchpad";
 import { type DrawnQuestion, events } from "../events";
@@ -90,7 +91,7 @@ function afterClose(): void {
 
 function focusControl(): void {
   const controls = document.querySelectorAll<HTMLElement>(".showScratchPad");
-  [...controls].find((control) => control.checkVisibility())?.focus({ preventScroll: true });
+  [...controls].find(isShown)?.focus({ preventScroll: true });
 }
 
 /** The widget's frame is higher than the window, and the pad opens at its top. */

@@ -101,7 +101,7 @@ export function classesOf({ launch, groups, attempts }: Pick<TurnInState, "launc
         },
       ];
     })
-    .toSorted((one, other) => Number(one.groupId) - Number(other.groupId));
+    .sort((one, other) => Number(one.groupId) - Number(other.groupId));
 }
 
 export const isAllTurnedIn = (classes: ClassRecord[]): boolean =>

@@ -1,4 +1,5 @@
 import { isCalm } from "../../platform/calm";
+import { isShown } from "../../platform/shown";
 import type { ShareData } from "../shared";
 
 export interface PlaneOptions {
@@ -67,7 +68,7 @@ export function planeOver(findDialog: () => Promise<{ open(data: ShareData): voi
 /** Whether anything on show has it. */
 function hasFocus(): boolean {
   const { activeElement, body } = document;
-  return activeElement !== null && activeElement !== body && activeElement.getClientRects().length > 0;
+  return activeElement !== body && isShown(activeElement);
 }
 
 function makePlane(): HTMLElement {

@@ -1,6 +1,7 @@
 import { openLayer } from "../../platform/layers";
 import { goRound } from "../../platform/modal";
 import { phone } from "../../platform/phone";
+import { isShown } from "../../platform/shown";
 import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices/notices";
 
 /** As long as the style sheet lets the page slide. */
@@ -71,7 +72,7 @@ function removeNetworkOverlay(): void {
 
 function shownOpener(): HTMLElement | undefined {
   const openers = document.querySelectorAll<HTMLElement>(".welcome-menu");
-  return [...openers].find((opener) => opener.getClientRects().length > 0);
+  return [...openers].find(isShown);
 }
 
 /** Tab stays inside the open menu. */

@@ -1,9 +1,11 @@
+import { isShown } from "../../platform/shown";
+
 const content = () => document.querySelector(".content-wrap");
 
 /** On narrow layouts of the web site, which show the icon of its side menu, the dialog stands alone. */
 export function hidePageBehind(): void {
   const menuIcon = document.querySelector("#side-reveal-icon, .side-reveal-icon");
-  if (menuIcon?.getClientRects().length) content()?.classList.add("hide");
+  if (isShown(menuIcon)) content()?.classList.add("hide");
 }
 
 export function showPage(): void {

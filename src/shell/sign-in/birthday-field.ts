@@ -16,7 +16,7 @@ export function bindBirthdayPicker(input: HTMLInputElement): void {
     input.value = date;
   });
   // Older web views open it by themselves.
-  input.addEventListener("click", () => input.showPicker?.());
+  input.addEventListener("click", () => (input as HTMLInputElement & { showPicker?(): void }).showPicker?.());
   input.addEventListener("blur", () => {
     // An iPhone's picker writes its date after the field was left.
     const delay = getAppPlatform() === "ios" ? 100 : 0;

@@ -69,6 +69,6 @@ function tell(body: string): void {
 /** The service says in a list what is wrong; the line about Facebook is the one for this person. */
 function reasonOf(reply: string): string | undefined {
   const items = [...inert(reply).querySelectorAll("li")];
-  const item = items.find(({ textContent }) => textContent.trim().startsWith("Facebook"));
+  const item = items.find(({ textContent }) => textContent!.trim().startsWith("Facebook"));
   return item?.innerHTML.trim().split("\n")[0];
 }

@@ -76,7 +76,7 @@ function bindPage(): void {
   find(".sample-email").textContent = settings().SAMPLE_EMAIL;
   doPlatformAdjustments();
   // Until now a tap would have been lost.
-  find(".app-landing-page").inert = false;
+  find(".app-landing-page").removeAttribute("inert");
 }
 
 function open(screen: keyof typeof screens, screenView: string): void {

@@ -1,3 +1,4 @@
+import { isShown } from "../../platform/shown";
 import { find, listen } from "./elements";
 
 /** Milliseconds, after which the help desk's widget has opened. */
@@ -8,7 +9,7 @@ function place(this: HTMLElement): void {
   if (innerWidth >= 768) return;
   setTimeout(() => {
     const [container, body] = [find("#zenbox_container"), find("#zenbox_body")];
-    if (!container || !body || !find("#zenbox_overlay")?.checkVisibility()) return;
+    if (!container || !body || !isShown(find("#zenbox_overlay"))) return;
     const top = this.getBoundingClientRect().top + scrollY - body.offsetHeight;
     container.style.top = `${top}px`;
   }, OPENING);

@@ -1,4 +1,5 @@
 import { openLayer } from "../../platform/layers";
+import { isShown } from "../../platform/shown";
 import { find, listen } from "./elements";
 
 /** Lets controls open the lists that their `data-dropdown` names: an open one has the class `open`. */
@@ -58,9 +59,7 @@ function closeStandards(this: HTMLElement, event: Event): void {
 
 function openSearch(): void {
   find("#searchContainer")?.classList.remove("hide-important");
-  [...document.querySelectorAll<HTMLElement>(".search-input")]
-    .find((input) => input.checkVisibility())
-    ?.focus();
+  [...document.querySelectorAll<HTMLElement>(".search-input")].find(isShown)?.focus();
   find(".top-bar")?.classList.remove("expanded");
 }
 

@@ -1,4 +1,5 @@
 import { openLayer } from "../../platform/layers";
+import { isShown } from "../../platform/shown";
 import { find, listen } from "./elements";
 
 // The menu that slides in on small screens.
@@ -57,7 +58,7 @@ function follow(): void {
   if (innerWidth > 767) {
     if (isSideNavigationShown()) find("#side-reveal-icon")?.click();
     section()?.style.removeProperty("height");
-  } else if (find("#zenbox_overlay")?.checkVisibility()) find("#zenbox_close")?.click();
+  } else if (isShown(find("#zenbox_overlay"))) find("#zenbox_close")?.click();
 }
 
 function turn(): void {

@@ -1,5 +1,6 @@
 import { emptyField, type SuggestionField, suggestionField } from "../../components/suggestions/field";
 import { draw } from "../../platform/markup";
+import { isShown } from "../../platform/shown";
 import { elementsOf } from "../elements-of";
 import { siteModule } from "../loader";
 import type { ResourceTypes } from "../resource-types/types";
@@ -35,7 +36,7 @@ export function searchView(types: ResourceTypes) {
   const known = new Map<string, SearchHit[]>();
   const list = makeList();
 
-  const visibleBox = () => boxes.find((box) => box.checkVisibility());
+  const visibleBox = () => boxes.find(isShown);
 
   async function suggest(term: string): Promise<SearchSuggestion[]> {
     if (!term) return [];

@@ -183,7 +183,7 @@ function contentFrom(record: AuthoredQuestion, question: Question): Partial<Ques
     const answers = readAnswers(type, saved, saved, record);
     return { stem: stored, answers, hasFeedback, solution };
   }
-  const inOrder = saved.toSorted((one, other) => (one.ansSeq ?? 0) - (other.ansSeq ?? 0));
+  const inOrder = [...saved].sort((one, other) => (one.ansSeq ?? 0) - (other.ansSeq ?? 0));
   return {
     stem: filledIn(type, stored, inOrder),
     answers: readAnswers(type, inOrder, saved, record),

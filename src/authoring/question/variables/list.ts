@@ -46,10 +46,13 @@ export function withChangedVariable(question: Question, changed: Variable): Ques
 
 /** A name between quotes, or beside another word as in "red cat", is a word and no variable. */
 function renamedInRule(rules: string, before: string, after: string): string {
-  const name = new RegExp(`(?<![\\w.]|\\w\\s+)${before}(?!\\w|\\s+\\w|\\s*\\()`, "g");
+  const name = new RegExp(`${before}(?!\\w|\\s+\\w|\\s*\\()`, "g");
+  const isBesideWord = (text: string) => /[\w.]$|\w\s+$/.test(text);
+  const renamed = (text: string) =>
+    text.replace(name, (_, at: number) => (isBesideWord(text.slice(0, at)) ? before : after));
   return rules
     .split(/("[^"]*"|'[^']*')/)
-    .map((part, index) => (index % 2 ? part : part.replace(name, () => after)))
+    .map((part, index) => (index % 2 ? part : renamed(part)))
     .join("");
 }
 

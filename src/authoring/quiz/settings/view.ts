@@ -94,6 +94,6 @@ const UNITS = { minute: "min", unlimited: "unlimited" };
 
 /** A quiz from elsewhere may allow another number. */
 function attemptsOf({ noAttempts }: Settings): Record<string, string> {
-  const numbers = [...new Set([...ATTEMPTS, noAttempts])].toSorted((one, other) => one - other);
+  const numbers = [...new Set([...ATTEMPTS, noAttempts])].sort((one, other) => one - other);
   return Object.fromEntries(numbers.map((number) => [number, number ? `${number}` : "unlimited"]));
 }

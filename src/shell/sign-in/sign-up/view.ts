@@ -14,11 +14,11 @@ export function showSignUp({ wrong, button, hadBlanks }: SignUpState): void {
 
 function showField(input: HTMLInputElement, complaint?: Complaint): void {
   input.classList.toggle("error", complaint !== undefined);
-  input.ariaInvalid = `${complaint !== undefined}`;
+  input.setAttribute("aria-invalid", `${complaint !== undefined}`);
   const message = input.nextElementSibling as HTMLElement;
   const isSaid = complaint !== undefined && !complaint.isSaidElsewhere;
   if (isSaid) {
-    message.dataset.own ??= message.textContent;
+    message.dataset.own ??= message.textContent!;
     message.textContent = complaint.text ?? message.dataset.own;
   }
   message.classList.toggle("hide", !isSaid);

@@ -59,7 +59,7 @@ export function progressOfWeek(
     percent: whole(((pointsAndAwards?.correctAnswers ?? 0) / goal) * 100),
   }));
   const chosen = branches.map(({ name }) => ({ subject: name, percent: 0 }));
-  const days = Object.keys(results).toSorted((one, other) => Number(one) - Number(other));
+  const days = Object.keys(results).sort((one, other) => Number(one) - Number(other));
   return {
     ...nameOf(report),
     hasStar: Boolean(today?.reachedGoal),
@@ -111,5 +111,5 @@ function nameOf({
 function inOrder(rings: Progress["rings"]): Progress["rings"] {
   const names = getAllBranches().map(({ name }) => name);
   const rankOf = (subject: string) => names.findIndex((name) => subject.includes(name)) + 1 || Infinity;
-  return rings.toSorted((one, other) => rankOf(one.subject) - rankOf(other.subject) || 0);
+  return [...rings].sort((one, other) => rankOf(one.subject) - rankOf(other.subject) || 0);
 }

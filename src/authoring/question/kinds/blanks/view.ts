@@ -88,11 +88,11 @@ function alternatesOf({ alternates, number }: Blank, index: number, set: (fields
         id: alternateId(number, place),
         label: html`<span class="unseen">Alternate ${place + 1} of answer ${index}</span>`,
         value: alternate,
-        onInput: (text) => set({ alternates: alternates.with(place, text) }),
+        onInput: (text) => set({ alternates: alternates.map((one, at) => (at === place ? text : one)) }),
         attributes: { placeholder: "Alternate Answer", autocomplete: "off" },
       })}
       ${removeButton(`Remove alternate ${place + 1} of answer ${index}`, "Remove this option", () =>
-        set({ alternates: alternates.toSpliced(place, 1) }),
+        set({ alternates: alternates.filter((_, at) => at !== place) }),
       )}
     </div>`,
   )}

@@ -24,8 +24,9 @@ export function withItemIn(
   category: number | null,
 ): DragAndDropState {
   const item = { number, category };
-  const place = state.items.findIndex((one) => one.number === number);
-  return { ...state, items: place < 0 ? [...state.items, item] : state.items.with(place, item) };
+  const isKnown = state.items.some((one) => one.number === number);
+  const items = state.items.map((one) => (one.number === number ? item : one));
+  return { ...state, items: isKnown ? items : [...items, item] };
 }
 
 export function withNewCategory(state: DragAndDropState): DragAndDropState {

@@ -43,11 +43,11 @@ export function shortAnswerView(answer: ShortAnswerState, state: BuilderState) {
         (alternate, place) => html`<div class="alternate">
           <div>
             ${words(alternateId(place), `Alternate answer ${place + 1}`, alternate, (text) =>
-              set({ alternates: alternates.with(place, text) }),
+              set({ alternates: alternates.map((one, at) => (at === place ? text : one)) }),
             )}
           </div>
           ${removeButton(`Remove alternate answer ${place + 1}`, "Remove this option", () =>
-            set({ alternates: alternates.toSpliced(place, 1) }),
+            set({ alternates: alternates.filter((_, at) => at !== place) }),
           )}
         </div>`,
       )}
