@@ -1,3 +1,4 @@
+import { THIS_SUMMER } from "../../src/assessment/season.ts";
 import type { SummerFinalReport } from "../../src/content/summer.ts";
 import { type EarlierAttempt, practised } from "./history.ts";
 
@@ -141,5 +142,5 @@ export const summerHistory: EarlierAttempt[] = [
 ];
 
 function inSummer(concept: string, daysAgo: number, answers: string): EarlierAttempt {
-  return { ...practised(concept, daysAgo, answers), learner: "iris", attemptType: "SC2017" };
+  return { ...practised(concept, daysAgo, answers), learner: "iris", attemptType: THIS_SUMMER };
 }

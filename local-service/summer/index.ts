@@ -1,4 +1,5 @@
 import { type Context, Hono } from "hono";
+import { LAST_SUMMER } from "../../src/assessment/season.ts";
 import type { SummerDayCards } from "../../src/content/summer.ts";
 import type { ServiceContext } from "../context.ts";
 import { maySee } from "../members/access.ts";
@@ -97,7 +98,7 @@ export const summer = new Hono<ServiceContext>()
     const member = learnerAsked(context);
     if (!member) return refuse(context, errors.notSignedIn);
     // In the app, more follows behind a second "?".
-    const isLastYear = context.req.query("attemptType")?.startsWith("SC2016");
+    const isLastYear = context.req.query("attemptType")?.startsWith(LAST_SUMMER);
     return success(
       context,
       isLastYear ? { summerChallenge: service.season.partOf(member).lastYear } : finalReport(service, member),

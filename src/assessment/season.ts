@@ -1,5 +1,11 @@
 import type { Member } from "./member";
 
+/** The summer challenge, by the names under which the services keep it: each summer has its own. */
+export const THIS_SUMMER = "SC2017";
+export const LAST_SUMMER = "SC2016";
+/** For analytics. */
+export const SUMMER_PROGRAM = "korvella2017";
+
 /** The summer challenge, as it is for a member now. */
 export interface Season {
   isOn: boolean;

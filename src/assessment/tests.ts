@@ -102,7 +102,7 @@ export interface StartData extends CollectionHandles {
   context?: string;
   preview?: boolean;
   restartActivity?: boolean;
-  /** "SC2017" when the summer challenge starts the practice. */
+  /** The season, when the summer challenge starts the practice. */
   attemptType?: string;
   /** Asks for all questions with the attempt. */
   instanceBundle?: boolean;

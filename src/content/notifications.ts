@@ -1,3 +1,4 @@
+import { THIS_SUMMER } from "../assessment/season";
 import { askAccount } from "./account";
 import type { ChallengeMember } from "./summer";
 
@@ -58,9 +59,12 @@ export const getGroups = (count: number) =>
 
 /** The member with their part in the summer challenge, and whether the app may show notices. */
 export const getAppNotificationInfo = () =>
-  askAccount<{ member?: ChallengeMember }>("/assessment/api/get/info/my?scInfo=SC2017&scProperties=True", {
-    data: { nocache: Date.now() },
-  });
+  askAccount<{ member?: ChallengeMember }>(
+    `/assessment/api/get/info/my?scInfo=${THIS_SUMMER}&scProperties=True`,
+    {
+      data: { nocache: Date.now() },
+    },
+  );
 
 /** Whether the app may show notices on the member's phones. */
 export const updateAppNotificationInfo = (inAppNotification: boolean) =>

@@ -1,11 +1,12 @@
 import { type Member, rememberMember } from "../assessment/member";
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
+import { LAST_SUMMER, THIS_SUMMER } from "../assessment/season";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 
 /** The challenges, by the names under which their attempts are kept. */
-export type ChallengeYear = "SC2016" | "SC2017";
+export type ChallengeYear = typeof LAST_SUMMER | typeof THIS_SUMMER;
 
 export interface ChallengeMember extends Member {
   summerChallenge?: Member["summerChallenge"] & {
@@ -39,7 +40,7 @@ export interface Coach {
 }
 
 /** Whoever asks who is signed in hears with this all that the challenge knows of them. */
-export const withChallenge = "?scInfo=SC2017&scProperties=True&prevScInfo=SC2016&scStudents=True";
+export const withChallenge = `?scInfo=${THIS_SUMMER}&scProperties=True&prevScInfo=${LAST_SUMMER}&scStudents=True`;
 
 export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
   const info = await fetchReply<{ member?: ChallengeMember }>(
@@ -117,7 +118,7 @@ export interface SummerWeekReport {
 }
 
 export function getWeekView(call: { studentID?: string } = {}): Promise<SummerWeekReport> {
-  return fetchReply(markedForApp("/assessment/api/sc/get/reports/all?attemptType=SC2017"), {
+  return fetchReply(markedForApp(`/assessment/api/sc/get/reports/all?attemptType=${THIS_SUMMER}`), {
     data: given(call, "studentID"),
   });
 }
@@ -214,9 +215,9 @@ export function updateRole(memberID: string | number, role: string): Promise<unk
 }
 
 /** Whoever is signed in, with the students whom they coached in that challenge. */
-export async function getCoach(year: string): Promise<{ member?: ChallengeMember }> {
+export async function getCoach(challenge: string): Promise<{ member?: ChallengeMember }> {
   const info = await fetchReply<{ member?: ChallengeMember }>("/assessment/api/get/info/my", {
-    data: { scInfo: `SC${year}`, scStudents: "True", scProperties: "True" },
+    data: { scInfo: challenge, scStudents: "True", scProperties: "True" },
   });
   rememberMember(info.member?.uID);
   return info;
@@ -245,7 +246,7 @@ export interface StudentDay {
 }
 
 export function getStudentDailyReport(studentID: string | number): Promise<StudentWeekReport> {
-  return fetchReply(`${SERVICE_PATH}/get/reports/week`, { data: { attemptType: "SC2017", studentID } });
+  return fetchReply(`${SERVICE_PATH}/get/reports/week`, { data: { attemptType: THIS_SUMMER, studentID } });
 }
 
 /** A few words from a coach, which reach the student by e-mail and as a notice. */

@@ -1,4 +1,5 @@
 import { tell } from "../assessment/requests";
+import { THIS_SUMMER } from "../assessment/season";
 import {
   addCoachForStudent,
   type Coach,
@@ -35,7 +36,7 @@ const service = {
     const { success, error } = call;
     answer(named, plain({ success: (challenge) => (challenge ? success?.(challenge) : error?.()), error }));
   },
-  getPreviousSCFinalReport: (call: Call = {}) => answer(getSCFinalReport("SC2017"), whole(call)),
+  getPreviousSCFinalReport: (call: Call = {}) => answer(getSCFinalReport(THIS_SUMMER), whole(call)),
   getStudentInfo: (call: Call & { studentUID: string }) => answer(getStudentInfo(call.studentUID), call),
   addCoachForStudent: (call: Call & { studentUID: string }) =>
     answer(addCoachForStudent(call.studentUID), call),

@@ -1,4 +1,5 @@
 import { member } from "../../assessment/member";
+import { THIS_SUMMER } from "../../assessment/season";
 import { phone } from "../../platform/phone";
 import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { log } from "../../runtime/log";
@@ -27,7 +28,7 @@ export const ads = {
     inPracticeWidget = isInPracticeWidgetView();
     member.getMyInfo({
       background: true,
-      data: { scInfo: "SC2017", scDates: "True" },
+      data: { scInfo: THIS_SUMMER, scDates: "True" },
       success: (info) => resolveMember(info.member?.uID || guest),
       error(info) {
         resolveMember(guest);

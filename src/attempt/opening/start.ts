@@ -1,4 +1,5 @@
 import type { Failure } from "../../assessment/requests";
+import { THIS_SUMMER } from "../../assessment/season";
 import type * as tests from "../../assessment/tests";
 import { ERROR_CODES } from "../../runtime/config";
 import { frameHost } from "../../runtime/frame/host";
@@ -69,7 +70,7 @@ export function startTest(settings: StartSettings): false | undefined {
 function startData({ data = {}, isSC, ...handles }: StartSettings): tests.StartData {
   if (processOffline()) Object.assign(data, { instanceBundle: true, evalData: true });
   if (isPhoneLayout()) data["smartphone-ready-only"] = true;
-  if (isSC) data.attemptType = "SC2017";
+  if (isSC) data.attemptType = THIS_SUMMER;
   if (handles.conceptCollectionHandle) data.conceptCollectionHandle = handles.conceptCollectionHandle;
   if (handles.collectionHandle) data.collectionHandle = handles.collectionHandle;
   return data;

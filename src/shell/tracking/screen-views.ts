@@ -1,3 +1,4 @@
+import { SUMMER_PROGRAM } from "../../assessment/season";
 import { phone } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
 import { settings } from "../../platform/settings";
@@ -21,7 +22,7 @@ export function logScreenViewEventForApp(name: string, properties: ScreenPropert
     else pushPageView(screenName, properties.pageTitle);
 
     if (globalThis.orvexjs) {
-      const program = slots.isSC ? "korvella2017" : "";
+      const program = slots.isSC ? SUMMER_PROGRAM : "";
       logAppADSEvent("APP_SCREEN_VIEW", { program, screeen_name: screenName });
     }
   } catch (error) {
@@ -36,7 +37,7 @@ function trackScreen(screenName: string, platform: string): void {
     return;
   }
   tracker.start(assessment_configs.APP_GA_TRACKER[`${platform}_tracker`] ?? "");
-  if (slots.isSC) tracker.setDimension("1", "korvella2017");
+  if (slots.isSC) tracker.setDimension("1", SUMMER_PROGRAM);
   tracker.view(screenName);
 }
 

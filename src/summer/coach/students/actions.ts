@@ -1,5 +1,6 @@
 import { ads } from "../../../analytics/ads/service";
 import { sendAs } from "../../../assessment/same-member";
+import { LAST_SUMMER, THIS_SUMMER } from "../../../assessment/season";
 import { failureOf, type Outcome, outcomeOf, payloadOf } from "../../../components/outcome";
 import {
   type ChallengeMember,
@@ -29,7 +30,7 @@ import {
 
 /** Without a year it is this summer's. */
 export async function openStudents(year?: string): Promise<void> {
-  const outcome = await outcomeOf(getCoach(year ?? "2017"));
+  const outcome = await outcomeOf(getCoach(year ? `SC${year}` : THIS_SUMMER));
   const failure = failureOf(outcome);
   if (failure?.reason === "lost") {
     update({ screen: "lost", failure });
@@ -86,8 +87,8 @@ const weekOf = async (id: string): Promise<Progress> =>
   progressOfWeek((await getStudentDailyReport(id)).summerChallenge ?? {}, goal());
 
 async function summerOf(studentID: string): Promise<Progress> {
-  const year = yearIn(hostAddress()) === "2016" ? "SC2016" : "SC2017";
-  const { summerChallenge } = await getSCFinalReport(year, { studentID });
+  const summer = yearIn(hostAddress()) === "2016" ? LAST_SUMMER : THIS_SUMMER;
+  const { summerChallenge } = await getSCFinalReport(summer, { studentID });
   return progressOfSummer(summerChallenge ?? ({} as NonNullable<typeof summerChallenge>));
 }
 
