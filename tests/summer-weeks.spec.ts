@@ -87,13 +87,13 @@ test("who joins before the start may name a coach, once", async ({ app, page }) 
   await expect(page.getByText("Please enter coach email")).toBeVisible();
   expect(await seriousProblems(page)).toEqual([]);
   await page.getByLabel("Coach's name").fill("Ben Okafor");
-  await page.getByLabel("Coach's email").fill("ben@example.org");
+  await page.getByLabel("Coach's email").fill("ben@school.academy");
   app.service.answerNext("/assessment/api/sc/update/member", { httpStatus: 500 });
   await press(page, "Add Coach");
   await expect(page.getByRole("alert")).not.toBeEmpty();
   await press(page, "Add Coach");
   await expect(page.getByRole("timer")).toBeVisible();
-  expect(app.service.season.partOf({ login: "gwen" })).toMatchObject({ coachEmail: "ben@example.org" });
+  expect(app.service.season.partOf({ login: "gwen" })).toMatchObject({ coachEmail: "ben@school.academy" });
   await page.reload();
   await expect(page.getByRole("timer")).toBeVisible();
 });

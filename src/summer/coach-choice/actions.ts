@@ -4,7 +4,8 @@ import { notifyEmailCoach } from "../../content/summer";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { skipCoach } from "../../shell/summer-choice";
 import { readFromTop } from "../host";
-import { complaintAboutEmail, complaintAboutName } from "../onboarding/state";
+import { isInvitable } from "../invitations/state";
+import { complaintAboutName } from "../onboarding/state";
 import { state, update } from "../store";
 import { type CoachChoice, firstCoachChoice } from "./state";
 
@@ -25,9 +26,14 @@ const complaints = () => {
   const aboutName = complaintAboutName(name.trim());
   return {
     name: aboutName === "please enter a valid name" ? "Please enter valid coach name" : aboutName,
-    email: complaintAboutEmail(email.trim()),
+    email: complaintAboutEmail(email),
   };
 };
+
+function complaintAboutEmail(email: string): string | undefined {
+  if (!email.trim()) return "Please enter coach email";
+  return isInvitable(email) ? undefined : "Please enter a valid email";
+}
 
 export function check(field: "name" | "email"): void {
   change({ wrong: { ...state().coach.wrong, [field]: complaints()[field] } });

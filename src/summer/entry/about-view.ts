@@ -14,7 +14,7 @@ export function steps() {
   const isApp = assessment_configs.isApp();
   const all = [
     ["subjects", "PICK", "Pick the subjects you want to practice."],
-    ["check", "PRACTICE", isApp ? "Practice every day." : "Practice something every day."],
+    ["check", "PRACTICE", `${isApp ? "Practice" : "Practice something"} every day. Anytime and anywhere.`],
     ["trend", "PROGRESS", "We will help you stay on track and monitor your progress."],
   ];
   return html`<div class="steps">

@@ -7,7 +7,8 @@ import { hostAddress, isCoachesPage, openOnSite } from "../host";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
 import { reportLink } from "./about-view";
-import { decline, openLastReport } from "./actions";
+import { decline, invite, openLastReport } from "./actions";
+import { inviteOthers } from "./invitation-view";
 import { remainingTime } from "./state";
 import "./entry.css";
 
@@ -61,7 +62,7 @@ function subjects({ isWide, member }: SummerState) {
   </div>`;
 }
 
-function elsewhere({ member }: SummerState) {
+function elsewhere({ member, invitations }: SummerState) {
   const { prevYear } = member.summerChallenge ?? {};
   const { ios, android } = settings().APP_DOWNLOAD_URL;
   return html`<div class="meanwhile">
@@ -74,6 +75,11 @@ function elsewhere({ member }: SummerState) {
           : nothing
     }
     <a class="button wide" target="_top" href="${pages.browse()}?backUrl=${hostAddress()}">Keep learning on Zembra</a>
+    ${
+      invitations.step === "closed"
+        ? html`<p><button type="button" class="button dusty-grey" @click=${invite.open}>Invite Others</button></p>`
+        : inviteOthers()
+    }
     <p>Download our mobile app</p>
     <p class="buttons">
       <a class="button small dusty-grey" target="_blank" rel="noopener" href=${ios}>Download on the app store</a>

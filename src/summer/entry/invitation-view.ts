@@ -4,6 +4,10 @@ import type { SummerState } from "../state";
 import { banner, reportLink, steps } from "./about-view";
 import { accept, decline, invite, openLastReport } from "./actions";
 
+/** A member, who may teach, invites others by e-mail. */
+export const inviteOthers = () =>
+  invitationsView(invite, { heading: "Invite others to join Zembra Korvella", sent: "Invitation(s) sent!" });
+
 /** Asks the member to take part. */
 export function invitationView({ member, entry: { isJoining, failure } }: SummerState) {
   const isApp = assessment_configs.isApp();
@@ -27,7 +31,7 @@ export function invitationView({ member, entry: { isJoining, failure } }: Summer
     ${
       isApp
         ? nothing
-        : html`${invitationsView(invite, { heading: "Invite others to join Zembra Korvella", sent: "Invitation(s) sent!" })}
+        : html`${inviteOthers()}
             ${
               member.summerChallenge?.prevYear
                 ? reportLink("View your Korvella 2016 final report", openLastReport)
