@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
 
 test.use({ hasTouch: true });
 
@@ -40,6 +41,21 @@ test("a visitor invites students, with addresses as they are typed", async ({ ap
   });
 });
 
+test("who waits for the start invites others", async ({ app, page }) => {
+  await signIn(page, "hugo");
+  await page.goto("/summer/");
+  await press(page, "Invite Others");
+  await framed(page).getByLabel("Student's email").fill("mia@school.academy");
+  await press(page, "Send invitation email");
+  await expect(framed(page).getByText("Invitation(s) sent!")).toBeVisible();
+  const { data = "" } = app.service.receivedAt("/vbd/send/email").at(-1)!.form;
+  expect(JSON.parse(Buffer.from(data, "base64").toString())).toMatchObject({
+    receivers: "mia@school.academy",
+    senderName: "Hugo Petit",
+    senderEmail: "",
+  });
+});
+
 test("who accepts as a guest joins by signing in", async ({ app, page }) => {
   await page.goto("/summer/");
   await press(page, "I accept the challenge");
@@ -52,7 +68,10 @@ test("who accepts as a guest joins by signing in", async ({ app, page }) => {
   expect(app.service.receivedAt(`${api}/sc/enroll/member`)).toEqual([]);
 
   await page.evaluate(() => localStorage.setItem("referenceSC", "accept"));
+  const release = await holdRequests(page, /enroll\/member/);
   await page.goto("/summer/authenticated?signInFlag=true");
+  await expect(framed(page).getByRole("status")).toContainText("one moment");
+  release();
   await expect(framed(page).getByRole("button", { name: "Start Zembra Korvella" })).toBeVisible();
   expect(app.service.receivedAt(`${api}/sc/enroll/member`)).toHaveLength(1);
 });

@@ -62,7 +62,12 @@ test("another concept takes a card's place, and the old one stays where that fai
   app,
   page,
 }) => {
-  app.service.season.place("ada", { day: 12, enrolledDay: 1, branches: ["MAT.ALG", "MAT.GEO"] });
+  app.service.season.place("ada", {
+    day: 12,
+    enrolledDay: 1,
+    branches: ["MAT.ALG", "MAT.GEO"],
+    cards: { "MAT.ALG.110": 12 },
+  });
   await openDashboard(page, "ada");
   const algebra = cards(page).first();
   const before = await algebra.getByRole("heading").textContent();

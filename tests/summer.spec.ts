@@ -42,6 +42,33 @@ test("who declines finds the subjects, also the next morning; the next member is
   await expect(title(page)).toHaveText("Hello, Dora!");
 });
 
+test("who has used the app since the last summer is invited to the next one", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto(home);
+  await press(page, "Menu");
+  await press(page, "Subjects");
+  await expect(title(page)).toHaveText("Hello, Ada!");
+  await press(page, "Menu");
+  await page
+    .getByRole("dialog")
+    .getByRole("button", { name: /My Assignments/ })
+    .click();
+  await page.waitForURL(/assignmentPage/);
+  app.service.season.place("ada", { day: 1 });
+  await page.goto(home);
+  await press(page, "I accept the challenge");
+
+  // What is chosen, and not yet saved, outlives a moment without network.
+  await press(page, "Start Zembra Korvella");
+  await page.getByText("Algebra").click();
+  await page.evaluate(() => phone!.fire("offline"));
+  await expect(page.getByRole("dialog", { name: "Activities aren't available right now!" })).toBeVisible();
+  await page.evaluate(() => phone!.fire("online"));
+  await expect(page.getByLabel("Algebra")).toBeChecked();
+  for (const name of ["Next", "Next", "Next", "Complete Set Up"]) await press(page, name);
+  await expect(cardsIn(page)).toContainText(["Algebra"]);
+});
+
 test("who joins early sees how long it is until the start", async ({ app, page }) => {
   const now = new Date(2026, 5, 9, 19, 54, 54);
   app.service.season.setClock(now);
@@ -214,4 +241,19 @@ test("an earlier day stays open until midnight", async ({ app, page }) => {
   await at("2026-07-01T07:00");
   await page.reload();
   await expect(title(page)).toContainText("Today July 1");
+});
+
+test("at midnight, the open dashboard turns to the next day", async ({ app, page }) => {
+  const evening = new Date("2026-07-01T23:59");
+  app.service.season.setClock(evening);
+  await page.clock.install({ time: evening });
+  placeAda(app, { "MAT.ALG.130": [12, 2] });
+  await signIn(page);
+  await page.goto(home);
+  await sitThroughWalkthrough(page);
+  await expect(cardsIn(page)).toContainText(["Linear Equations"]);
+  app.service.season.setClock("2026-07-02T00:01");
+  await page.clock.fastForward("02:00");
+  await expect(title(page)).toContainText("Today July 2");
+  await expect(cardsIn(page)).toContainText(["Slope of a Line"]);
 });

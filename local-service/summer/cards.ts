@@ -1,6 +1,7 @@
+import { THIS_SUMMER } from "../../src/assessment/season.ts";
 import type { CardPractice, SummerDayCards } from "../../src/content/summer.ts";
 import { testRecord } from "../assessment/records.ts";
-import type { Attempt } from "../attempts/attempt.ts";
+import { type Attempt, goalOf } from "../attempts/attempt.ts";
 import type { Stores } from "../context.ts";
 import { type Concept, concepts, findConcept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
@@ -13,7 +14,7 @@ export function summerAttempt(service: Service, { login }: Member, encodedID: st
   if (!practice) return undefined;
   return service.attempts
     .of(login, practice)
-    .find(({ attemptType, isAnswered }) => attemptType === "SC2017" && isAnswered);
+    .find(({ attemptType, isAnswered }) => attemptType === THIS_SUMMER && isAnswered);
 }
 
 /** Gives each chosen subject a card for today, with a concept that is new to the learner, as long as there is one. */
@@ -25,12 +26,19 @@ export function dealCards(service: Service, member: Member): void {
     const ofBranch = conceptsOf(branch);
     if (ofBranch.some(({ encodedID }) => part.cards.get(encodedID) === today)) continue;
     const open = ofBranch.filter(({ encodedID }) => !summerAttempt(service, member, encodedID));
-    // One that was passed over comes again when all others had their day.
-    const [next] = open.toSorted((one, other) => dayOf(one) - dayOf(other));
+    // One that was passed over comes again when all others had their day. Where a practice has no question to spare,
+    // a single mistake costs the day's star.
+    const [next] = open.toSorted(
+      (one, other) => dayOf(one) - dayOf(other) || Number(isSmall(one)) - Number(isSmall(other)),
+    );
     if (next) part.cards.set(next.encodedID, today);
   }
   function dayOf({ encodedID }: Concept): number {
     return part.cards.get(encodedID) ?? 0;
+  }
+  function isSmall({ encodedID }: Concept): boolean {
+    const { length } = service.tests.ofConcept(encodedID)!.questions;
+    return length <= goalOf(Infinity, THIS_SUMMER);
   }
 }
 

@@ -124,9 +124,12 @@ function streaks(days: SummerDay[]): number[] {
   return days.map(({ reachedGoal }) => (streak = reachedGoal ? streak + 1 : 0));
 }
 
+/** A question that was only looked at doesn't count. */
 const averageOf = (attempts: Attempt[]): number =>
-  sum(attempts, ({ correctAnswers, submissions }) => (100 * correctAnswers) / submissions.length) /
-  attempts.length;
+  sum(attempts, ({ correctAnswers, submissions }) => {
+    const answered = submissions.filter((submission) => submission.answered).length;
+    return (100 * correctAnswers) / answered;
+  }) / attempts.length;
 
 const sum = <Item>(items: Item[], figure: (item: Item) => number): number =>
   items.reduce((total, item) => total + figure(item), 0);

@@ -34,7 +34,8 @@ test("a card shows what was practised for the challenge, and each morning brings
   expect(await card()).toMatchObject({ pointsAndAwards: { correctAnswers: 1, testScoreID: testScore._id } });
 
   await control("season", { now: "2026-07-02T00:01" });
-  expect(await card()).toMatchObject({ day: 13, encodedIDs: ["MAT.ALG.110"] });
+  // The first that has more questions than the day's goal.
+  expect(await card()).toMatchObject({ day: 13, encodedIDs: ["MAT.ALG.210"] });
   expect(await card("pastday/1")).toMatchObject({ day: 12, encodedIDs: ["MAT.ALG.130"] });
   expect(await card("pastday/2")).toBeUndefined();
 
@@ -43,4 +44,16 @@ test("a card shows what was practised for the challenge, and each morning brings
     (await open(more)).unit.descendants.map(({ encodedID }: { encodedID: string }) => encodedID);
   expect(await ids()).toEqual(["MAT.ALG.110", "MAT.ALG.120", "MAT.ALG.140"]);
   expect(await ids("&includeConcept=MAT.ALG.130")).toContain("MAT.ALG.130");
+});
+
+test("the report's average counts what was answered", async () => {
+  await visitor.signIn();
+  const card = { cards: { "MAT.ALG.130": 12 }, branches: ["MAT.ALG"] };
+  await control("season", { login: "ada", now: "2026-07-01T09:00", day: 12, enrolledDay: 5, ...card });
+  const practice = "practice/Linear-Equations-practice";
+  const { testScore } = await visitor.ask(`start/test/${practice}`, { ...adaptive, attemptType: "SC2017" });
+  const first = await visitor.question(testScore, 1);
+  await visitor.question(testScore, 2, visitor.answerTo(first));
+  const { summerChallenge } = await visitor.ask("sc/get/reports/summary?attemptType=SC2017");
+  expect(summerChallenge.averageScores).toEqual([{ name: "Algebra", averageScore: 100 }]);
 });

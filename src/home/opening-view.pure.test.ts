@@ -32,6 +32,11 @@ test.each([
   ],
   ["last year's report has a page of its own", { ...web, hostPath: "/summer/2016/" }, "report2016"],
   ["and isn't shown on another", { ...web, stored: "report2016", hostPath: "/summer/" }, "enroll"],
+  [
+    "a report that was open after a summer gives way to the next one",
+    { ...app, stored: "report2017" },
+    "enroll",
+  ],
   ["before the start, the app shows it, too", { ...app, stored: "report2016" }, "report2016"],
   ["a coach sees a student's days", { ...web, hostPath: "/summer/coach/", isCoached: true }, "dashboard"],
 ] as const)("%s", (_, opening, view) => {

@@ -25,6 +25,8 @@ export function openingView(opening: Opening): AppView {
     return stored === "enroll" || stored === "dashboard" ? "browse" : stored || "browse";
   }
   if (isApp && hasChosenSubjects) return "browse";
+  // It was open after another summer.
+  if (stored === "report2017") return "enroll";
   // Last year's report is for the time before the start, and for the site's own page of it.
   if (stored === "report2016" && (!isApp || season.isOn)) return "enroll";
   return stored || "enroll";

@@ -68,11 +68,11 @@ function wantsStudents(member: ChallengeMember): boolean {
   return isOn || isOver;
 }
 
-/** Whoever looked into My Assignments from the challenge's dashboard comes back to that. */
+/** Whoever looked into My Assignments comes back to what they had left for it. */
 function storedView(): AppView | false {
   const { getItem } = appLocalStorage;
   const view = getItem("practice-app-view");
-  return view === "assignment" && getItem("practice-back-view") === "dashboard" ? "dashboard" : view;
+  return view === "assignment" ? getItem("practice-back-view") : view;
 }
 
 function viewFor(member: Member) {
@@ -80,17 +80,21 @@ function viewFor(member: Member) {
   const isApp = assessment_configs.isApp();
   const isCoached = readAddress().parameters.coachView === "true";
   const hostPath = hostFrame()?.ownerDocument.location.pathname ?? null;
+  const season = seasonOf(member);
   const view = openingView({
     stored: storedView(),
-    season: seasonOf(member),
+    season,
     isApp,
     hostPath,
     isCoached,
     hasChosenSubjects: hasChosenSubjects(member),
   });
   // What the site's own pages show is for them to remember.
-  if (!isCoached && (isApp || hostPath !== null)) appLocalStorage.setItem("practice-app-view", view);
-  return view === "assignment" ? "browse" : view;
+  if (!isCoached && (isApp || hostPath !== null)) {
+    // Once a summer is over there are only the subjects: nobody has chosen them over the next one.
+    appLocalStorage.setItem("practice-app-view", season.isOver && view === "browse" ? "" : view);
+  }
+  return view;
 }
 
 function showFailure(again: () => void): void {

@@ -3,6 +3,7 @@ import { showTab } from "./dashboard/tabs";
 import { goBackFromEntry, hasWayBackFromEntry } from "./entry/actions";
 import { goBackFromReport, hasWayBackFromReport } from "./final-report/actions";
 import { goBackInOnboarding, hasStepInOnboarding } from "./onboarding/actions";
+import { beginningFor, firstOnboarding } from "./onboarding/state";
 import type { SummerState } from "./state";
 import { state } from "./store";
 
@@ -28,4 +29,13 @@ export function hasWayBack(state: SummerState): boolean {
   if (screen === "dashboard") return isOnWeeks(state) || hasStepInDay(state);
   if (screen === "report") return hasWayBackFromReport();
   return screen === "onboarding" ? hasStepInOnboarding() : hasWayBackFromEntry();
+}
+
+/** Subjects or a coach are chosen that the service doesn't know yet. */
+export function hasUnsavedChoice({ screen, member, onboarding, coach }: SummerState): boolean {
+  if (screen === "coach") return Boolean(coach.name || coach.email);
+  if (screen !== "onboarding") return false;
+  const known = { ...firstOnboarding, ...beginningFor(member) };
+  const fields = ["chosen", "name", "email", "type"] as const;
+  return fields.some((field) => String(known[field]) !== String(onboarding[field]));
 }

@@ -2,11 +2,12 @@ import { arrangeDialogs } from "../components/dialog";
 import type { ChallengeMember } from "../content/summer";
 import { draw } from "../platform/markup";
 import { followWidth } from "../platform/width";
+import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import type { AppView } from "../shell/app-state";
 import { countAssignments, knownAssignments } from "../shell/assignment-count";
 import { followBrowserBack } from "../shell/links/browser-back";
 import { setBackButtonHandler } from "../shell/slots";
-import { goBack, hasWayBack } from "./actions";
+import { goBack, hasUnsavedChoice, hasWayBack } from "./actions";
 import { studentInAddress } from "./as-coach";
 import { followDay, hasPanel } from "./dashboard/day/actions";
 import { openDashboard } from "./dashboard/open";
@@ -32,6 +33,7 @@ export function showSummer(member: ChallengeMember, view: AppView): void {
   update({ assignments: knownAssignments() });
   if (assessment_configs.isApp()) void countAssignments().then((assignments) => update({ assignments }));
   setBackButtonHandler(goBack);
+  onUnsentAnswers(() => hasUnsavedChoice(state()));
   const student = studentInAddress();
   update({ member, student });
   if (view === "report2016" || view === "report2017")

@@ -15,7 +15,8 @@ export interface SummerState {
   assignments: number;
   /** Lists have room side by side. */
   isWide: boolean;
-  screen: "invitation" | "countdown" | "onboarding" | "dashboard" | "report" | "coach";
+  /** "joining": the member has accepted before they signed in. */
+  screen: "joining" | "invitation" | "countdown" | "onboarding" | "dashboard" | "report" | "coach";
   entry: EntryState;
   coach: CoachChoice;
   invitations: Invitations;

@@ -1,4 +1,4 @@
-import { payloadOf } from "../components/outcome";
+import { outcome, payloadOf } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
 import { appHeader } from "../shell/menu/header";
 import { goBack, hasWayBack } from "./actions";
@@ -55,6 +55,7 @@ function titleOf({ screen, onboarding: { step }, isWide, student, report }: Summ
 }
 
 const screens = {
+  joining: () => outcome("waiting", { show: () => nothing, repeat() {}, awaited: "one moment" }),
   invitation: invitationView,
   countdown: countdownView,
   onboarding: onboardingView,

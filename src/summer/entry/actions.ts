@@ -43,7 +43,7 @@ export function begin(member: ChallengeMember): void {
   const reference = takeReference();
   if (reference === "report") openLastReport();
   else if (!isEnrolled) {
-    update({ screen: "invitation" });
+    update({ screen: reference === "accept" ? "joining" : "invitation" });
     if (reference === "accept") void accept();
   } else if (!isOn) {
     update({ screen: "countdown" });
@@ -75,7 +75,7 @@ export async function accept(): Promise<void> {
   update({ entry: { ...firstEntry, isJoining: true } });
   const outcome = await outcomeOf(sendAs(state().member, join));
   if ("payload" in outcome) goOn({ ...state().member, summerChallenge: outcome.payload.summerChallenge });
-  else update({ entry: { ...firstEntry, failure: failureOf(outcome)! } });
+  else update({ screen: "invitation", entry: { ...firstEntry, failure: failureOf(outcome)! } });
 }
 
 /** Learners who join before the start may name a coach meanwhile. */

@@ -72,8 +72,11 @@ export function leaveStudentsReport(): void {
 
 /** What the report was opened from, in the app; on the site, that is for the browser to know. */
 function cameFrom(): AppView | null {
-  const before = assessment_configs.isApp() && appLocalStorage.getItem("practice-back-view");
-  return before && !before.startsWith("report") ? before : null;
+  if (!assessment_configs.isApp()) return null;
+  const before = appLocalStorage.getItem("practice-back-view");
+  if (before && !before.startsWith("report")) return before;
+  // Once a summer is over, nothing is kept of who looks at the subjects.
+  return state().report.year === "2016" ? "enroll" : "browse";
 }
 
 export const hasWayBackFromReport = (): boolean => cameFrom() !== null;

@@ -20,7 +20,7 @@ export function studentsView({ students, isOver, member }: CoachState) {
           : nothing
       }
     </div>
-    <ul class="dashboard-tiles">
+    <ul class="dashboard-tiles ${isOver ? "" : "during-summer"}">
       ${repeat(
         students,
         ({ id }) => id,

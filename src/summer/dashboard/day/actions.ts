@@ -92,6 +92,13 @@ export function followDay(): void {
   };
   onComeBack(() => look(true));
   document.addEventListener("visibilitychange", () => look(false));
+  const lookAtMidnight = () => {
+    look(false);
+    const now = new Date();
+    const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
+    setTimeout(lookAtMidnight, midnight.getTime() - now.getTime());
+  };
+  lookAtMidnight();
 }
 
 export const goToDayBefore = () => openDay(state().day.daysAgo + 1, "prev");

@@ -52,6 +52,7 @@ test.each([
   ["one complete, one not begun", { a: 7, b: null }, {}, /^Why stop now/],
   ["one complete, one begun", { a: 7, b: 2 }, {}, /^Why stop now/],
   ["all more than half way", { a: 4, b: 5 }, {}, /^Look at you|^Winning! You|^You don’t even/],
+  ["a small practice done", { a: 5 }, { reachedGoal: true }, /^Winning\. Smart|^What else/],
   ["one behind", { a: 3, b: 5 }, {}, /^You are on your way! Just a few more questions to reach your goal!$/],
   ["one not begun", { a: null, b: 5 }, {}, /^You are on your way!/],
   ["no card, new here", {}, { enrolledDay: 5 }, /^You’re new here|^You finally/],
@@ -80,6 +81,20 @@ test.each([
     "Just few more",
   ],
   [
+    "today, one finished, and nothing begun",
+    0,
+    { "MAT.ALG": null },
+    challenge(["MAT.ALG", "MAT.GEO"], ["MAT.GEO"]),
+    "Onwards!",
+  ],
+  [
+    "today, one finished, and the goal reached",
+    0,
+    { "MAT.ALG": 7 },
+    { reachedGoal: true, ...challenge(["MAT.ALG", "MAT.GEO"], ["MAT.GEO"]) },
+    "Onwards!",
+  ],
+  [
     "today, nothing left",
     0,
     {},
@@ -97,7 +112,8 @@ test.each([
   const { enrolledDay = 0 } = payload;
   const line = document.createElement("p");
   const cards = { payload };
-  draw(lineOf({ ...firstDay, today: 12, daysAgo, enrolledDay, cards, order: orderOf(payload) }), line);
+  const day = { ...firstDay, today: 12, daysAgo, enrolledDay, cards, order: orderOf(payload) };
+  draw(lineOf({ ...day, encouragement: "Onwards!" }), line);
   expect(line.textContent).toContain(expected);
 });
 

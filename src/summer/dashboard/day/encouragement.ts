@@ -14,7 +14,8 @@ export function encouragements(cards: SummerDayCards, today: number): string[] {
     return isAll(complete) ? lines.practised : lines.begun;
   }
   if (isAll(untouched)) return lines.ready();
-  if (isAll(complete)) return lines.won;
+  // A small practice is complete before the goal of the others.
+  if (cards.reachedGoal || isAll(complete)) return lines.won;
   if (complete > 0) return lines.another;
   const isFar = practices.every((practice) => correctAnswers(practice) > Math.floor(goal() / 2));
   return isFar ? lines.almost : lines.onTheWay;

@@ -1,7 +1,7 @@
 import { payloadOf } from "../../../components/outcome";
 import { html } from "../../../platform/markup";
 import { openDay } from "./actions";
-import { type DayState, dateBefore, subjectsOf } from "./state";
+import { cardsOf, type DayState, dateBefore, subjectsOf } from "./state";
 
 /** What is said to the member about the day on show. */
 export function lineOf(day: DayState): unknown {
@@ -19,14 +19,14 @@ function lineOfToday(day: DayState, isGoalReached = false): unknown {
       ? `You have practiced all concepts from ${finished} of your subjects. That's awesome!`
       : "Student has no progress for this day.";
   }
-  if (finished === 0) {
-    if (day.way === "") return day.encouragement;
-    return isGoalReached ? won : "Practice any concept.";
+  if (finished > 0 && !isGoalReached) {
+    if (isAllFinished)
+      return `Congratulations on finishing all the concepts in ${names.join(", ")}! Keep your brain active and add more subjects.`;
+    if (cardsOf(day).some(({ percent }) => percent !== null))
+      return html`You are on your way! Just few more<br />questions to reach your goal.`;
   }
-  if (isGoalReached) return "Practice any concept";
-  return isAllFinished
-    ? `Congratulations on finishing all the concepts in ${names.join(", ")}! Keep your brain active and add more subjects.`
-    : html`You are on your way! Just few more<br />questions to reach your goal.`;
+  if (day.way === "") return day.encouragement;
+  return isGoalReached ? won : "Practice any concept.";
 }
 
 function lineOfPastDay(day: DayState, isGoalReached = false): unknown {
