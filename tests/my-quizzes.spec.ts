@@ -34,9 +34,10 @@ test("of two pages asked for the last one stays, and a lost one can be asked for
   await expect(page.locator(".tests > li")).toHaveCount(12);
   expect(await seriousProblems(page)).toEqual([]);
   app.service.answerNext(list, { delay: 500 });
+  const late = page.waitForResponse(/pageNum=2/);
   await page.getByRole("button", { name: "Page 2" }).tap();
   await page.getByRole("button", { name: "Page 1" }).tap();
-  await page.waitForResponse(/pageNum=2/);
+  await late;
   await expect(page.getByRole("heading", { name: "Monday Warm-Up" })).toBeVisible();
 
   app.service.answerNext(list, { drop: true });

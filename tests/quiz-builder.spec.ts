@@ -78,6 +78,7 @@ test("a save that is lost leaves the quiz as it is typed, and the next one bring
   app.service.answerNext(storing, { drop: true });
   await button(page, "Create").tap();
   await expect(page.getByRole("alert")).toContainText("Please try again.");
+  await expect(button(page, "Create")).toBeFocused();
   await expect(page.getByLabel("Title")).toHaveValue("Slopes");
   await button(page, "Create").tap();
   await page.getByRole("dialog").getByRole("button", { name: "Preview" }).tap();
@@ -98,6 +99,8 @@ test("a new quiz that was stored though the reply was lost is there once after t
   await page.goto("/assessment/ui/views/test.builder.html?create");
   await page.getByLabel("Title").fill("Slopes twice");
   await chooseSlopes(page);
+  // What the author has so far comes late.
+  app.service.answerNext("/assessment/api/browse/info/tests", { delay: 1000 });
   await page.route(
     `**${storing}`,
     async (route) => {

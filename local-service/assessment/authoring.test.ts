@@ -101,3 +101,17 @@ test.each(sampleQuestions.map(({ name, record }) => [name, record._id]))(
     }
   },
 );
+
+test("a renamed quiz is found by its old names, until another one of its owner's has them", async () => {
+  const ben = await signedIn("ben");
+  const items = JSON.stringify([{ type: "questionset", encodedID: "MAT.ALG.210", count: 2 }]);
+  const { test: first } = await ben.ask("create/test", { title: "Lines", items });
+  const called = async (handle: string) =>
+    (await ben.ask(`get/detail/test/quiz/${handle}/user:ben`)).test?._id;
+  for (const title of ["Slopes", "Planes"]) await ben.ask(`update/test/${first._id}`, { title });
+  expect(await Promise.all(["Lines", "slopes", "Planes"].map(called))).toEqual(Array(3).fill(first._id));
+
+  const { test: second } = await ben.ask("create/test", { title: "Lines", items });
+  expect(second.handle).toBe("Lines");
+  expect(await Promise.all(["Lines", "Slopes"].map(called))).toEqual([second._id, first._id]);
+});

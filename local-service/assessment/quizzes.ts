@@ -93,7 +93,10 @@ function sourcesOf(context: Context<ServiceContext>, quiz?: Test): Sources {
     about: (encodedID) => [...quizPool(encodedID), ...ownQuestions(context, encodedID)],
     isTaken(handle) {
       const other = tests.find(`quiz/${handle}/${login}`);
-      return other !== undefined && other.id !== quiz?.id;
+      // One that another quiz had before is free.
+      return (
+        other !== undefined && other.id !== quiz?.id && other.handle.toLowerCase() === handle.toLowerCase()
+      );
     },
   };
 }

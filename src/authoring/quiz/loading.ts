@@ -4,7 +4,7 @@ import { topAddress } from "../../platform/windows";
 import { frameHost } from "../../runtime/frame/host";
 import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
-import { pushAddress, showModeTitle } from "./host/page";
+import { setAddress, showModeTitle } from "./host/page";
 import { firstConcepts, withOwner } from "./place";
 import { newQuiz, type Quiz, withStored } from "./quiz";
 import { takeForm } from "./saving/stash";
@@ -44,7 +44,7 @@ async function openStored(): Promise<void> {
 
   const asked = place.encodedID.split(",", 1)[0]!;
   if (!place.questionPage || !place.editView || !asked) return;
-  pushAddress(topAddress().replace("&editView=true", ""));
+  setAddress(topAddress().replace("&editView=true", ""));
   await openWritten(asked, place.selectedQuestionID);
 }
 

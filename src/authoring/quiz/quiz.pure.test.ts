@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { getEditorURL } from "./host/editor-address";
+import { getEditorURL, renamedAddress } from "./host/editor-address";
 import { newQuiz, testSaveData, withoutSet, withSet, withStored } from "./quiz";
 import { backLabel } from "./saving/back-label";
 import { conceptsIn, shownSet, withinBounds } from "./sets/state";
@@ -150,6 +150,16 @@ test.each([
   expect(getEditorURL(test, { referrer, host, collectionHandle })).toBe(
     `/editor/test/quiz/MAT.ALG.210/Unit-3/user%3Aben${query}`,
   );
+});
+
+test.each([
+  ["test", "/editor/test/quiz/MAT.ALG.210/@/user%3Atest?referrer=test"],
+  ["quiz", "/editor/test/quiz/MAT.ALG.210/@/user%3Aben"],
+  ["Größe", "/views/test.builder.html?edit/quiz/@/user:ben"],
+])("a quiz called %j gets its new name in the address, which else stays", (testHandle, address) => {
+  const called = (handle: string) => address.replace("@", encodeURIComponent(handle));
+  const renamed = renamedAddress(called(testHandle), { testTypeName: "quiz", testHandle }, "Lines");
+  expect(renamed).toBe(called("Lines"));
 });
 
 test("the default title isn't padded", () => {

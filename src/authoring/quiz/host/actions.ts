@@ -4,22 +4,17 @@ import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { returnAddress } from "../../../runtime/address/return-address";
 import type { Quiz } from "../quiz";
 import { state } from "../store";
-import { getEditorURL } from "./editor-address";
-import { hostHref, pushAddress, setBackLink, withoutWrittenQuestion } from "./page";
+import { getEditorURL, renamedAddress } from "./editor-address";
+import { hostHref, setAddress, setBackLink, withoutWrittenQuestion } from "./page";
 
 /** Brings the address of the browser and the host's way back in step with a quiz that was just stored. */
 export function followStored(test: AuthoredTest, before: Quiz): void {
   if (!before.testId) {
-    pushAddress(addressOf(test));
+    setAddress(addressOf(test));
     followBackLink();
   } else if (test.handle && test.handle !== before.testHandle) {
     const { pathname, search } = new URL(topAddress() || location.href);
-    pushAddress(
-      (pathname + search).replace(before.testHandle, () => test.handle!),
-      {
-        [before.testHandle]: test.handle,
-      },
-    );
+    setAddress(renamedAddress(pathname + search, before, test.handle), { [before.testHandle]: test.handle });
     setBackLink(topAddress());
   }
 }

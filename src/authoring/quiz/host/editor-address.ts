@@ -1,6 +1,8 @@
 import type { AuthoredTest } from "../../../assessment/authored";
+import { unescapeURI } from "../../../runtime/address/addresses";
 import { givenReturnAddress } from "../../../runtime/address/page-address";
 import { coverSheetIn } from "../place";
+import type { Quiz } from "../quiz";
 
 interface Around {
   referrer: string;
@@ -29,4 +31,16 @@ function wayBack(referrer: string, host: string): string {
     return `&coversheetUrl=${coverSheetIn(host)}`;
   const ep = givenReturnAddress(host);
   return referrer === "assignment" && ep.includes("group-assignments") ? `&ep=${ep}` : "";
+}
+
+/** The address with the quiz's new handle. The old one may be a folder's name as well, so it counts behind the type. */
+export function renamedAddress(
+  address: string,
+  { testTypeName, testHandle }: Pick<Quiz, "testTypeName" | "testHandle">,
+  handle: string,
+): string {
+  const parts = address.split(/([/?&=])/);
+  const type = parts.indexOf(testTypeName);
+  const place = parts.findIndex((part, place) => place > type && unescapeURI(part) === testHandle);
+  return parts.map((part, at) => (at === place ? encodeURIComponent(handle) : part)).join("");
 }

@@ -12,12 +12,15 @@ export const hostDocument = (): Document | null =>
 const inHost = (selector: string): HTMLElement | null =>
   hostDocument()?.querySelector<HTMLElement>(selector) ?? null;
 
-/** Changes what the browser shows as the address, and nothing else: a reload then opens the same quiz. */
-export function pushAddress(address: string, state: unknown = null): void {
+/**
+ * Changes what the browser shows as the address, and nothing else: a reload then opens the same quiz. The address
+ * before isn't kept: nobody would follow Back to it, and a reload there would show a quiz as it was.
+ */
+export function setAddress(address: string, state: unknown = null): void {
   try {
     const { top } = window;
     if (top && top.location.href !== new URL(address, top.location.href).href)
-      top.history.pushState(state, "", address);
+      top.history.replaceState(state, "", address);
   } catch {
     // A host of another origin has an address of its own.
   }

@@ -7,7 +7,7 @@ import { save } from "../saving/actions";
 import { forgetForm, keepForm } from "../saving/stash";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
-import { hostHref, pushAddress } from "./page";
+import { hostHref, setAddress } from "./page";
 
 /** Stores the quiz with all that is typed, and leaves it to the host to open the page for new questions. */
 export async function writeQuestion(): Promise<void> {
@@ -17,7 +17,7 @@ export async function writeQuestion(): Promise<void> {
   const solution = settings.solution && settings.timeLimitUnit === "unlimited";
   update({ settings: { ...settings, title, solution } });
   keepForm(state());
-  pushAddress(addressToComeBackTo(topAddress(), place));
+  setAddress(addressToComeBackTo(topAddress(), place));
 
   let isEmpty = false;
   const end = await save({
@@ -59,14 +59,14 @@ function rememberWayBack(): void {
   const address = topAddress();
   if (!address.includes("encoded_id")) return;
   const { origin, pathname } = new URL(address);
-  pushAddress(`${origin}${pathname}?ep=${state().place.ep}`);
+  setAddress(`${origin}${pathname}?ep=${state().place.ep}`);
 }
 
 /** The concept of a set that was taken away isn't to come back with the page. */
 function forgetRemovedSet(): void {
   const { removedEID } = state();
   const parameter = `questionEID=${removedEID}`;
-  if (removedEID) pushAddress(hostHref().replace(`${parameter}&`, "").replace(parameter, ""));
+  if (removedEID) setAddress(hostHref().replace(`${parameter}&`, "").replace(parameter, ""));
 }
 
 const TITLE = /&title=.*[A-Z]+\.[A-Z0-9]+\.\d+/;

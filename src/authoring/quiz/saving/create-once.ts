@@ -15,17 +15,19 @@ let lost: { before: Tests; sent: QuizForm[] } | null = null;
 
 /**
  * Stores a new quiz. Where an earlier try was stored and only its reply was lost, that quiz is brought up to date, so
- * that there is one. `newest` are the member's newest tests, asked for before this.
+ * that there is one. `newest` are the member's newest tests: nothing is sent before they are here, or else they might
+ * hold the new quiz already. Without them, the quiz is stored all the same.
  */
 export async function createOnce(quiz: QuizForm, newest: Promise<Ended<Tests>>): Promise<SavedTest> {
-  const stored = lost && storedSince(lost, payloadOf(await newest));
+  const tests = payloadOf(await newest);
+  const stored = lost && storedSince(lost, tests);
   try {
     const saved = await (stored ? updateTest(stored._id, quiz) : createTest(quiz));
     lost = null;
     return saved;
   } catch (failure) {
     if (failure instanceof RequestFailure && failure.reason === "lost") {
-      const before = lost?.before ?? payloadOf(await newest);
+      const before = lost?.before ?? tests;
       lost = before ? { before, sent: [...(lost?.sent ?? []), quiz] } : null;
     }
     throw failure;
