@@ -33,7 +33,7 @@ export function sortedList<Item>(list: SortedList<Item>) {
   };
   const line = (item: Item, place: number) => {
     const held = isHeld?.(item) || nothing;
-    return html`<li aria-disabled=${held} ${filledBy((line) => makeSortable(line, id), id)}>
+    return html`<li ${filledBy((line) => makeSortable(line, id), id)}>
       <button type="button" class="grip" aria-label="Move ${textOf(item)}" aria-disabled=${held}>
         ${grip ? grip(item, place) : html`<span class="icon icon-grip"></span>`}
       </button>

@@ -89,6 +89,8 @@ test("the copy stays inside its area; excluded parts and disabled items start no
   expect(drag(30, 110, { cancel: "i" }, find("#item i"))).toBeNull();
   expect(drag(30, 110, { handle: "i" })).toBeNull();
   expect(drag(30, 110, {}, find("#item input"))).not.toBeNull();
+  find("#item i").setAttribute("aria-disabled", "true");
+  expect(drag(30, 110, { handle: "i" }, find("#item i"))).toBeNull();
   find("#item").setAttribute("aria-disabled", "true");
   expect(drag(30, 110, {})).toBeNull();
 });

@@ -33,7 +33,7 @@ let pressedItem: HTMLElement | null = null;
 
 /**
  * Makes the item draggable by mouse, finger and keyboard; once more, and it takes the new settings.
- * With `aria-disabled` "true" the item stays where it is.
+ * With `aria-disabled` "true", on itself or on its handle, the item stays where it is.
  */
 export function draggable(item: HTMLElement, settings: DragSettings): void {
   const known = items.has(item);
@@ -53,17 +53,20 @@ export function draggable(item: HTMLElement, settings: DragSettings): void {
   item.addEventListener("keydown", (event) => {
     const { handle } = items.get(item)!;
     const pressed = event.target as HTMLElement;
-    const isFree = item.getAttribute("aria-disabled") !== "true";
     const isGrip = pressed === item || (handle !== undefined && pressed.matches(handle));
-    if (isFree && isGrip) carryByKeyboard(item, items.get(item)!, event);
+    if (isGrip && !isHeld(item, pressed)) carryByKeyboard(item, items.get(item)!, event);
   });
 }
+
+const isHeld = (...elements: Element[]): boolean =>
+  elements.some((element) => element.getAttribute("aria-disabled") === "true");
 
 function press(item: HTMLElement, down: PointerEvent): void {
   const settings = items.get(item)!;
   const pressed = down.target as Element;
-  if (down.button !== 0 || !down.isPrimary || item.getAttribute("aria-disabled") === "true") return;
-  if (settings.handle && !pressed.closest(settings.handle)) return;
+  if (down.button !== 0 || !down.isPrimary) return;
+  const grip = settings.handle ? pressed.closest(settings.handle) : item;
+  if (!grip || isHeld(item, grip)) return;
   if (settings.cancel && pressed.closest(settings.cancel)) return;
 
   pressedItem = item;

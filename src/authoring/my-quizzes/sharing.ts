@@ -69,10 +69,12 @@ function openBelow(id: string): void {
 function keepInPage(element?: Element): void {
   // It isn't in the page yet, where it has a size.
   queueMicrotask(() => {
-    const { right = 0 } = element?.getBoundingClientRect() ?? {};
-    const over = right - document.documentElement.clientWidth;
-    if (over > 0) (element as HTMLElement).style.translate = `${-over}px`;
+    if (!element) return;
+    const { left, right } = element.getBoundingClientRect();
+    const wanted = element.parentElement!.getBoundingClientRect().left - left;
+    const room = document.documentElement.clientWidth - right;
+    (element as HTMLElement).style.translate = `${Math.min(wanted, room)}px`;
     // Under a mouse, nothing moves by itself.
-    if (!matchMedia("(hover: hover)").matches) element?.scrollIntoView({ block: "nearest" });
+    if (!matchMedia("(hover: hover)").matches) element.scrollIntoView({ block: "nearest" });
   });
 }

@@ -19,7 +19,15 @@ function toggleDropdown(this: HTMLElement, event: MouseEvent): void {
   const isOpen = list.classList.toggle("open");
   list.style.left = "";
   this.setAttribute("aria-expanded", String(isOpen));
-  if (isOpen) openLayer({ isOpen: () => list.classList.contains("open"), goBack: () => this.click() });
+  if (!isOpen) return;
+  openLayer({
+    isOpen: () => list.classList.contains("open"),
+    goBack: () => {
+      const hadFocus = list.contains(document.activeElement);
+      this.click();
+      if (hadFocus) this.focus();
+    },
+  });
 }
 
 /** Milliseconds are counted from the click, so that what opens the menu has done so. */

@@ -90,7 +90,7 @@ function content(id: string, browsing: Browsing, actions: BrowseActions, { chose
     </div>
     <p class="error-msg" role="alert">${browsing.isMissingOne ? "Please select one standard" : ""}</p>
     <div class="buttons">
-      <button type="button" class="button" @click=${addTicked}>Add Standards</button>
       <button type="button" class="button dusty-grey" data-way-back @click=${actions.close}>Cancel</button>
+      <button type="button" class="button" @click=${addTicked}>Add Standards</button>
     </div>`;
 }

@@ -38,12 +38,19 @@ export async function save({ isHeld = true, invalid = errorInTest }: SaveSetting
     invalid(complaints);
     return "invalid";
   }
+  const focused = document.activeElement;
   const text = state().quiz.testId ? "saving quiz ..." : "creating quiz ...";
   const saving = { isRunning: true, isHeld, text: isHeld ? text : "" };
   update({ saving });
-  const end = last.then(() => send(saving));
+  const end = last.then(() => send(saving)).finally(() => giveBack(focused));
   last = end.catch(() => {});
   return end;
+}
+
+/** A form that is held lets go of the focus. */
+function giveBack(focused: Element | null): void {
+  const isFree = !document.activeElement || document.activeElement === document.body;
+  if (isFree && focused instanceof HTMLElement) focused.focus({ preventScroll: true });
 }
 
 const SIGN_IN = `<a href="/auth/signin" target="_blank">Sign in again</a> as before, and then store the quiz here.`;

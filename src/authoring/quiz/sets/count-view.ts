@@ -31,7 +31,13 @@ function openedCount(set: ShownSet) {
     event.preventDefault();
     leaveCount();
   };
-  const read = ({ target }: Event) => setCount(set, (target as HTMLInputElement).valueAsNumber);
+  const read = ({ target }: Event) => {
+    const input = target as HTMLInputElement;
+    const isEmpty = input.value === "";
+    setCount(set, input.valueAsNumber);
+    // A 1 stands there at once, and the next digit takes its place.
+    if (isEmpty) input.select();
+  };
   return html`<span class="opened">
     <button type="button" class="icon-button" aria-label="Fewer" @click=${step(-1)}>−</button>
     <input

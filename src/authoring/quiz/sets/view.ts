@@ -10,6 +10,7 @@ import { closeNotice, moveSet, removeSet } from "./actions";
 import { countOf } from "./count-view";
 import { findSets } from "./find";
 import { MAX_QUESTIONS, type ShownSet, totalOf } from "./state";
+import "../../../subjects/look/look.css";
 import "./sets.css";
 
 export function questionSets(state: BuilderState) {
