@@ -148,6 +148,33 @@ test("a pop-up's result counts for the provider that it belongs to", async ({ co
   await expect(page.getByRole("button", { name: "Connect Facebook", exact: true })).toBeVisible();
 });
 
+test("an account is connected to the member of the page alone, and signs nobody in", async ({
+  app,
+  page,
+}) => {
+  await openSettings(page);
+  const connect = page.getByRole("button", { name: "Connect Facebook", exact: true });
+  const press = async () => {
+    const asked = page.waitForEvent("popup");
+    await connect.press("Enter");
+    const popUp = await asked;
+    if (!popUp.isClosed()) await popUp.waitForEvent("close");
+  };
+  app.service.answerNext("/assessment/api/get/info/my", { httpStatus: 500 });
+  await press();
+  await expect(page.getByText("Something went wrong on our side. Please try again.")).toBeVisible();
+  await page.request.get("/auth/signout");
+  await press();
+  await expect(page.getByRole("alert").filter({ hasText: "You are signed out." })).toBeVisible();
+  await signIn(page, "june");
+  await press();
+  await expect(page.getByLabel("Full Name")).toHaveValue("June Castillo");
+  expect(app.service.receivedAt("/auth/login/member/facebook")).toEqual([]);
+
+  await press();
+  await expect(page.getByRole("button", { name: "Disconnect Facebook" })).toBeFocused();
+});
+
 test("the only way to sign in can't be disconnected; any other can", async ({ app, page }) => {
   const ada = app.service.members.find("ada")!;
   await openSettings(page);

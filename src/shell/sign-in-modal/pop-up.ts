@@ -7,16 +7,19 @@ interface SignInPopUp {
   origin: string | string[];
   features: string;
   signedIn(member: { isNew: boolean }): void;
+  /** Has to say yes before the provider is asked; the pop-up opens all the same, as browsers block what comes later than the tap. */
+  mayGoOn?(): Promise<boolean>;
 }
 
 /** By provider: each has a window of its own. */
 const waiting = new Map<string, () => void>();
 
 /** Signs in in a pop-up. False when the browser blocks it. Of one provider, a second takes the place of the first. */
-export function signInByPopUp({ provider, address, origin, features, signedIn }: SignInPopUp): boolean {
+export function signInByPopUp(asked: SignInPopUp): boolean {
+  const { provider, address, origin, features, signedIn, mayGoOn } = asked;
   waiting.get(provider)?.();
   // Without "noopener": the pop-up reports to its opener.
-  const popUp = window.open(address, `${provider}_window`, features);
+  const popUp = window.open(mayGoOn ? "" : address, `${provider}_window`, features);
   if (!popUp) return false;
 
   const receive = (message: MessageEvent) => {
@@ -30,6 +33,10 @@ export function signInByPopUp({ provider, address, origin, features, signedIn }:
   window.addEventListener("message", receive);
   const stopListening = () => window.removeEventListener("message", receive);
   waiting.set(provider, stopListening);
+  void mayGoOn?.().then((isWanted) => {
+    if (isWanted) popUp.location.replace(address);
+    else popUp.close();
+  });
   return true;
 }
 

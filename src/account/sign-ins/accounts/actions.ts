@@ -1,3 +1,4 @@
+import { sendAs, whoIsHere } from "../../../assessment/same-member";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { disconnectSocial, getMyInfo, type Provider } from "../../../content/account";
 import { phone } from "../../../platform/phone";
@@ -12,21 +13,48 @@ const { own, change } = region("accounts");
 const addConnected = (added: readonly Provider[]) =>
   change({ connected: [...new Set([...own().connected, ...added])] });
 
+/** The pressed button is gone; whoever pressed it by key stays where they are. */
+const focus = (id: string) => document.getElementById(id)?.focus({ preventScroll: true });
+
 let followsPhone = false;
 
+/** The account becomes a way in to whoever is signed in, and signs somebody in where nobody is: only the page's member may go on. */
 export function connect(provider: Provider): void {
   change({ asked: null, trouble: null });
-  const isOpen = signin_click(provider, `auth/verify/member/${provider}`, location.href, () =>
-    addConnected([provider]),
+  const isOpen = signin_click(
+    provider,
+    `auth/verify/member/${provider}`,
+    location.href,
+    () => void takeResult(provider),
+    () => isOwnerHere(provider),
   );
   if (!isOpen) change({ trouble: { provider, text: "Turn off your pop-up blocker!" } });
   if (!followsPhone) phone.on("resume", lookAgain);
   followsPhone = true;
 }
 
+async function takeResult(provider: Provider): Promise<void> {
+  if (!(await isOwnerHere(provider))) return;
+  const { activeElement } = document;
+  addConnected([provider]);
+  // Meanwhile the member may have gone on to something else.
+  if (activeElement === document.body || activeElement?.id === `${provider}-connect`)
+    focus(`${provider}-disconnect`);
+}
+
+/** Says at the provider's line why not; the page of somebody else is loaded again as theirs. */
+async function isOwnerHere(provider: Provider): Promise<boolean> {
+  const here = await outcomeOf(whoIsHere());
+  if ("failure" in here) change({ trouble: { provider, text: here.failure.message } });
+  else if (!here.payload) change({ trouble: { provider, text: "You are signed out.", isSignedOut: true } });
+  else if (here.payload.uID === state().uID) return true;
+  else location.reload();
+  return false;
+}
+
 /** A phone may open the provider's page outside the app, from where it can't report. */
 async function lookAgain(): Promise<void> {
-  const info = payloadOf(await outcomeOf(getMyInfo()));
+  const info = payloadOf(await outcomeOf(sendAs({ uID: state().uID }, getMyInfo)));
   if (info) addConnected(connectedIn(info));
 }
 
@@ -38,9 +66,6 @@ export function startDisconnecting(provider: Provider): void {
 }
 
 export const closeQuestion = () => change({ asked: null });
-
-/** The pressed button is gone; whoever pressed it by key stays where they are. */
-const focus = (id: string) => document.getElementById(id)?.focus({ preventScroll: true });
 
 export function keepConnected(provider: Provider): void {
   closeQuestion();

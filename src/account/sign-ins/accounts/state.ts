@@ -9,7 +9,7 @@ export interface Accounts {
   asked: Provider | null;
   /** It is the only way in, and can't go. */
   needed: Provider | null;
-  trouble: { provider: Provider; text: string } | null;
+  trouble: { provider: Provider; text: string; isSignedOut?: boolean } | null;
 }
 
 export const noAccounts: Accounts = { connected: [], asked: null, needed: null, trouble: null };

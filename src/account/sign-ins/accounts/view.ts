@@ -1,6 +1,7 @@
 import { dialog } from "../../../components/dialog";
 import { PROVIDERS, type Provider } from "../../../content/account";
 import { html, nothing } from "../../../platform/markup";
+import { askToSignIn } from "../../saving";
 import { toggles } from "../../toggles";
 import { closeWarning, connect, disconnect, keepConnected, startDisconnecting } from "./actions";
 import { type Accounts, providers } from "./state";
@@ -45,8 +46,15 @@ function line(provider: Provider, { connected, asked, trouble }: Accounts) {
       }
     </div>
     ${asked === provider && isConnected ? question(provider) : nothing}
-    <p class="error-msg" role="alert">${trouble?.provider === provider ? trouble.text : ""}</p>`;
+    <p class="error-msg" role="alert">${trouble?.provider === provider ? complaint(trouble) : ""}</p>`;
 }
+
+const complaint = ({ text, isSignedOut }: NonNullable<Accounts["trouble"]>) => [
+  text,
+  isSignedOut
+    ? html` <button type="button" class="link-button" @click=${askToSignIn}>Sign in again</button>`
+    : nothing,
+];
 
 const question = (provider: Provider) =>
   html`<div class="opened question">
