@@ -1,3 +1,4 @@
+import { formEncode } from "../platform/http";
 import { base64encode } from "../runtime/encoding";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import type { AuthoredQuestion, AuthoredType } from "./authored";
@@ -31,6 +32,18 @@ const save = (path: string, question: QuestionForm): Promise<{ question: Authore
 export const addQuestion = (question: QuestionForm) => save("/assessment/api/create/question", question);
 export const updateQuestion = (questionId: string, question: QuestionForm) =>
   save(`/assessment/api/update/question/${questionId}`, question);
+
+/** The same at the last moment of a page. The request outlives it, up to 64 KB, and nobody hears how it ends. */
+export function updateQuestionAtLast(questionId: string, question: QuestionForm): void {
+  const data = { ...question };
+  encodeQuestionParameters(data);
+  fetch(`${API_SERVER_URL}/assessment/api/update/question/${questionId}`, {
+    method: "POST",
+    body: new URLSearchParams(formEncode(data)),
+    credentials: "include",
+    keepalive: true,
+  }).catch(() => {});
+}
 
 export interface RuleFault {
   /** The variable's name. */

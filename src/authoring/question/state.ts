@@ -168,6 +168,11 @@ export interface Saving {
   stored: QuestionForm | null;
   /** The same with what the page has filled in by itself since. What differs from it, the author has changed. */
   untouched: QuestionForm | null;
+  /** As the service gave it last, and when: another page or device may have stored it since. */
+  given: Question | null;
+  givenAt: number;
+  /** What was sent since without a reply. It may have arrived. */
+  unheard: QuestionForm[];
   /** A published question gets a new revision with the first change that is made on this page. */
   newRev: boolean;
 }
@@ -177,6 +182,9 @@ export const nothingSaved: Saving = {
   failure: "",
   savedAt: null,
   stored: null,
+  given: null,
+  givenAt: 0,
+  unheard: [],
   untouched: null,
   newRev: true,
 };

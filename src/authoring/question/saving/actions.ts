@@ -6,8 +6,10 @@ import {
   getQuestionData,
   type QuestionForm,
   updateQuestion,
+  updateQuestionAtLast,
 } from "../../../assessment/questions";
 import { isStillHere } from "../../../assessment/same-member";
+import { type Ended, outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { withMember } from "../credits/list";
 import { firstAnswers } from "../kinds/answers";
@@ -15,6 +17,7 @@ import { takeFromTool } from "../kinds/geometry/taking";
 import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
 import { state, update } from "../store";
 import { changesOf, isSame, updateOf } from "./changes";
+import { takeStored } from "./elsewhere";
 import { questionFailure } from "./failures";
 import { formOf, isEmpty, withRecord } from "./record";
 
@@ -34,20 +37,20 @@ const setSaving = (saving: Partial<Saving>) => update({ saving: { ...state().sav
 /** What a save on its way knew about the question; with another question on the page, its end tells nothing. */
 let opened = {};
 
-function show(question: Question, stored: QuestionForm | null): void {
+function show(question: Question, known: Partial<Saving> = {}): void {
   opened = {};
-  update({ question, saving: { ...nothingSaved, stored, untouched: form(question) } });
+  update({ question, saving: { ...nothingSaved, untouched: form(question), ...known } });
   credit();
 }
 
 /** Begins a new question; the member who is known by then is its author. Nothing is saved before its author has changed something. */
-export const begin = (fields: Partial<Question> = {}): void => show({ ...newQuestion, ...fields }, null);
+export const begin = (fields: Partial<Question> = {}): void => show({ ...newQuestion, ...fields });
 
 /** Opens a question of the service; who is signed in must be known by then. Raises a `RequestFailure`. */
 export async function open(questionId: string): Promise<void> {
   const { question: record } = await getQuestionData(questionId);
   const question = withRecord(newQuestion, record);
-  show(question, form(question));
+  show(question, { stored: form(question), given: question, givenAt: Date.now() });
 }
 
 /** What the page fills in by itself. It goes with the next save, and until then nobody is warned that it is unsaved. */
@@ -121,23 +124,27 @@ export async function checkMember(): Promise<void> {
   if (member && !(await isStillHere(member))) throw new RequestFailure(SOMEBODY_ELSE, "signed out");
 }
 
-async function send(sent: QuestionForm, { submit, more }: Request): Promise<SaveEnd> {
-  const { question, saving } = state();
-  const { questionId } = question;
-  const { stored, untouched } = saving;
-  const newRev = questionId !== "" && !question.draft && saving.newRev;
-  const fields = {
-    ...(submit || !stored ? sent : updateOf(sent, stored)),
-    ...more,
-    submit,
-    ...(questionId && { questionId }),
-    ...(newRev && { newRev }),
-  };
+async function send(begun: QuestionForm, request: Request): Promise<SaveEnd> {
   const page = opened;
+  let sent = begun;
+  let { question, saving } = state();
+  const { questionId } = question;
   try {
+    const now = questionId ? outcomeOf(getQuestionData(questionId)) : null;
     await checkMember();
+    if (now) await meet(await now, page);
+    if (now && page === opened) {
+      ({ question, saving } = state());
+      sent = form();
+      // What was written here may have given way.
+      if (!request.submit && isSame(sent, saving.untouched ?? {})) {
+        setSaving({ failure: "" });
+        return "nothing";
+      }
+    }
+    const { fields, newRev } = fieldsOf(sent, question, saving, request);
     const reply = await (questionId ? updateQuestion(questionId, fields) : addQuestion(fields));
-    if (page === opened) settle(reply.question, sent, untouched ?? {}, newRev);
+    if (page === opened) settle(reply.question, sent, question, saving.untouched ?? {}, newRev);
     return "saved";
   } catch (failure) {
     if (!(failure instanceof RequestFailure)) throw failure;
@@ -149,22 +156,77 @@ async function send(sent: QuestionForm, { submit, more }: Request): Promise<Save
   }
 }
 
+function fieldsOf(sent: QuestionForm, { questionId, draft }: Question, saving: Saving, request: Request) {
+  const { stored } = saving;
+  const { submit, more } = request;
+  const newRev = questionId !== "" && !draft && saving.newRev;
+  const fields = {
+    ...(submit || !stored ? sent : updateOf(sent, stored)),
+    ...more,
+    submit,
+    ...(questionId && { questionId }),
+    ...(newRev && { newRev }),
+  };
+  return { fields, newRev };
+}
+
+/** Takes over what another page or device has stored. */
+async function meet(now: Ended<{ question: AuthoredQuestion }>, page: object): Promise<void> {
+  if ("failure" in now) throw now.failure;
+  if (page !== opened) return;
+  const { credits } = state().question;
+  await takeStored(now.payload.question);
+  if (state().question.credits !== credits) credit();
+}
+
+let isFollowing = false;
+
+/** Who comes back to a page without changes of their own finds what was stored meanwhile. */
+export async function followStored(): Promise<void> {
+  const { questionId } = state().question;
+  const isIdle = () => !running && !isUnsaved();
+  if (!questionId || isFollowing || !isIdle()) return;
+  const page = opened;
+  isFollowing = true;
+  const now = await outcomeOf(checkMember().then(() => getQuestionData(questionId)));
+  isFollowing = false;
+  if ("payload" in now && isIdle()) await meet(now, page);
+}
+
+/** For so long, in milliseconds, nobody else is likely to be here, or to have written on. */
+const FRESH = 60_000;
+
+/**
+ * Sends the last words while the page is being left. Nobody can wait for an answer any more, so it is done where the
+ * last one has just come.
+ */
+export function sendLastWords(): void {
+  const { question, saving } = state();
+  const { questionId } = question;
+  if (!questionId || !isUnsaved() || Date.now() - saving.givenAt > FRESH) return;
+  const sent = form();
+  updateQuestionAtLast(questionId, fieldsOf(sent, question, saving, { submit: false }).fields);
+  // The browser may bring the page back as it was.
+  setSaving({ unheard: [...saving.unheard, sent] });
+}
+
 /**
  * Only the reply may have been lost, and the service have it all. Whoever then takes a change back wants that saved,
  * too.
  */
-function withoutSent(sent: QuestionForm): Pick<Saving, "stored" | "untouched"> {
-  const { stored, untouched } = state().saving;
+function withoutSent(sent: QuestionForm): Pick<Saving, "stored" | "untouched" | "unheard"> {
+  const { stored, untouched, unheard } = state().saving;
   const changes = changesOf(sent, stored ?? {});
   const rest = (form: QuestionForm | null) =>
     form && Object.fromEntries(Object.entries(form).filter(([name]) => !(name in changes)));
-  return { stored: rest(stored), untouched: rest(untouched) };
+  return { stored: rest(stored), untouched: rest(untouched), unheard: [...unheard, sent] };
 }
 
 /** Only what the service decides is taken over: what was written meanwhile stays, and stays unsaved. */
 function settle(
   record: AuthoredQuestion,
   sent: QuestionForm,
+  written: Question,
   untouched: QuestionForm,
   newRev: boolean,
 ): void {
@@ -183,6 +245,9 @@ function settle(
       ...saving,
       stored: sent,
       untouched: { ...sent, ...filledIn },
+      given: withRecord(written, record),
+      givenAt: Date.now(),
+      unheard: [],
       failure: "",
       savedAt: Date.now(),
       newRev: saving.newRev && !newRev,

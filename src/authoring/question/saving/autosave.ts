@@ -1,9 +1,11 @@
+import { onComeBack } from "../../../platform/come-back";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { hasContent } from "../../rich-text";
+import { isChoosing } from "../../versions/choose";
 import { firstAnswers } from "../kinds/answers";
 import type { Question } from "../state";
 import { state, update } from "../store";
-import { isUnsaved, type SaveEnd, save } from "./actions";
+import { followStored, isUnsaved, type SaveEnd, save, sendLastWords } from "./actions";
 import { complaintsAbout } from "./checks";
 
 /** The last save got no answer: it is worth another try. */
@@ -79,13 +81,15 @@ export function saveAfterChange({ question }: { question: Question }): void {
 }
 
 const saveIfChanged = () => {
-  if (isUnsaved()) void saveChanges();
+  if (isUnsaved() && !isChoosing()) void saveChanges();
 };
 
 /** Nobody is told what is missing while they are still writing it. */
-function saveInPause(): void {
-  if (state().question.draft || complaintsAbout(state()).length === 0) saveIfChanged();
-}
+const canSaveUnasked = () => state().question.draft || complaintsAbout(state()).length === 0;
+
+const saveInPause = () => {
+  if (canSaveUnasked()) saveIfChanged();
+};
 
 /** From now on, the page saves by itself. */
 export function startSaving(page: HTMLElement): void {
@@ -93,6 +97,15 @@ export function startSaving(page: HTMLElement): void {
   window.addEventListener("online", saveIfChanged);
   // A phone may end a page that nobody sees, without a word.
   document.addEventListener("visibilitychange", saveIfChanged);
+  window.addEventListener("pagehide", () => {
+    if (canSaveUnasked()) sendLastWords();
+  });
+  const follow = () => {
+    if (!document.hidden) void followStored();
+  };
+  document.addEventListener("visibilitychange", follow);
+  window.addEventListener("focus", follow);
+  onComeBack(follow);
   setInterval(() => {
     if (isLost) saveIfChanged();
   }, 30_000);

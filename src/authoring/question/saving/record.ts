@@ -14,7 +14,7 @@ import { readShortAnswer, shortAnswerRecord } from "../kinds/short-answer/record
 import type { BuilderState, Question } from "../state";
 
 /** Stands in a stored stem for each answer that was cut out of it. */
-const MARKER = "@@ANS_SEQ@@";
+export const MARKER = "@@ANS_SEQ@@";
 
 /** Where the question builder was opened, and by whom. */
 type Setting = Pick<BuilderState, "member" | "encodedID" | "impersonateMemberID">;

@@ -1,18 +1,34 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
 import { fail, reply, sent } from "../../../../tests/setup/held-requests";
 import { change, state } from "../store";
 import { begin, fill, isUnsaved, publish, save } from "./actions";
 
-beforeEach(() => begin());
+/** What another page has stored of the question. */
+let elsewhere: object = {};
+const answeredAsks = new Set<unknown>();
 
-/** What a request says, without the fields that a new question always has. */
+beforeEach(() => {
+  begin();
+  elsewhere = {};
+});
+
+const saves = () => sent.filter(({ type }) => type === "POST");
+
+/** What a save says, without the fields that a new question always has. Before, the page asks what is stored. */
 async function request(number: number) {
-  await vi.waitFor(() => expect(sent.length).toBeGreaterThanOrEqual(number));
-  const fields = new URLSearchParams(String(sent[number - 1]!.data));
-  return { path: sent[number - 1]!.url.split("/api/")[1], fields: Object.fromEntries(fields) };
+  await vi.waitFor(() => {
+    for (const ask of sent.filter((one) => one.type !== "POST" && !answeredAsks.has(one))) {
+      answeredAsks.add(ask);
+      reply(ask, 0, { question: { _id: "q", ...elsewhere } });
+    }
+    expect(saves().length).toBeGreaterThanOrEqual(number);
+  });
+  const fields = new URLSearchParams(String(saves()[number - 1]!.data));
+  return { path: saves()[number - 1]!.url.split("/api/")[1], fields: Object.fromEntries(fields) };
 }
 const answered = (number: number, more = {}) =>
-  reply(sent[number - 1], 0, { question: { _id: "q", ...more } });
+  reply(saves()[number - 1], 0, { question: { _id: "q", ...more } });
 
 test("while a first save is under way, changes gather for one update", async () => {
   fill({ credits: [{ role: "author", name: "Tess" }] });
@@ -39,7 +55,7 @@ test("while a first save is under way, changes gather for one update", async () 
   expect(await second).toBe("saved");
   expect(isUnsaved()).toBe(false);
   expect(state().saving).toMatchObject({ isRunning: false, failure: "" });
-  expect(sent).toHaveLength(2);
+  expect(saves()).toHaveLength(2);
 });
 
 test("what a failed save should have brought goes with the next, and so does the wish for a new revision", async () => {
@@ -54,7 +70,7 @@ test("what a failed save should have brought goes with the next, and so does the
   change({ questionLevel: "hard" });
   const next = save();
   expect((await request(2)).fields.newRev).toBe("true");
-  fail(sent[1], 500);
+  fail(saves()[1], 500);
   expect(await failed).toBeInstanceOf(Error);
   expect(state().saving.failure).not.toBe("");
 
@@ -106,10 +122,70 @@ test("a change whose reply was lost is taken back on the service, too", async ()
   change({ stem: "<p>Why not?</p>" });
   const lost = save();
   await request(2);
-  fail(sent[1], "dropped");
+  fail(saves()[1], "dropped");
   await lost;
   change({ stem: "<p>Why?</p>" });
   expect(isUnsaved()).toBe(true);
-  save();
+  const last = save();
   expect((await request(3)).fields).toHaveProperty("questionData");
+  answered(3);
+  await last;
+});
+
+/** A question that is stored, as this page and another one show it. */
+async function openTwice(): Promise<void> {
+  begin({ stem: "<p>Why?</p>", hints: [{ id: "hint_1", text: "<p>Think.</p>" }] });
+  change({ solution: "So." });
+  const first = save();
+  await request(1);
+  answered(1);
+  await first;
+}
+
+test("what another page has stored is taken over, and what is written here is sent", async () => {
+  await openTwice();
+  elsewhere = { hints: ["<p>Think twice.</p>"], tags: { grades: ["8"] } };
+  change({ solution: "So it is." });
+  const next = save();
+  const { fields } = await request(2);
+  expect(Object.keys(fields).sort()).toEqual(["questionData", "questionId", "questionTypeName", "submit"]);
+  answered(2);
+  await next;
+  expect(state().question).toMatchObject({
+    solution: "So it is.",
+    hints: [{ text: "<p>Think twice.</p>" }],
+    grades: ["8"],
+  });
+  expect(isUnsaved()).toBe(false);
+});
+
+test.each([
+  ["Keep what is here", "<p>Mine.</p>"],
+  ["Take the other one", "<p>Another.</p>"],
+])("of a hint that was changed on two pages, its author chooses one: %s", async (button, text) => {
+  await openTwice();
+  elsewhere = { hints: ["<p>Another.</p>"] };
+  change({ hints: [{ id: "hint_1", text: "<p>Mine.</p>" }], questionLevel: "hard" });
+  const next = save();
+  const asked = request(2);
+  await userEvent.click(page.getByRole("button", { name: button }));
+  expect("hints" in (await asked).fields).toBe(text === "<p>Mine.</p>");
+  answered(2);
+  expect(await next).toBe("saved");
+  expect(state().question).toMatchObject({ hints: [{ text }], questionLevel: "hard" });
+});
+
+test("the page's own save, whose reply was lost, is nobody else's", async () => {
+  await openTwice();
+  change({ hints: [{ id: "hint_1", text: "<p>Sent.</p>" }] });
+  const lost = save();
+  await request(2);
+  fail(saves()[1], "dropped");
+  await lost;
+  elsewhere = { hints: ["<p>Sent.</p>"] };
+  change({ hints: [{ id: "hint_1", text: "<p>Sent, and more.</p>" }] });
+  const next = save();
+  await request(3);
+  answered(3);
+  expect(await next).toBe("saved");
 });

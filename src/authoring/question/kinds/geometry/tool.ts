@@ -1,4 +1,5 @@
 import type { QuestionVariable } from "../../../../assessment/authored";
+import { authorAddress } from "../../geometry/addresses";
 import type { GeometryObject } from "./state";
 
 /** The geometry tool in its frame: a page of the service's, which knows how its objects are drawn and kept. */
@@ -31,6 +32,12 @@ export function geometryTool(): GeometryTool | null {
 /** Keeps the tool's variables in step with the question's. */
 export function tellGeometryTool(variable: QuestionVariable | undefined, isRemoved = false): void {
   if (variable) geometryTool()?.geometry?.updateVariable?.(variable, isRemoved);
+}
+
+/** Another page has stored the object anew. */
+export function reloadGeometryTool(questionId: string): void {
+  stopGeometryTool();
+  document.getElementById("geometry-editor")?.setAttribute("src", authorAddress(questionId));
 }
 
 /** Before its frame goes: it would go on saving by itself. */

@@ -1,0 +1,149 @@
+import type { AuthoredQuestion, QuestionContent, QuestionVariable } from "../../../assessment/authored";
+import type { QuestionForm } from "../../../assessment/questions";
+import { html } from "../../../platform/markup";
+import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { writtenText } from "../../rich-text";
+import { chooseVersion, undecided } from "../../versions/choose";
+import { changedElsewhere } from "../../versions/compare";
+import { reloadGeometryTool } from "../kinds/geometry/tool";
+import type { Question } from "../state";
+import { state, update } from "../store";
+import { formOf, MARKER, withRecord } from "./record";
+
+/** Fields of the request that only make sense together, and those of the question that they come from. */
+interface Part {
+  what: string;
+  fields: string[];
+  from: (keyof Question)[];
+}
+
+const texts: Part = {
+  what: "question or its answers",
+  fields: ["questionTypeName", "questionData", "policies", "previewImageUrl"],
+  from: ["answers", "stem", "solution", "hasFeedback"],
+};
+const hints: Part = { what: "hints", fields: ["hints"], from: ["hints"] };
+const variables: Part = {
+  what: "variables",
+  fields: ["generative", "questionVariables"],
+  from: ["variables", "variableCount"],
+};
+/** Texts name the variables, and both change when one is renamed. */
+const textsWithVariables: Part = {
+  what: "question with its variables",
+  fields: [texts, hints, variables].flatMap(({ fields }) => fields),
+  from: [texts, hints, variables].flatMap(({ from }) => from),
+};
+
+const details: Part[] = [
+  { what: "difficulty", fields: ["level"], from: ["questionLevel"] },
+  { what: "credits", fields: ["credits"], from: ["credits"] },
+  { what: "license", fields: ["license"], from: ["license"] },
+  { what: "search terms", fields: ["searchTerms"], from: ["searchTerms"] },
+  { what: "grades", fields: ["grades"], from: ["grades"] },
+  { what: "standards", fields: ["standards"], from: ["standards"] },
+  {
+    what: "concepts",
+    fields: ["encodedIDs", "collectionHandles"],
+    from: ["concepts", "collectionHandles"],
+  },
+  { what: "source", fields: ["source"], from: ["source"] },
+  { what: "language", fields: ["languageCode"], from: ["languageCode"] },
+  { what: "diagnostic", fields: ["diagnostic"], from: ["diagnostic"] },
+  { what: "resources", fields: ["pSet"], from: ["pSet"] },
+  { what: "simulations", fields: ["simIDs"], from: ["simIDs"] },
+];
+
+/**
+ * Brings the page up to date with the question as the service has it now. Where its author has changed the same here,
+ * they choose; until then, a `RequestFailure` keeps either version from being lost.
+ */
+export async function takeStored(record: AuthoredQuestion): Promise<void> {
+  const { question, saving } = state();
+  if (saving.given?.questionId !== record._id) return;
+  const now = withRecord(saving.given, record);
+  const form = (version: Question) => withoutTimes(formOf(version, state()));
+  const versions = {
+    given: form(saving.given),
+    now: form(now),
+    here: form(question),
+    untouched: withoutTimes(saving.untouched ?? {}),
+    unheard: saving.unheard.map(withoutTimes),
+  };
+  const isRenamed = variables.fields.some(
+    (name) => versions.now[name] !== versions.given[name] || versions.here[name] !== versions.untouched[name],
+  );
+  const parts = [...(isRenamed ? [textsWithVariables] : [texts, hints, variables]), ...details];
+  const { taken, disputed } = changedElsewhere(parts, versions);
+  for (const part of disputed) {
+    const version = await chooseVersion({
+      what: part.what,
+      here: difference(part, versions.here, versions.now, question),
+      there: difference(part, versions.now, versions.here, now),
+    });
+    if (!version) throw new RequestFailure(undecided(part.what), "refused");
+    if (version === "there") taken.push(part);
+  }
+  takeOver(now, taken, [...taken, ...disputed]);
+}
+
+/** Who worked on it at which time is nobody's writing. */
+const withoutTimes = (form: QuestionForm): QuestionForm => ({
+  ...form,
+  credits: String(form.credits ?? "").replace(/:\d+-\d+-\d+ \d+:\d+:\d+[+-]\d\d:\d\d(?=;|$)/g, ""),
+});
+
+function takeOver(now: Question, taken: Part[], changed: Part[]): void {
+  const { question, saving } = state();
+  const whole = formOf(now, state());
+  const stored = Object.fromEntries(
+    changed.flatMap(({ fields }) => fields.map((name) => [name, whole[name]])),
+  );
+  const fields = Object.fromEntries(taken.flatMap(({ from }) => from.map((name) => [name, now[name]])));
+  const { draft, isPublic, createdOn, updatedOn } = now;
+  const news = { ...fields, draft, isPublic, createdOn, updatedOn };
+  const isNew = Object.entries(news).some(([name, value]) => question[name as keyof Question] !== value);
+  update({
+    // The same question again would count as a change.
+    question: isNew ? { ...question, ...news } : question,
+    saving: {
+      ...saving,
+      given: now,
+      givenAt: Date.now(),
+      stored: { ...saving.stored, ...stored },
+      untouched: { ...saving.untouched, ...stored },
+    },
+  });
+  if ("answers" in fields && now.answers.type === "geometry-interactive") reloadGeometryTool(now.questionId);
+}
+
+/** What this version says and the other doesn't. */
+function difference({ fields }: Part, form: QuestionForm, other: QuestionForm, { variables }: Question) {
+  return fields.flatMap((name) => {
+    const others = piecesOf(name, other[name]);
+    return piecesOf(name, form[name])
+      .filter((piece) => !others.includes(piece))
+      .map((piece) => html`<div>${HTML.has(name) ? writtenText(piece, variables) : piece}</div>`);
+  });
+}
+
+const HTML = new Set(["questionData", "hints"]);
+
+function piecesOf(name: string, value: unknown): string[] {
+  if (!value || typeof value !== "string") return [];
+  if (name === "hints") return JSON.parse(value);
+  if (name === "questionVariables")
+    return JSON.parse(value).map(({ name, rules }: QuestionVariable) => `$${name}$ ${rules}`);
+  if (name === "questionData") return piecesOfContent(JSON.parse(value));
+  return name === "policies" ? [] : [value];
+}
+
+function piecesOfContent({ stem, responseObjects = [], solution = "" }: QuestionContent): string[] {
+  const answers = responseObjects.flatMap((answer) => [
+    answer.displayText ?? "",
+    ...(answer.variations ?? []),
+    answer.feedback ?? "",
+    answer.feedbackWrong ?? "",
+  ]);
+  return [(stem?.displayText ?? "").replaceAll(MARKER, "…"), ...answers, solution].filter(Boolean);
+}

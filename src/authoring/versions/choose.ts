@@ -1,0 +1,56 @@
+import { draw, html } from "../../platform/markup";
+import { closeModal, openModal } from "../../platform/modal";
+import "./choose.css";
+
+interface Disputed {
+  /** What was changed in two places, as "hints". */
+  what: string;
+  /** What differs, drawn; it may be nothing that can be shown. */
+  here: unknown;
+  there: unknown;
+}
+
+let isOpen = false;
+
+/** Nothing is saved meanwhile: it would ask the same again. */
+export const isChoosing = (): boolean => isOpen;
+
+/** Asks which of two versions stays. Null when the author doesn't say. */
+export function chooseVersion({ what, here, there }: Disputed): Promise<"here" | "there" | null> {
+  return new Promise((resolve) => {
+    const modal = document.createElement("div");
+    modal.className = "reveal-modal medium version-choice";
+    const choose = (version: "here" | "there") => () => {
+      resolve(version);
+      closeModal(modal);
+    };
+    isOpen = true;
+    draw(
+      html`<button type="button" class="close-reveal-modal" aria-label="Close">+</button>
+        <h2>Which version stays?</h2>
+        <p>You have changed the ${what} here, and so did another tab or device.</p>
+        <div class="versions">
+          <div class="card">
+            <div class="text" dir="auto">${here}</div>
+            <button type="button" class="button small" @click=${choose("here")}>Keep what is here</button>
+          </div>
+          <div class="card">
+            <div class="text" dir="auto">${there}</div>
+            <button type="button" class="button small dusty-grey" @click=${choose("there")}>Take the other one</button>
+          </div>
+        </div>`,
+      modal,
+    );
+    modal.addEventListener("closed", () => {
+      isOpen = false;
+      resolve(null);
+      modal.remove();
+    });
+    document.body.append(modal);
+    openModal(modal, { closeOnBackgroundClick: false });
+  });
+}
+
+/** Said while nobody has chosen. */
+export const undecided = (what: string): string =>
+  `Another tab or device has changed the ${what}, too. Choose which version stays.`;
