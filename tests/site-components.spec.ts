@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 
 const address = "/components/";
 
@@ -143,4 +144,44 @@ test("the paper plane rides beside a wide page, and the footer tells friends of 
   await lesson.getByRole("button", { name: "Send" }).click();
   await expect(lesson.getByRole("alert")).toHaveText("Enough for today.");
   await expect(lesson.getByLabel("To")).toHaveValue("b@example.org");
+});
+
+test("pages of the site ask for a member's settings and change them, and hear of a refusal", async ({
+  app,
+  page,
+}) => {
+  const told: string[] = [];
+  page.on("dialog", (dialog) => {
+    told.push(dialog.message());
+    void dialog.accept();
+  });
+  const call = (module: string, name: string, ...given: unknown[]) =>
+    page.evaluate(
+      ([module, name, given]) =>
+        new Promise((tell) => {
+          const { require } = globalThis as any;
+          require([module], (operations: any) => {
+            operations[name](...given).then(tell, (reason: unknown) => tell(reason ?? "refused"));
+          });
+        }),
+      [module, name, given] as const,
+    );
+  const controller = "account/controllers/account";
+  const service = "account/services/zembra.account";
+  await signIn(page);
+  await page.goto(address);
+
+  const ada = app.service.members.find("ada")!;
+  expect(await call(controller, "saveProfile", { givenName: "Ada", lastName: "Lake" })).toEqual({});
+  expect(await call(service, "setUserTimeZone", { timezone: "Asia/Tokyo" })).toMatchObject({
+    responseHeader: { status: 0 },
+  });
+  expect(ada).toMatchObject({ lastName: "Lake", timezone: "Asia/Tokyo" });
+  expect(await call(controller, "passwordChange", { "old password": "x", password: "y" })).toBe("refused");
+  expect(told).toEqual([expect.stringContaining("The Password you have entered")]);
+
+  await signIn(page, "ben");
+  expect(await call(controller, "setUserTimeZone", { timezone: "US/Pacific" })).toBe("refused");
+  expect(await call(service, "setUserTimeZone", { timezone: "US/Pacific" })).toBe("error");
+  expect(app.service.members.find("ben")!.timezone).toBeUndefined();
 });

@@ -17,6 +17,9 @@ export const account = new Hono<AccountContext>()
   .get("/get/member/timezone", onlyMembers, (context) =>
     success(context, { timezone: context.var.member.timezone ?? "" }),
   )
+  .get("/get/member/:id{\\d+}", onlyMembers, ownId, (context) =>
+    success(context, accountRecord(context.var.member)),
+  )
   .post("/set/member/timezone", onlyMembers, (context) => {
     const { timezone = "" } = context.var.form;
     if (!timeZones().some(([name]) => name === timezone)) return no(context, "unknown time zone");

@@ -52,3 +52,26 @@ export function followMemberInTabs(shown?: Shown): void {
     if (!document.hidden) void renewForOthers(shown);
   });
 }
+
+const GONE = "You aren't signed in here any more. Sign in again in another tab, then try again.";
+
+/**
+ * Makes the operation that sends in the name of whoever is signed in now, for the web site's pages, which don't know
+ * them. They aren't ours to load again: where somebody else has taken the member's place, it raises a `RequestFailure`.
+ */
+export function sendingAsNow(service = globalThis.API_SERVER_URL ?? "") {
+  let sender: Member | null = null;
+  const knowSender = async () => {
+    sender ??= await whoIsHere(service);
+    return sender?.uID;
+  };
+  // What is lost is asked for once more before anything leaves.
+  knowSender().catch(() => {});
+
+  return async <Reply>(send: () => Promise<Reply>): Promise<Reply> => {
+    const uID = await knowSender();
+    const isSame = uID !== undefined && (await whoIsHere(service))?.uID === uID;
+    if (!isSame) throw new RequestFailure(GONE, "signed out", undefined, { message: GONE });
+    return send();
+  };
+}

@@ -1,8 +1,8 @@
+import { sendingAsNow } from "../../assessment/same-member";
 import { openShare } from "../../sharing/dialog";
 import type { ShareData } from "../../sharing/shared";
 import { linkSheet } from "../own-sheet";
 import { rootFor } from "./root";
-import { sendingAsNow } from "./sender";
 
 export const shareViaEmailView = {
   open(data: ShareData): void {

@@ -24,10 +24,10 @@ export async function loadGroups(): Promise<void> {
   if ("payload" in ended) {
     const known = (ended.payload.groups ?? []).filter(({ id }) => id in own().groups);
     change({ list: { payload: known } });
-  } else change({ list: { failure: new RequestFailure(noGroups, ended.failure.reason) } });
+  } else change({ list: { failure: new RequestFailure(NO_GROUPS, ended.failure.reason) } });
 }
 
-const noGroups = "Sorry, we could not load your groups right now. Please try again after some time.";
+export const NO_GROUPS = "Sorry, we could not load your groups right now. Please try again after some time.";
 
 export const closeDetails = () => change({ isOpen: false, edited: null });
 

@@ -7,6 +7,9 @@ import { complaintAbout, shortName } from "./state";
 
 const { own, change } = region("name");
 
+export const NO_PROFILE =
+  "Sorry, we could not update your profile right now. Please try again later or contact our customer support.";
+
 export const typeName = (typed: string) => change({ typed, isLeft: false, news: "" });
 
 /** There is no button: whoever leaves the field has changed the name, and is doing something else already. */
@@ -14,16 +17,14 @@ export async function leaveName(): Promise<void> {
   change({ isLeft: true });
   const name = own().typed.trim();
   if (complaintAbout(own()) || name === own().saved || own().news === "saving") return;
-  const trouble =
-    "Sorry, we could not update your profile right now. Please try again later or contact our customer support.";
   const { memberID } = state();
   if (!memberID) {
-    change({ news: { trouble } });
+    change({ news: { trouble: NO_PROFILE } });
     return;
   }
   const { givenName, surname: lastName } = splitName(name);
   change({ news: "saving" });
-  const news = await saveMeanwhile(() => saveProfile(memberID, { givenName, lastName }), trouble);
+  const news = await saveMeanwhile(() => saveProfile(memberID, { givenName, lastName }), NO_PROFILE);
   change({ news, ...(news === "saved" && { saved: name }) });
   if (news === "saved") showElsewhere({ givenName, lastName });
 }

@@ -4,6 +4,9 @@ import { region } from "../../store";
 
 const { own, change } = region("timeZone");
 
+export const NO_ZONE =
+  "Sorry, we could not save your time-zone right now. Please try again later or contact our customer support.";
+
 export const selectZone = (selected: string) => change({ selected, maySave: true, news: "" });
 
 export async function saveZone(event: Event): Promise<void> {
@@ -11,9 +14,6 @@ export async function saveZone(event: Event): Promise<void> {
   const { selected, maySave, news } = own();
   if (!maySave || !selected || news === "saving") return;
   change({ news: "saving" });
-  const ended = await save(
-    () => setUserTimeZone(selected),
-    "Sorry, we could not save your time-zone right now. Please try again later or contact our customer support.",
-  );
+  const ended = await save(() => setUserTimeZone(selected), NO_ZONE);
   change({ news: ended, maySave: ended !== "saved" });
 }

@@ -74,11 +74,11 @@ export function keepConnected(provider: Provider): void {
 
 export const closeWarning = () => change({ needed: null });
 
+export const STILL_CONNECTED =
+  "Sorry, we could not disconnect this social account right now. Please try again later or contact our customer support.";
+
 export async function disconnect(provider: Provider): Promise<void> {
-  const news = await save(
-    () => disconnectSocial(provider),
-    "Sorry, we could not disconnect this social account right now. Please try again later or contact our customer support.",
-  );
+  const news = await save(() => disconnectSocial(provider), STILL_CONNECTED);
   if (news === "saved") {
     change({ asked: null, trouble: null, connected: own().connected.filter((other) => other !== provider) });
     focus(`${provider}-connect`);

@@ -34,7 +34,7 @@ export async function saveDetails(event: Event): Promise<void> {
     return;
   }
   change({ news: "saving" });
-  const news = await save(() => updateDetails(data), refusal);
+  const news = await save(() => updateDetails(data), detailsRefusal);
   if (news !== "saved") change({ news });
   else update({ hasPassword: true, details: savedDetails(own(), data) });
 }
@@ -62,6 +62,8 @@ const refusals = {
     "The username you entered is already taken by another user. Please enter a new username and try again.",
 };
 
-const refusal = ({ message }: RequestFailure): string =>
-  Object.entries(refusals).find(([part]) => message.includes(part))?.[1] ??
+export const NO_DETAILS =
   "Sorry, we could not update the user info right now. Please try again later or contact our customer support.";
+
+export const detailsRefusal = ({ message }: RequestFailure): string =>
+  Object.entries(refusals).find(([part]) => message.includes(part))?.[1] ?? NO_DETAILS;

@@ -24,13 +24,13 @@ export async function savePassword(event: Event): Promise<void> {
   }
   const { memberID } = state();
   if (!memberID) {
-    change({ news: { trouble: lost } });
+    change({ news: { trouble: NO_PASSWORD } });
     return;
   }
   change({ news: "saving" });
   const { currentpassword, newpassword } = own();
   const passwords = { old: currentpassword.trim(), password: newpassword.trim() };
-  const news = await save(() => changePassword(memberID, passwords), refusal);
+  const news = await save(() => changePassword(memberID, passwords), passwordRefusal);
   change(news === "saved" ? { ...noPassword, news } : { news });
 }
 
@@ -51,16 +51,16 @@ async function changePassword(id: string | number, passwords: { old: string; pas
   }
 }
 
-const lost =
+export const NO_PASSWORD =
   "Sorry, we could not update your password right now. Please try again later or contact our customer support.";
 
-function refusal({ message, reason }: RequestFailure): string {
+export function passwordRefusal({ message, reason }: RequestFailure): string {
   if (message.includes("Incorrect password")) {
     return "The Password you have entered in the Current Password field is incorrect. Please check it again to make sure it is spelled correctly.";
   }
   if (message.includes("missing password")) {
     return "You did not enter a password. Please enter your password and try again.";
   }
-  if (reason === "lost") return lost;
+  if (reason === "lost") return NO_PASSWORD;
   return "Sorry, we could not update the user info right now. Please try again later or contact our customer support.";
 }

@@ -2,7 +2,7 @@
 import "../../../../../../styles/guest";
 import "../../../../../../styles/icons.css";
 import "../../../../../../styles/cards.css";
-import { load } from "../../../../../../../src/account";
+import { accountController } from "../../../../../../../src/account/publish";
 import { startRuntime } from "../../../../../../../src/runtime/start";
 import { siteModule } from "../../../../../../../src/site/loader";
 import type { memberModel } from "../../../../../../../src/site/member/member";
@@ -23,10 +23,10 @@ Object.assign(globalThis, {
 globalThis.define?.(["common/utils/user"], (User: ReturnType<typeof memberModel>) => {
   // What the browser keeps of a member is older than what they change here.
   addEventListener("pagehide", () => new User().deleteUserInfo());
-  return {
-    load(container: HTMLElement): Promise<void> {
-      container.classList.add("zembra-ui");
-      return load(container);
-    },
+  const controller = accountController();
+  const showIn = (container: HTMLElement): Promise<void> => {
+    container.classList.add("zembra-ui");
+    return controller.load(container);
   };
+  return { ...controller, load: showIn, loadForApp: showIn };
 });
