@@ -1,3 +1,4 @@
+import { loadLate } from "../src/platform/late-code";
 import { startWithLogo } from "../src/shell/start/logo";
 
-startWithLogo(() => import("./start"));
+startWithLogo(() => loadLate(() => import("./start")));

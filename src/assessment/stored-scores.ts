@@ -1,3 +1,4 @@
+import { loadLate } from "../platform/late-code";
 import { phone } from "../platform/phone";
 
 /** Where the app keeps the replies about a member's attempts. Signing out clears the whole namespace. */
@@ -10,7 +11,8 @@ export function forgetStoredScores(): void {
     // No first question waits for the cache's code.
     // One in use is cleared at once: the reply to what follows may be read right after.
     const cache =
-      globalThis.smartcache_instance ?? (await import("../runtime/cache/smart-cache")).sharedCache();
+      globalThis.smartcache_instance ??
+      (await loadLate(() => import("../runtime/cache/smart-cache"))).sharedCache();
     cache.clear_region(STORED_SCORES.region, STORED_SCORES.namespace);
   });
 }

@@ -1,3 +1,4 @@
+import { loadLate } from "../platform/late-code";
 import { type AttemptController, ae } from "../runtime/ae";
 import type { EventOperations } from "../runtime/events";
 import { log } from "../runtime/log";
@@ -56,14 +57,17 @@ const operations = {
   ...conceptVideos,
   ...signIn,
   signin_click(...given: Parameters<Provider["signin_click"]>): false {
-    import("./opening/provider").then((provider) => provider.signin_click(...given), log);
+    loadLate(() => import("./opening/provider")).then((provider) => provider.signin_click(...given), log);
     return false;
   },
   signInWithProvider(...given: Parameters<Provider["signInWithProvider"]>): void {
-    import("./opening/provider").then((provider) => provider.signInWithProvider(...given), log);
+    loadLate(() => import("./opening/provider")).then(
+      (provider) => provider.signInWithProvider(...given),
+      log,
+    );
   },
   reportError(report: ErrorReport): void {
-    import("./error-report").then(
+    loadLate(() => import("./error-report")).then(
       (reports) => reports.reportError(report),
       () => report.error?.({}),
     );

@@ -1,5 +1,6 @@
 import type { Member } from "../assessment/member";
 import { sendAs } from "../assessment/same-member";
+import { loadLate } from "../platform/late-code";
 import { planeOver } from "../sharing/plane";
 import "../sharing/plane/plane.css";
 
@@ -9,7 +10,7 @@ let sharing: Member | null = null;
 export const planePlace = "sharePlaneWrapper";
 
 const loadSharePlane = planeOver(async () => {
-  const { openShare } = await import("../sharing/dialog");
+  const { openShare } = await loadLate(() => import("../sharing/dialog"));
   const sender = sharing;
   return { open: (data) => openShare(data, sender ? { sendAs: (send) => sendAs(sender, send) } : {}) };
 });

@@ -3,6 +3,7 @@ import { followMemberInTabs } from "../assessment/same-member";
 import { seasonOf } from "../assessment/season";
 import { nothingThere } from "../components/outcome";
 import type { ChallengeMember } from "../content/summer";
+import { loadLate, regainCode } from "../platform/late-code";
 import { draw, html, nothing } from "../platform/markup";
 import { phone } from "../platform/phone";
 import { localStore } from "../platform/storage";
@@ -32,7 +33,7 @@ export function startHome(others: { summer: OtherScreen }): void {
  * come with the page: most learners wait for them.
  */
 function showHome(others: { summer: OtherScreen }): void {
-  const failed = () => showFailure(() => showHome(others));
+  const failed = () => showFailure(() => regainCode().then(() => showHome(others)));
   // The page's own loader shows again.
   draw(nothing, document.body);
   loadPractice((member) => {
@@ -50,7 +51,7 @@ function showHome(others: { summer: OtherScreen }): void {
     }
     const loaded =
       view === "assignment"
-        ? import("./assignments").then(({ showAssignments }) => showAssignments)
+        ? loadLate(() => import("./assignments")).then(({ showAssignments }) => showAssignments)
         : others.summer();
     loaded.then((showScreen) => {
       showScreen(member, view);

@@ -77,6 +77,8 @@ function press(item: HTMLElement, down: PointerEvent): void {
       signal: over.signal,
     });
 
+  // Safari begins to select the text around at once, and marks more of it with every move.
+  document.addEventListener("selectstart", (event) => event.preventDefault(), { signal: over.signal });
   listen("pointermove", (event) => {
     const strayed = Math.hypot(event.clientX - down.clientX, event.clientY - down.clientY);
     if (!copy) {

@@ -1,11 +1,12 @@
 import katex from "katex";
+import { loadLate } from "./late-code";
 import "./formula-letters";
 
 /** Draws one formula into the element. What can't be read as TeX stands there as it was written. */
 export async function drawFormula(place: HTMLElement, source: string, display: boolean): Promise<void> {
   const tex = colorOneGroup(withoutLabels(source));
   try {
-    if (/\\(ce|pu)\b/.test(tex)) await import("katex/contrib/mhchem");
+    if (/\\(ce|pu)\b/.test(tex)) await loadLate(() => import("katex/contrib/mhchem"));
     katex.render(display ? tex : alignInLine(tex), place, {
       displayMode: display,
       strict: "ignore",
@@ -14,7 +15,7 @@ export async function drawFormula(place: HTMLElement, source: string, display: b
     for (const part of place.querySelectorAll(":scope > .katex > .katex-html > .katex-base")) letScroll(part);
   } catch {
     try {
-      const { renderRareFormula } = await import("./rare-formula");
+      const { renderRareFormula } = await loadLate(() => import("./rare-formula"));
       place.replaceChildren(await renderRareFormula(tex, display));
       if (!display) letScroll(place.firstElementChild!);
     } catch (error) {

@@ -1,3 +1,5 @@
+import { loadLate } from "./late-code";
+
 /**
  * Formulas stand in the text of a page: "@$" TeX "@$" inside a line, "@$$" TeX "@$$" on a line of its own.
  * The code that draws them loads with the first formula.
@@ -7,24 +9,35 @@ const SKIPPED = "script, noscript, style, textarea, code, [data-tex-drawn]";
 
 let engine: typeof import("./formula") | undefined;
 
+const source = () => import("./formula");
+const load = () => loadLate(source);
+
 /** Asks again for code that was lost on its way: nothing else would draw a text that stands there already. */
-async function loadEngine(pause = 1000): Promise<typeof import("./formula")> {
-  try {
-    return await import("./formula");
-  } catch {
-    await new Promise((over) => setTimeout(over, pause));
-    return loadEngine(2 * pause);
-  }
+async function loadAgain(pause = 1000): Promise<typeof import("./formula")> {
+  await new Promise((over) => setTimeout(over, pause));
+  return load().catch(() => loadAgain(2 * pause));
 }
 
 /** Draws every formula in the element. Once the engine is there, no frame shows the bare TeX. */
 export async function typeset(element: Element): Promise<void> {
   const texts = textsWithFormulas(element);
   if (texts.length === 0) return;
-  engine ??= await loadEngine();
+  const split = () => texts.filter((text) => element.contains(text)).flatMap(splitFormulas);
+  let formulas: Formula[] | undefined;
+  engine ??= await load().catch(() => {
+    // It may take long, and nobody should read the bare TeX meanwhile.
+    formulas = split();
+    for (const { place } of formulas) place.ariaBusy = "true";
+    return loadAgain();
+  });
   const { drawFormula } = engine;
-  const formulas = texts.filter((text) => element.contains(text)).flatMap(splitFormulas);
-  await Promise.all(formulas.map(({ place, tex, display }) => drawFormula(place, tex, display)));
+  formulas ??= split();
+  await Promise.all(
+    formulas.map(({ place, tex, display }) => {
+      place.ariaBusy = null;
+      return drawFormula(place, tex, display);
+    }),
+  );
 }
 
 /** The letters of nearly every formula. */
@@ -33,8 +46,10 @@ const FACES = ["1em KaTeX_Main", "italic 1em KaTeX_Math"];
 /** Gets what draws formulas before the first of them is there. */
 export async function expectFormulas(): Promise<void> {
   try {
-    const letters = import("./formula-letters").then(() => FACES.map((face) => document.fonts.load(face)));
-    engine ??= await import("./formula");
+    const letters = loadLate(() => import("./formula-letters")).then(() =>
+      FACES.map((face) => document.fonts.load(face)),
+    );
+    engine ??= await load();
     await Promise.all(await letters);
   } catch {
     // Tried again with the first formula.

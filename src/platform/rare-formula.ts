@@ -14,6 +14,7 @@ import "@mathjax/src/js/input/tex/textmacros/TextMacrosConfiguration.js";
 import "@mathjax/src/js/input/tex/unicode/UnicodeConfiguration.js";
 import { mathjax } from "@mathjax/src/js/mathjax.js";
 import { SVG } from "@mathjax/src/js/output/svg.js";
+import { loadLate } from "./late-code";
 
 // Signs beyond the common ones lie in files of their own, loaded when a formula holds one.
 const signs: Record<string, () => Promise<unknown>> = {
@@ -38,7 +39,8 @@ const signs: Record<string, () => Promise<unknown>> = {
 
 mathjax.asyncLoad = (name: string) => {
   const file = name.split("/").at(-1) ?? "";
-  return signs[file]?.() ?? Promise.reject(new Error(`No drawings of the signs in ${file}`));
+  const load = signs[file];
+  return load ? loadLate(load) : Promise.reject(new Error(`No drawings of the signs in ${file}`));
 };
 
 RegisterHTMLHandler(browserAdaptor());

@@ -1,3 +1,4 @@
+import { regainCode } from "../platform/late-code";
 import type { PlayerRender } from "../runtime/ae";
 import { player, update } from "./store";
 
@@ -6,7 +7,7 @@ export const errorDrawing = {
   error(message?: string, retry?: () => void) {
     const tryAgain = () => {
       update({ screen: { page: "testLoader" } });
-      retry?.();
+      regainCode().then(retry);
     };
     globalThis.adaptiveApp?.hidePages();
     update({
@@ -25,7 +26,7 @@ export const errorDrawing = {
         errors: { questionError: "" },
         question: { isSending: true, loadingMessage: "loading question" },
       });
-      retry?.();
+      regainCode().then(retry);
     };
     inPlaceOfQuestion(`There is some issue in rendering this question. ${message}`, retry ? askAgain : null);
   },

@@ -3,6 +3,7 @@ import { isStudent } from "../assessment/roles";
 import { logSignUpEvent } from "../attempt/analytics";
 import { getUserInfo, openTest } from "../attempt/opening/opening";
 import { pageOpened } from "../attempt/record/attempt";
+import { loadLate } from "../platform/late-code";
 import { phone } from "../platform/phone";
 import { question as kinds } from "../questions/registry";
 import { readPlayerAddress } from "../runtime/address/player-address";
@@ -100,7 +101,8 @@ async function startTest(): Promise<void> {
 }
 
 /** Seldom is anybody asked. */
-const wantsToRestart = async () => (await import("../components/confirm-restart")).confirmRestart();
+const wantsToRestart = async () =>
+  (await loadLate(() => import("../components/confirm-restart"))).confirmRestart();
 
 /** What the attempt calls while the page opens, in this order. */
 export const openingOperations = {

@@ -1,5 +1,6 @@
 import { publishAttempt, startAttempt } from "../attempt/publish";
 import { arrangeDialogs } from "../components/dialog";
+import { loadLate } from "../platform/late-code";
 import { draw } from "../platform/markup";
 import { publishQuestions } from "../questions/publish";
 import { isMobileDevice } from "../runtime/device";
@@ -32,11 +33,14 @@ function start(): void {
   publishPlayer();
   // Its code comes while the learner reads the first question.
   events.on("renderQuestion", (drawn) => {
-    import("./pad/actions").then(({ givePad }) => givePad(drawn)).catch(() => {}); // tried again when it is wanted
+    loadLate(() => import("./pad/actions"))
+      .then(({ givePad }) => givePad(drawn))
+      .catch(() => {}); // tried again when it is wanted
   });
   // No page of ours switches the discussions on.
   events.on("init", (page) => {
-    if (page._showQuorvi) import("./discussion/discussion").then((it) => it.followQuestions(page));
+    if (page._showQuorvi)
+      loadLate(() => import("./discussion/discussion")).then((it) => it.followQuestions(page));
   });
   startControls(container);
   publishAttempt(attemptPage);
@@ -57,7 +61,10 @@ async function loadRest(): Promise<void> {
   if (around || loading) return;
   loading = true;
   try {
-    const [loaded, { startRest }] = await Promise.all([import("./around"), import("../shell/start/rest")]);
+    const [loaded, { startRest }] = await Promise.all([
+      loadLate(() => import("./around")),
+      loadLate(() => import("../shell/start/rest")),
+    ]);
     startRest();
     if (assessment_configs.isApp()) globalThis.davidiveDarHelper?.initRootPath("../..");
     if (isMobileDevice()) loaded.hearGestures(document.getElementById("appContainer")!);

@@ -1,3 +1,4 @@
+import { loadLate } from "../platform/late-code";
 import { typeset } from "../platform/math";
 
 /** Draws the formulas in a part of a question, and gives each a name that can be read aloud. */
@@ -5,7 +6,7 @@ export async function drawFormulas(part: HTMLElement): Promise<void> {
   try {
     await typeset(part);
     if (!part.querySelector("[data-tex-drawn]")) return;
-    const { nameFormulas } = await import("./spoken-formula");
+    const { nameFormulas } = await loadLate(() => import("./spoken-formula"));
     nameFormulas(part);
   } catch (error) {
     console.warn("The formulas of a question can't be drawn:", error);

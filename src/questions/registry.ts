@@ -1,4 +1,5 @@
 import type { QuestionTypeName } from "../assessment/records";
+import { loadLate } from "../platform/late-code";
 import { makeRenderer } from "./make-renderer";
 import { BaseQuestion, type BaseSettings, type Kind, type Renderer } from "./renderer";
 
@@ -11,7 +12,7 @@ const of =
     makeRenderer(kind, base);
 
 /** Each kind's code comes with the first question of it. */
-const kinds: Partial<Record<QuestionTypeName, () => Promise<Maker>>> = {
+const kinds: Record<QuestionTypeName, () => Promise<Maker>> = {
   "multiple-choice": async () => of((await import("./options/kinds")).multipleChoice),
   "true-false": async () => of((await import("./options/kinds")).trueFalse),
   discussion: async () => of((await import("./options/kinds")).discussion),
@@ -62,7 +63,7 @@ export const question = {
 };
 
 async function make(type: string): Promise<Renderer | undefined> {
-  const maker = Object.hasOwn(kinds, type) ? await kinds[type as QuestionTypeName]?.() : undefined;
+  const maker = Object.hasOwn(kinds, type) ? await loadLate(kinds[type as QuestionTypeName]) : undefined;
   const renderer = maker?.(base);
   if (renderer) renderers.set(type, renderer);
   return renderer;

@@ -1,3 +1,5 @@
+import { loadLate } from "../platform/late-code";
+
 export type Late = typeof import("./late-members");
 
 /** Members of the shell whose code comes with the first call. */
@@ -5,6 +7,8 @@ export function onDemand<Name extends keyof Late>(...names: Name[]): Pick<Late, 
   const call =
     (name: Name) =>
     (...values: unknown[]) =>
-      void import("./late-members").then((late) => (late[name] as (...values: unknown[]) => void)(...values));
+      void loadLate(() => import("./late-members")).then((late) =>
+        (late[name] as (...values: unknown[]) => void)(...values),
+      );
   return Object.fromEntries(names.map((name) => [name, call(name)])) as unknown as Pick<Late, Name>;
 }

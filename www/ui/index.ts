@@ -1,3 +1,4 @@
+import { loadLate } from "../../src/platform/late-code";
 import { askAhead, isPlayerAddress } from "../../src/player/run/first-request";
 import { startIndexPage } from "../../src/runtime/index-page/start";
 import { startFirst } from "../../src/shell/start/first";
@@ -7,22 +8,25 @@ startFirst();
 if (!isPlayerAddress()) {
   // Most come for the details. Where their code doesn't arrive, the page says so when it wants them.
   loadDetails().catch(() => {});
-  (await import("../../src/shell/start/rest")).startRest();
+  (await loadLate(() => import("../../src/shell/start/rest"))).startRest();
 }
 startIndexPage({
   testView() {
     askAhead();
-    return import("../../src/player/player").then(({ playerKind }) => playerKind());
+    return loadLate(() => import("../../src/player/player")).then(({ playerKind }) => playerKind());
   },
   testDetail: async () => (await loadDetails()).detailsKind(loadPlayer),
 });
 
 function loadDetails() {
-  return import("../../src/details");
+  return loadLate(() => import("../../src/details"));
 }
 
 /** Ahead, while a learner still reads about the practice. It starts nothing. */
 async function loadPlayer(): Promise<void> {
-  await Promise.all([import("../../src/player/player"), import("../../src/platform/formula")]);
+  await Promise.all([
+    loadLate(() => import("../../src/player/player")),
+    loadLate(() => import("../../src/platform/formula")),
+  ]);
   await Promise.all(["KaTeX_Main", "KaTeX_Math"].map((font) => document.fonts.load(`1em ${font}`)));
 }

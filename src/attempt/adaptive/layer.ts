@@ -1,4 +1,5 @@
 import type { SubmittedTest } from "../../assessment/tests";
+import { loadLate } from "../../platform/late-code";
 import type { ModalityEmbedRequest } from "../../runtime/address/resources";
 import { logAdaptivePauseEvent } from "../analytics";
 import { isAdaptive } from "../course";
@@ -29,7 +30,7 @@ function showLowOnQuestionModal(): false | undefined {
 }
 
 async function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest): Promise<void> {
-  pool ??= await import("./pool").catch(() => undefined);
+  pool ??= await loadLate(() => import("./pool")).catch(() => undefined);
   if (pool) pool.showPoolPage(record, submitted);
   // The report tells as much, and leads on as well.
   else view().showCompletionPage(submitted);
@@ -73,7 +74,9 @@ export const adaptiveApp = {
     pool?.hidePoolPage();
   },
   showModalityEmbed(request: ModalityEmbedRequest): void {
-    import("../../runtime/address/resources").then((resources) => resources.showModalityEmbed(request));
+    loadLate(() => import("../../runtime/address/resources")).then((resources) =>
+      resources.showModalityEmbed(request),
+    );
   },
 };
 

@@ -1,9 +1,10 @@
+import { loadLate } from "../../platform/late-code";
 import { ae } from "../../runtime/ae";
 import type { EncMessages } from "./encouragement";
 
 /** Gets fresh words of encouragement, whose code comes while the learner reads the first question. */
 export function initEncMessage(): void {
-  import("./encouragement").then(
+  loadLate(() => import("./encouragement")).then(
     ({ newEncMessages }) => {
       if (ae.controllers.tv) ae.controllers.tv.encMessages = newEncMessages();
     },

@@ -1,10 +1,11 @@
 import { type Member, memberHere } from "../../assessment/member";
 import { type StartCall, startTest as start } from "../../assessment/tests";
+import { loadLate } from "../../platform/late-code";
 import { nameOf } from "./state";
 import { holdsKept } from "./store";
 
 // Few pages have anything to deliver: the code for it comes with what was kept.
-const late = () => import("./deliver");
+const late = () => loadLate(() => import("./deliver"));
 
 /** The app opens for a member: what an earlier page kept for them is sent. */
 export async function deliverOnOpening(member: Member): Promise<void> {

@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { testData } from "../record";
 import { view } from "../view";
 
@@ -18,7 +19,8 @@ export function showSigninDialog(returnTo = report()): void {
 const report = () => (testData.testScoreID && view().getScorePageUrl()) || location.href;
 
 export function showSignupDialog(returnTo: string): void {
-  if (assessment_configs.isApp()) import("../../shell/links/pages").then(({ openSignIn }) => openSignIn());
+  if (assessment_configs.isApp())
+    loadLate(() => import("../../shell/links/pages")).then(({ openSignIn }) => openSignIn());
   else view().loadUrl(`${AUTH_SERVER_URL}/auth/signup?returnTo=${encodeURIComponent(returnTo)}`);
 }
 

@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { askIfSeen, markSeen } from "./seen";
 import type { WalkthroughOptions } from "./state";
 
@@ -17,7 +18,7 @@ export const adaptiveWalkthrough = {
 };
 
 async function show(options: WalkthroughOptions): Promise<void> {
-  const { showWalkthrough } = await import("./actions");
+  const { showWalkthrough } = await loadLate(() => import("./actions"));
   showWalkthrough(options);
 }
 

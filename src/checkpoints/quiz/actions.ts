@@ -3,6 +3,7 @@ import { startTest, submitTest } from "../../assessment/tests";
 import { isPhoneLayout } from "../../attempt/course";
 import { keepSubmission, releaseAttempt, releaseCarried } from "../../attempt/kept/store";
 import { outcomeOf } from "../../components/outcome";
+import { regainCode } from "../../platform/late-code";
 import { startWatchInSight } from "../../platform/stopwatch";
 import { bridge } from "../../questions/bridge";
 import { question as kinds } from "../../questions/registry";
@@ -190,7 +191,7 @@ export function retry(): void {
   if (!course || !repeat) return;
   course.retry = undefined;
   update({ quiz: { trouble: "" } });
-  repeat();
+  regainCode().then(repeat);
 }
 
 /** Whole seconds that the learner had the question in sight. */

@@ -1,5 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { confirmRestart } from "../../components/confirm-restart";
+import { loadLate } from "../../platform/late-code";
 import { openCard } from "../../platform/layers";
 import { phone } from "../../platform/phone";
 import { resizeRecommendations } from "../../resources/panel";
@@ -55,7 +56,9 @@ function publishForWidget(): void {
 
 /** Few reports stand in a widget. One whose frame doesn't fit can be scrolled. */
 const fitWidget = () =>
-  import("../../attempt/widget/frame").then(({ fitWidgetToReport }) => fitWidgetToReport()).catch(log);
+  loadLate(() => import("../../attempt/widget/frame"))
+    .then(({ fitWidgetToReport }) => fitWidgetToReport())
+    .catch(log);
 
 /** The rest can't be had. */
 export const miss = (whole: { failure: RequestFailure }): void => update({ whole, next: null });

@@ -1,6 +1,7 @@
 import type { PauseRecord } from "../../attempt/adaptive/state";
 import { isAdaptive } from "../../attempt/course";
 import { goalSet } from "../../attempt/record/attempt";
+import { loadLate } from "../../platform/late-code";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import { events } from "../events";
 import { closeOverlays } from "../overlays";
@@ -34,7 +35,7 @@ const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress,
 };
 
 /** It comes with what lies around the question. */
-const reviews = () => import("./taken");
+const reviews = () => loadLate(() => import("./taken"));
 
 /** What other parts of the app call here. */
 export const gateOperations = {

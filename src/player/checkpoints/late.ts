@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import type { PlayerRender } from "../../runtime/ae";
 import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { events } from "../events";
@@ -6,7 +7,7 @@ import { player } from "../store";
 
 // The prerequisite diagnostic and the memory boost lie over the player. Their code comes behind the first question.
 
-const load = () => import("./offers");
+const load = () => loadLate(() => import("./offers"));
 
 /** The member is known: once there is a question to read, the page finds out what it can offer them. */
 export function offerCheckpoints(): void {

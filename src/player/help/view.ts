@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { html, nothing } from "../../platform/markup";
 import { closeHintOffer } from "../hint-offer";
 import type { PlayerState } from "../state";
@@ -15,7 +16,7 @@ interface HelpControl {
 
 /** What a tap does comes with the panels, while the learner reads the first question. */
 export async function askForHelp(action: "toggleHints" | "toggleSolution" | "takeHintOffer"): Promise<void> {
-  (await import("./actions"))[action]();
+  (await loadLate(() => import("./actions")))[action]();
 }
 
 /** The controls that open help with the question: a phone's footer, and part of the line below a wider page. */
@@ -43,7 +44,7 @@ export function helpControls(state: PlayerState, scratchPadControl: unknown) {
     label: "Videos",
     icon: "icon-play",
     isOn: true,
-    act: () => import("./videos").then(({ toggleVideos }) => toggleVideos()),
+    act: () => loadLate(() => import("./videos")).then(({ toggleVideos }) => toggleVideos()),
   });
   const isOffered = speaker(state) === "hintOffer";
   const tools = html`<span class="hint-cont ${isOffered ? "offered" : ""}">${hint}</span> ${scratchPadControl}

@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { openLayer } from "../../platform/layers";
 import { isShown } from "../../platform/shown";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
@@ -18,7 +19,7 @@ let Pad: typeof Scratchpad | undefined;
 
 /** Its code comes while the learner reads the first question. */
 async function loadPad(): Promise<void> {
-  Pad ??= (await import("../../scratchpad/scratchpad")).Scratchpad;
+  Pad ??= (await loadLate(() => import("../../scratchpad/scratchpad"))).Scratchpad;
 }
 
 /** Each question has a pad of its own. */

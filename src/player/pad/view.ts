@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { hideUnless, html, nothing } from "../../platform/markup";
 import { goRound } from "../../platform/modal";
 import { isMobileDevice } from "../../runtime/device";
@@ -23,7 +24,7 @@ export function scratchPadControl({ run, question, pad }: PlayerState) {
 }
 
 function toggle(): void {
-  import("./actions").then(
+  loadLate(() => import("./actions")).then(
     ({ toggleScratchpad }) => toggleScratchpad(),
     (error) => console.log("The scratchpad can't be opened:", error),
   );

@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { player } from "../store";
 
 /**
@@ -9,7 +10,7 @@ export function logScreenView(kind: string, { question = true } = {}): void {
   if (run.testType === "previewQuestion") return;
   const place = question ? `/Q${shown.seqNo ?? ""}` : "";
   const name = `${kind}/${run.testTitle}/${run.eids[0] ?? ""}${place}`;
-  import("../../shell/tracking/screen-views")
+  loadLate(() => import("../../shell/tracking/screen-views"))
     .then(({ logScreenViewEventForApp }) => logScreenViewEventForApp(name, { isSC: run.isSC }))
     .catch(() => {});
 }

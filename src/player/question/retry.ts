@@ -1,12 +1,14 @@
+import { regainCode } from "../../platform/late-code";
 import { lostRequests } from "../../runtime/requests/retry";
 import { player, update } from "../store";
 
 /** Repeats what failed for want of network: when the learner asks for it, or the network is back. */
-export function retrySubmit(): void {
+export async function retrySubmit(): Promise<void> {
   if (!player().question.isOffline) return;
   update({
     question: { isOffline: false, isSending: player().question.mode === "question", isFetching: true },
   });
+  await regainCode();
   lostRequests.queue.retryCallback?.();
 }
 

@@ -2,6 +2,7 @@ import type { QuestionInstance } from "../../assessment/records";
 import { getConceptVideos } from "../../attempt/concept-videos";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getHint } from "../../attempt/record";
+import { regainCode } from "../../platform/late-code";
 import { bridge } from "../../questions/bridge";
 import { getQuestionInstanceEIDs } from "../../questions/quorvi/ids";
 import { question as kinds } from "../../questions/registry";
@@ -14,6 +15,7 @@ import { cancelHintOffer, offerHintsLater } from "../hint-offer";
 import { resizeTestpreview, resizeWindow } from "../page/frame-height";
 import { logScreenView } from "../page/screen-views";
 import { sayTip } from "../progress/state";
+import { hasCourse } from "../run/state";
 import { closeViewModal } from "../side-panel";
 import { player, update } from "../store";
 import { startTime, submitResponse } from "./answering";
@@ -28,6 +30,8 @@ export function drawQuestion(instance: QuestionInstance): void {
   instance.questionContainer = questionArea;
   cancelHintOffer();
   closeViewModal();
+  // The formulas of the last one may have waited for it in vain. A new page begins with this question.
+  if (hasCourse(player().run)) regainCode();
   const isReady = kinds.get(instance.questionTypeName) !== undefined;
   const drawn = bridge.render.question(instance, place);
   if (isReady) {

@@ -1,5 +1,6 @@
 import type { QuestionInstance } from "../../assessment/records";
 import { getHint, getSolution } from "../../attempt/record";
+import { loadLate } from "../../platform/late-code";
 import { inert } from "../../platform/markup";
 import { typeset } from "../../platform/math";
 import { pictureAddress } from "../../platform/service-actions";
@@ -21,5 +22,5 @@ export function warmUp({ questionTypeName, stem, responseObjects = [] }: Questio
 /** Fetches what draws the formulas in the help with the question on screen, should the network go before the learner asks. */
 export function warmUpHelp(): void {
   const texts = [...getHint().map(({ hint }) => hint), getSolution() || ""].join("");
-  if (/@\$|data-tex/.test(texts)) import("../../platform/formula").catch(() => {});
+  if (/@\$|data-tex/.test(texts)) loadLate(() => import("../../platform/formula")).catch(() => {});
 }

@@ -1,5 +1,6 @@
 import { onComeBack } from "../../platform/come-back";
 import { onRequestFailure } from "../../platform/http";
+import { loadLate } from "../../platform/late-code";
 import { phone } from "../../platform/phone";
 import { refuseSecondTaps } from "../../platform/second-tap";
 import { withoutSecrets } from "../../platform/secrets";
@@ -34,5 +35,5 @@ export function followEveryPage(): void {
 async function watchPage(): Promise<void> {
   setStatusBarColor();
   onRequestFailure(ajaxErrorHandler);
-  (await import("../notices/push")).registerForPushNotifications();
+  (await loadLate(() => import("../notices/push"))).registerForPushNotifications();
 }

@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { onBackButton } from "../../platform/layers";
 import { phone } from "../../platform/phone";
 import { pages } from "../../runtime/address/pages";
@@ -72,8 +73,8 @@ function restoreStatusBar(): void {
 
 async function lookForMessage(): Promise<void> {
   if (document.getElementById("appIndexPage")) return;
-  if (isDashboard()) (await import("../notices/push")).clearBadge();
-  else (await import("../notices/daily-message")).checkForPullMessage();
+  if (isDashboard()) (await loadLate(() => import("../notices/push"))).clearBadge();
+  else (await loadLate(() => import("../notices/daily-message"))).checkForPullMessage();
 }
 
 export function initRootPath(path: string): void {

@@ -1,4 +1,5 @@
 import katex from "katex";
+import { loadLate } from "../../../platform/late-code";
 import "../../../platform/formula-letters";
 import { latest } from "../../../platform/latest";
 import { html } from "../../../platform/markup";
@@ -139,7 +140,7 @@ async function drawnFormula(tex: string): Promise<HTMLElement> {
     katex.render(source, place, { strict: "ignore", displayMode: true });
     return place;
   } catch (complaint) {
-    const { renderRareFormula } = await import("../../../platform/rare-formula");
+    const { renderRareFormula } = await loadLate(() => import("../../../platform/rare-formula"));
     return renderRareFormula(source, true).catch(() => {
       throw complaint;
     });

@@ -1,0 +1,57 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
+
+/** As in Firefox: a file that was lost stays lost for as long as the page lives. */
+async function loseFiles(page: Page, files: RegExp): Promise<{ isLost: boolean }> {
+  const fate = { isLost: false, isOver: false };
+  page.on("request", (request) => {
+    if (request.isNavigationRequest() && fate.isLost) fate.isOver = true;
+  });
+  await page.route(files, (route) => {
+    if (fate.isOver) return route.continue();
+    fate.isLost = true;
+    return route.abort();
+  });
+  return fate;
+}
+
+test("formulas whose code is lost never show as code, and come with the next question", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
+  const fate = await loseFiles(page, /assets\/katex.*\.js/);
+  await page.goto("/ui/index.html?test/view/practice/Equivalent-Fractions-practice");
+  await expect(question(page).locator("[data-tex-drawn]").first()).toHaveAttribute("aria-busy", "true");
+  expect(fate.isLost).toBe(true);
+  await expect(page.locator("#questionContainer")).not.toContainText("@$");
+
+  const loaded = page.waitForEvent("load");
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Next" }).tap();
+  await loaded;
+  await expect(question(page)).toBeVisible();
+  expect(app.service.attempts.of("ada").at(-1)!.correctAnswers).toBe(1);
+  while (!(await page.locator("#questionContainer .katex").count())) {
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+    await expect(question(page)).toBeVisible();
+  }
+});
+
+test("a question whose code was lost comes all the same", async ({ app, page }) => {
+  await signIn(page);
+  const fate = await loseFiles(page, /assets\/kind.*\.js/);
+  await page.goto("/ui/index.html?test/view/practice/States-of-Matter-practice");
+  for (let right = 1; right <= 10; right++) {
+    const retry = page.getByRole("button", { name: "Retry" });
+    await expect(question(page).or(retry)).toBeVisible();
+    if (await retry.isVisible()) await retry.tap();
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+  }
+  expect(fate.isLost).toBe(true);
+});
