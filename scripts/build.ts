@@ -10,6 +10,7 @@ const scripts: [source: string, address?: string][] = [
   ["ui/opening"],
   ["ui/public/lib/orvexjs/orvexjs"],
   ["ui/controllers/calyra"],
+  ["ui/public/lib/standard-selector/standard-selector"],
   ["ui/basicmath/arithmetic-interactive"],
   ["ui/basicmath/arithmetic-interactive", "ui/basicmath/app/math-widget.min"],
   ["ui/davidivedar/config/practice-app-config"],

@@ -21,6 +21,18 @@ const published: Record<string, Record<string, string>> = {
     coversheet: "renderRecommendations renderProgressBar addStandards renderMoreOptions",
     tibs: "init",
   },
+  [`/assessment/ui/views/test.builder.html?edit/${quiz}`]: {
+    "ae.views.tb":
+      "init getTitle getItemList errorInTest errorInLoading showMessage showCreateUpdateSuccessMessage showResetModal getParam setAction closePreview createTest getUniqueTitle",
+    "ae.views.tb.render": "test exercise testDetailView featureTooltip testOptions",
+    "ae.controllers.tb":
+      "getTestDetail getTestData getTestHandle updateTestDetail updateItemsInput resetItemsInput createTest logEditOptionEvent logAddQuestionEvent renderQuestionSet getExerciseDetail getQuestionsInfoByEid",
+    "conceptSelector.controllers":
+      "init setParams getParams getAllSubjects getBranches getDescendents getQuestionCount searchConcepts getCountByEID calculateQuestionsCount updateQuestionUIModel updateSelectedConcepts getSelectedConcepts clearSelectedConcepts",
+    "conceptSelector.services":
+      "getAllSubjects getBranches getDescendents getQuestionCount getQuestionCountWithSearch searchConcepts abortAllRequests",
+    "conceptSelector.views": "renderConceptModule openConceptModule",
+  },
   "/ui/davidivedar/index.html": {
     _zembra: "logEvent",
     davidiveDarHelper: "appLocalStorage.getItem handleOpenURL showModalPopup logout",

@@ -155,3 +155,19 @@ test("a teacher picks the questions of a set by hand, and learners get them in t
   await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 30/);
   expect(app.service.tests.find("quiz/Lines-and-Slopes/ben")!.questions[0]!.id).toBe(third);
 });
+
+test("a script that leaves for a new question hears when the quiz lets it go", async ({ app, page }) => {
+  await signIn(page, "ben");
+  await page.goto("/assessment/ui/views/test.builder.html?create&ep=/my/tests/");
+  await expect(page.getByLabel("Title")).toBeVisible();
+  const leave = () =>
+    page.evaluate(() => new Promise((left) => ae.controllers.tb!.createTest({ newQuestionCallBack: left })));
+  // Without a set there is nothing to store yet, and the service refuses it.
+  expect(await leave()).toEqual({ _ep: "/my/tests/" });
+  expect(app.service.receivedAt(storing)).toHaveLength(0);
+  await page.getByLabel("Title").fill("Lines");
+  expect(await leave()).toBeUndefined();
+  await chooseSlopes(page);
+  expect(await leave()).toEqual({ _ep: "/my/tests/" });
+  await expect(page.getByRole("dialog")).toBeHidden();
+});

@@ -112,6 +112,17 @@ test("the search box suggests, and asks for the same words once", async ({ app, 
   await expect(page.getByRole("log")).toHaveText("Search for: Alternating Search for: amps (");
 });
 
+test("a page's text field becomes a picker of standards", async ({ page }) => {
+  await page.goto(address);
+  const field = page.getByLabel("What the lesson teaches");
+  await field.pressSequentially("slope");
+  await page.getByRole("button", { name: "Browse" }).click();
+  const dialog = page.getByRole("dialog", { name: "Standards" });
+  await dialog.getByRole("checkbox").first().check();
+  await dialog.getByRole("button", { name: "Add Standards" }).click();
+  await expect(field).toHaveValue("8.EE.B.5");
+});
+
 test("the paper plane rides beside a wide page, and the footer tells friends of the site", async ({
   app,
   page,

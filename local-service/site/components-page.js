@@ -41,6 +41,10 @@ const acts = {
 };
 
 document.addEventListener("click", ({ target }) => acts[target.dataset?.act]?.());
+// By then, all scripts of the page are there.
+document.addEventListener("DOMContentLoaded", () =>
+  window.standardSelector.views.init({ container: document.getElementById("txt_standards") }),
+);
 document.addEventListener("mainReady", async () => {
   const ScrollToTopWidget = await use("common/utils/ScrollToTopWidget");
   new ScrollToTopWidget(300);

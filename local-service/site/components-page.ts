@@ -7,9 +7,11 @@ const act = (name: string, label: string) => html`<button type="button" data-act
 
 /** Each of our components in use, as on any page of the web site. */
 export function componentsPage(member: Member | undefined) {
+  const frame = siteFrame(member);
   return page({
     title: "Components of the web site",
-    ...siteFrame(member),
+    ...frame,
+    ours: [...frame.ours, "/assessment/ui/public/lib/standard-selector/standard-selector.js"],
     scripts: ["loader.js", "own-modules.js", "visitor.js", "components-page.js"],
     body: html`<div id="breadcrumbWrapper" hidden></div>
       <section>
@@ -31,6 +33,10 @@ export function componentsPage(member: Member | undefined) {
       <section>
         <h2>Sharing</h2>
         <p class="row">${act("share", "Share a lesson")} ${act("discussion", "Invite to a discussion")}</p>
+      </section>
+      <section>
+        <h2>Standards</h2>
+        <label>What the lesson teaches <input id="txt_standards" placeholder="e.g. equations" autocomplete="off" /></label>
       </section>
       <section>
         <h2>Page links</h2>

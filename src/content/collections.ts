@@ -23,8 +23,14 @@ export interface SubjectName {
   name: string;
 }
 
-export const getSubjects = (): Promise<{ subjects?: SubjectName[]; offset?: number; limit?: number }> =>
-  fetchReply("/taxonomy/get/info/subjects?pageNum=0&pageSize=10");
+export const getSubjects = ({
+  pageNum = 0,
+  pageSize = 10,
+} = {}): Promise<{
+  subjects?: SubjectName[];
+  offset?: number;
+  limit?: number;
+}> => fetchReply(`/taxonomy/get/info/subjects?pageNum=${pageNum}&pageSize=${pageSize}`);
 
 /** A line of a topic: a concept with its practice, or a group of further lines, which may be empty. */
 export interface CollectionRow {

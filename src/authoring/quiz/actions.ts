@@ -12,12 +12,17 @@ export async function create(): Promise<void> {
 
 export function showStored(isNew: boolean): void {
   const label = backLabel(state().place.referrer, isNew, hostHref().includes("coversheetUrl"));
+  showCreateUpdateSuccessMessage({
+    msg: isNew ? "Quiz created successfully" : "Quiz updated successfully",
+    backMessage: label,
+  });
+}
+
+/** `backMessage` stays on the dialog's button for later ones, too. */
+export function showCreateUpdateSuccessMessage({ msg, backMessage }: { msg: string; backMessage?: string }) {
   update({
-    dialog: {
-      id: "createUpdateSuccessModal",
-      message: isNew ? "Quiz created successfully" : "Quiz updated successfully",
-    },
-    ...(label && { backLabel: label }),
+    dialog: { id: "createUpdateSuccessModal", message: msg },
+    ...(backMessage && { backLabel: backMessage }),
   });
   // It says that the member is in the middle of a quiz.
   writeCookie("quizEditInProgress", "", { days: -1 });

@@ -8,6 +8,7 @@ import { ignoreDroppedFiles, takeWayToQuiz, warnOfLoss } from "../leaving";
 import { publishConceptTree } from "../pickers/tree/publish";
 import { hideBackButton, hostDocument, hostHref } from "./host/page";
 import { openQuiz } from "./loading";
+import { ownPicker, picker } from "./picker";
 import { placeOf } from "./place";
 import { closeDevices } from "./preview/actions";
 import { publishQuizBuilder } from "./publish";
@@ -19,7 +20,7 @@ import { quizBuilder } from "./view";
 /** Starts the page on which a teacher puts a quiz together. */
 export function startQuizBuilder(container: HTMLElement): void {
   publishQuizBuilder();
-  publishConceptTree();
+  publishConceptTree(picker, ownPicker);
   start(
     (state) => {
       draw(quizBuilder(state), container);

@@ -4,6 +4,7 @@ import { followBackLink } from "./host/actions";
 import { writeQuestion } from "./host/write-question";
 import { isBusy } from "./saving/actions";
 import { closeNotice, showSets } from "./sets/actions";
+import type { SetRecord } from "./sets/state";
 import { state, update } from "./store";
 
 /** Where the author chooses concepts. What the quiz has already comes back with them, in the order of the page. */
@@ -33,3 +34,12 @@ export function openPicker(): void {
   update({ dialog: { id: "conceptSelectorModal" } });
   resize({ modal: true });
 }
+
+/** As other scripts would start it. */
+export const ownPicker = () => ({
+  container: document.getElementById("conceptSelectorModal")!,
+  type: state().picker.type,
+  showQuestionCount: state().picker.showQuestionCount,
+  selectAllConcept: state().picker.selectAllConcept,
+  callback: (concepts: SetRecord[]) => showSets([], concepts),
+});

@@ -15,7 +15,7 @@ export interface StandardsCall extends Call<ListedStandards> {
 /** Gives the request, so that the next one can take its place. That no reply came is nobody's matter. */
 const ask = <Payload>(path: string, call: Call<Payload>, data?: Record<string, unknown>): HttpRequest =>
   sendRequest({
-    url: API_SERVER_URL + path,
+    url: (globalThis.API_SERVER_URL ?? "") + path,
     dataType: "json",
     data,
     hasFallback: true,

@@ -34,7 +34,8 @@ const titles = remembering(async (typed) => {
 });
 
 export function treeActions({ state, change, select, close, createQuestions }: TreeScreen) {
-  const { loadSubjects, loadCollections, loadBranch, showPage, dropSearch } = treeLoading({ state, change });
+  const loading = treeLoading({ state, change });
+  const { learnCounts, loadSubjects, loadCollections, loadBranch, showPage, dropSearch } = loading;
 
   const isUnfolded = (name: string) => state().unfolded.includes(name);
 
@@ -66,8 +67,15 @@ export function treeActions({ state, change, select, close, createQuestions }: T
     choose: search,
   });
 
+  /** The subjects, when nobody has asked for them yet. */
+  function prepare(): void {
+    if (!payloadOf(state().subjects)) void loadSubjects();
+  }
+
   return {
     field,
+    prepare,
+    learnCounts,
     fold,
     loadSubjects,
     loadCollections,
@@ -81,7 +89,7 @@ export function treeActions({ state, change, select, close, createQuestions }: T
     open(sets: readonly KnownSet[]): void {
       closeSearch();
       change({ selection: setsOf(sets), unfolded: [] });
-      if (!payloadOf(state().subjects)) void loadSubjects();
+      prepare();
     },
 
     openSubject(shortname: string): void {

@@ -1,13 +1,57 @@
+import { draw, nothing } from "../../../platform/markup";
 import { type TreeScreen, treeActions } from "./actions";
+import type { ChosenConcept, KnownSet, TreeState } from "./state";
 import { treeView } from "./view";
 
 export { type ChosenConcept, firstTree, type KnownSet, type TreeState } from "./state";
+
+/** Another script of the page that uses the picker: it gets what is chosen. */
+export interface Borrower {
+  /** Where the picker stands meanwhile; its own dialog when missing. */
+  container?: HTMLElement;
+  select(concepts: ChosenConcept[]): void;
+  /** Closes the container. */
+  close(): void;
+}
+
+export type ConceptTree = ReturnType<typeof conceptTree>;
 
 /**
  * The picker with which a teacher takes concepts into a quiz: by subject and branch, or by a search. `open` it with the
  * sets that the quiz has, and draw its `view` in the dialog `conceptSelectorModal`.
  */
 export function conceptTree(screen: TreeScreen) {
-  const actions = treeActions(screen);
-  return { open: actions.open, view: () => treeView(screen.state(), actions) };
+  let borrower: Borrower | null = null;
+  const drawThere = () => {
+    if (borrower?.container) draw(treeView(screen.state(), actions), borrower.container);
+  };
+  const change = (part: Partial<TreeState>) => {
+    screen.change(part);
+    drawThere();
+  };
+  const actions = treeActions({
+    ...screen,
+    change,
+    select: (concepts) => (borrower ?? screen).select(concepts),
+    close: () => (borrower?.container ? borrower : screen).close(),
+  });
+
+  function lend(to: Borrower | null): void {
+    if (borrower?.container && borrower.container !== to?.container) draw(nothing, borrower.container);
+    borrower = to;
+    change({});
+  }
+
+  return {
+    open(sets: readonly KnownSet[]): void {
+      // Its own dialog is about to show it.
+      if (borrower?.container) lend(null);
+      actions.open(sets);
+    },
+    view: () => (borrower?.container ? nothing : treeView(screen.state(), actions)),
+    state: screen.state,
+    change,
+    actions,
+    lend,
+  };
 }

@@ -1,5 +1,9 @@
 import { questionsByConcept, questionsIn } from "../../../assessment/quiz-questions";
-import { getQuestionCount, getQuestionCountOfConcepts } from "../../../assessment/quizzes";
+import {
+  type ConceptCounts,
+  getQuestionCount,
+  getQuestionCountOfConcepts,
+} from "../../../assessment/quizzes";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import {
   type Collection,
@@ -19,6 +23,12 @@ export interface TreeStore {
 
 /** The subjects that have no questions. */
 const HIDDEN = ["SOC", "TEC", "ENG"];
+
+/** By encoded id, of the concepts that a search has found. */
+export const countsIn = ({ questionsCount = [], privateQuestionsCount }: ConceptCounts) =>
+  Object.fromEntries(
+    questionsCount.map((counts) => [counts.encodedID!, questionsIn(counts, privateQuestionsCount)]),
+  );
 
 /** Asks for what the tree and the search show. */
 export function treeLoading({ state, change }: TreeStore) {
@@ -76,12 +86,7 @@ export function treeLoading({ state, change }: TreeStore) {
       total = reply.total ?? concepts.length;
       const ids = [...new Set(concepts.map(({ encodedID }) => encodedID))];
       if (ids.length > 0) {
-        const { questionsCount = [], privateQuestionsCount } = await getQuestionCountOfConcepts(ids);
-        learnCounts(
-          Object.fromEntries(
-            questionsCount.map((counts) => [counts.encodedID, questionsIn(counts, privateQuestionsCount)]),
-          ),
-        );
+        learnCounts(countsIn(await getQuestionCountOfConcepts(ids)));
       }
       return concepts;
     };
@@ -90,6 +95,7 @@ export function treeLoading({ state, change }: TreeStore) {
   }
 
   return {
+    learnCounts,
     loadSubjects,
     loadCollections,
     loadBranch,

@@ -1,11 +1,18 @@
-import { draw } from "../../../platform/markup";
+import type { CountedNode, TypeCounts } from "../../../assessment/authored";
+import { questionsByConcept, questionsIn } from "../../../assessment/quiz-questions";
 import { closeModal } from "../../../platform/modal";
-import { store } from "../../../platform/store";
-import { loadPage } from "../../../runtime/address/hand-off";
 import { resize } from "../../../runtime/frame/frame-size";
-import { treeActions } from "./actions";
-import { type ChosenConcept, chosenOf, firstTree, type KnownSet, type TreeSettings } from "./state";
-import { treeView } from "./view";
+import type { ConceptTree } from ".";
+import { countsIn } from "./loading";
+import { services } from "./services";
+import {
+  type ChosenConcept,
+  chosenOf,
+  isInQuiz,
+  type KnownSet,
+  type Selection,
+  type TreeSettings,
+} from "./state";
 
 /** The numbers are texts. */
 type HandedOver = Omit<ChosenConcept, "count" | "totalQuestions"> & {
@@ -19,8 +26,18 @@ interface Params extends Partial<TreeSettings> {
   callback(concepts: HandedOver[], layout: { reduceSpace: true; _height: number }): void;
 }
 
-const { state, update, start } = store(firstTree);
-let params: Params | undefined;
+/** A selected concept as others know it. */
+interface SelectedRecord {
+  title: string;
+  totalQuestions: string;
+  handle: string;
+  /** Of a set that came with the quiz. */
+  noOfQuestions?: string;
+  notEditable?: true;
+  userSelectedQuestions?: boolean;
+  /** It can be taken away again. */
+  showClose?: true;
+}
 
 /** Back to the height of the quiz. */
 const layout = () => ({
@@ -28,60 +45,138 @@ const layout = () => ({
   _height: document.getElementById("testContent")?.offsetHeight ?? 0,
 });
 
-const actions = treeActions({
-  state,
-  change: update,
-  select(concepts) {
-    const handedOver = concepts.map(({ count, totalQuestions, ...concept }) => ({
-      ...concept,
-      ...(count !== undefined && { count: `${count}` }),
-      totalQuestions: `${totalQuestions}`,
-    }));
-    params?.callback(handedOver, layout());
-  },
-  close() {
-    if (params) closeModal(params.container);
-    resize(layout());
-  },
-  createQuestions: () => loadPage({ page: "createQuestion" }),
+const handedOver = ({ count, totalQuestions, ...concept }: ChosenConcept): HandedOver => ({
+  ...concept,
+  ...(count !== undefined && { count: `${count}` }),
+  totalQuestions: `${totalQuestions}`,
 });
 
-function renderConceptModule(settings: Params): void {
-  const { type, showQuestionCount, selectAllConcept } = { ...firstTree, ...settings };
-  start((shown) => draw(treeView(shown, actions), settings.container), {
-    ...firstTree,
-    type,
-    showQuestionCount,
-    selectAllConcept,
-  });
-  void actions.loadSubjects();
+function recordOf(concept: Selection): SelectedRecord | false {
+  const { title, handle, totalQuestions, count, userSelectedQuestions, isTicked } = concept;
+  if (!isTicked) return false;
+  const all = { title, totalQuestions: `${totalQuestions}`, handle };
+  return isInQuiz(concept)
+    ? { ...all, noOfQuestions: `${count}`, notEditable: true, userSelectedQuestions }
+    : { ...all, showClose: true };
 }
 
-/** The concept picker for a page that has a dialog for it. */
-const published = {
-  controllers: {
-    init(settings: Params): void {
-      params = settings;
-      renderConceptModule(settings);
-    },
-    getParams: () => params,
+const selectionOf = (encodedID: string, record: SelectedRecord): Selection => ({
+  encodedID,
+  title: record.title,
+  handle: record.handle,
+  totalQuestions: Number(record.totalQuestions) || 0,
+  ...(record.noOfQuestions !== undefined && { count: Number(record.noOfQuestions) || 0 }),
+  userSelectedQuestions: Boolean(record.userSelectedQuestions),
+  isTicked: true,
+});
+
+/** The page's own picker, for its other scripts: what they do with it shows, and what is ticked there they get. */
+function faceOf(tree: ConceptTree, own: () => Params) {
+  const { state, change, actions } = tree;
+  let params: Params | undefined;
+
+  function lend(): void {
+    if (!params) return;
+    const { container, callback } = params;
+    tree.lend({
+      ...(container !== own().container && { container }),
+      select: (concepts) => callback(concepts.map(handedOver), layout()),
+      close() {
+        closeModal(container);
+        resize(layout());
+      },
+    });
+  }
+
+  function renderConceptModule(settings: Params): void {
+    const { type = "both", showQuestionCount = true, selectAllConcept = false } = settings;
+    params = settings;
+    lend();
+    change({ type, showQuestionCount, selectAllConcept });
+    actions.prepare();
+  }
+
+  const controllers = {
+    init: renderConceptModule,
     setParams(settings: Params): void {
       params = settings;
     },
-    getCountByEID: (encodedID: string): number => state().counts[encodedID] ?? 0,
-    getSelectedConcepts: () => Object.fromEntries(chosenOf(state()).map((one) => [one.encodedID, one])),
-    clearSelectedConcepts: () => update({ selection: [] }),
-  },
-  views: {
-    renderConceptModule,
-    openConceptModule: (sets: KnownSet[]) => actions.open(sets),
-  },
-};
+    getParams: () => params ?? own(),
+    getAllSubjects: services.getAllSubjects,
+    getBranches: services.getBranches,
+    getDescendents: services.getDescendents,
+    getQuestionCount: services.getQuestionCount,
+    searchConcepts: services.searchConcepts,
+    /** Of a concept by its encoded id, or of a record with counts, together with the member's own. */
+    getCountByEID(concept: string | TypeCounts, own?: TypeCounts, isRecord = false): number {
+      if (isRecord && typeof concept === "object") return questionsIn(concept, own);
+      return state().counts[String(concept)] ?? 0;
+    },
+    calculateQuestionsCount: (tree: Pick<CountedNode, "contains">): void =>
+      actions.learnCounts(questionsByConcept(tree)),
+    /** Asks for the counts of a branch, or of the concepts that a search has found. */
+    updateQuestionUIModel(
+      wanted: string | readonly string[],
+      callback: () => void,
+      fromSearch = false,
+    ): void {
+      const learn = (counts: Record<string, number>) => {
+        actions.learnCounts(counts);
+        callback();
+      };
+      const error = () => callback();
+      if (fromSearch) {
+        const encodedIDs = [wanted].flat() as string[];
+        services.getQuestionCountWithSearch({
+          encodedIDs,
+          success: (reply) => learn(countsIn(reply)),
+          error,
+        });
+      } else {
+        const success = ({ questionsCount }: { questionsCount: Pick<CountedNode, "contains"> }) =>
+          learn(questionsByConcept(questionsCount));
+        services.getQuestionCount({ branchHandle: String(wanted), success, error });
+      }
+    },
+    updateSelectedConcepts(encodedID: string, record: SelectedRecord | false): void {
+      const { selection } = state();
+      const known = selection.find((one) => one.encodedID === encodedID);
+      const changed = record ? selectionOf(encodedID, record) : known && { ...known, isTicked: false };
+      if (!changed) return;
+      change({
+        selection: known ? selection.map((one) => (one === known ? changed : one)) : [...selection, changed],
+      });
+    },
+    getSelectedConcepts: () =>
+      Object.fromEntries(state().selection.map((one) => [one.encodedID, recordOf(one)])),
+    clearSelectedConcepts: () => change({ selection: [] }),
+  };
+  return {
+    controllers,
+    services,
+    views: {
+      renderConceptModule,
+      openConceptModule(sets: KnownSet[]): void {
+        lend();
+        actions.open(sets);
+      },
+    },
+  };
+}
 
-export function publishConceptTree(): void {
-  globalThis.conceptSelector = published;
+/** `own` says how the page itself uses the picker. */
+export function publishConceptTree(tree: ConceptTree, own: () => Params): void {
+  globalThis.conceptSelector = faceOf(tree, own);
+  Object.defineProperties(globalThis, {
+    _selectedConceptCount: {
+      get: () => chosenOf(tree.state()).filter((one) => !isInQuiz(one)).length,
+      configurable: true,
+    },
+    /** Of the search, from 0. */
+    currentPage: { get: () => (tree.state().search?.page ?? 1) - 1, configurable: true },
+  });
 }
 
 declare global {
-  var conceptSelector: typeof published | undefined;
+  var conceptSelector: ReturnType<typeof faceOf> | undefined;
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { answerNext, received } from "../../../../tests/setup/service";
 import { draw } from "../../../platform/markup";
@@ -103,18 +103,64 @@ test("a long search goes on page by page, and nobody waits for an earlier page",
   expect((await received(search)).at(-1)?.query.offset).toBe("20");
 });
 
-test("a page with a dialog of its own gets the concepts as texts", async () => {
-  publishConceptTree();
-  const { controllers, views } = globalThis.conceptSelector!;
+describe("other scripts of the page", () => {
   const callback = vi.fn();
-  controllers.init({ container: newContainer(), callback, type: "search", selectAllConcept: true });
-  views.openConceptModule([quizSet]);
-  expect(lines("#subjectListBrowse")).toEqual([]);
-  await find([concept("B")], { "MAT.ALG.B": 0 });
-  box("<b>$&</b> B").click();
-  button("Select").click();
-  expect(callback.mock.calls[0]![0]).toMatchObject([
-    { encodedID: quizSet.id, count: "5", totalQuestions: "9" },
-    { encodedID: "MAT.ALG.B", totalQuestions: "0" },
-  ]);
+  const begin = () => {
+    callback.mockClear();
+    const own = { container, callback };
+    publishConceptTree(tree, () => own);
+    return globalThis.conceptSelector!;
+  };
+
+  test("know what is ticked in the page's picker, and change it", async () => {
+    const { controllers } = begin();
+    tree.open([quizSet]);
+    await find([concept("B")], { "MAT.ALG.B": 3 });
+    box("<b>$&</b> B").click();
+    expect(controllers.getCountByEID("MAT.ALG.B")).toBe(3);
+    expect(controllers.getSelectedConcepts()).toEqual({
+      [quizSet.id]: {
+        title: "Triangles",
+        noOfQuestions: "5",
+        totalQuestions: "9",
+        notEditable: true,
+        userSelectedQuestions: true,
+        handle: quizSet.handle,
+      },
+      "MAT.ALG.B": { title: "<b>$&</b> B", totalQuestions: "3", handle: "algebra-::-B", showClose: true },
+    });
+    controllers.updateSelectedConcepts("MAT.ALG.B", false);
+    expect(lines("#selectedConceptView li")).toEqual(["Triangles"]);
+    expect(controllers.getSelectedConcepts()).toHaveProperty(["MAT.ALG.B"], false);
+  });
+
+  test("get the picker into a dialog of their own, and the concepts as texts", async () => {
+    const { controllers, views } = begin();
+    const own = container;
+    controllers.init({ container: newContainer(), callback, type: "search", selectAllConcept: true });
+    views.openConceptModule([quizSet]);
+    expect(own.textContent).toBe("");
+    expect(lines("#subjectListBrowse")).toEqual([]);
+    await find([concept("B")], { "MAT.ALG.B": 0 });
+    box("<b>$&</b> B").click();
+    button("Select").click();
+    expect(select).not.toHaveBeenCalled();
+    expect(callback.mock.calls[0]![0]).toMatchObject([
+      { encodedID: quizSet.id, count: "5", totalQuestions: "9" },
+      { encodedID: "MAT.ALG.B", totalQuestions: "0" },
+    ]);
+    tree.open([]);
+    expect(container.textContent).toBe("");
+  });
+
+  test("learn that a request was stopped, once", async () => {
+    const { controllers, services } = begin();
+    const [success, error] = [vi.fn(), vi.fn()];
+    await answerNext(search, { response: { collections: [] }, delay: 100 });
+    controllers.searchConcepts({ query: "slope", success, error });
+    services.abortAllRequests();
+    expect(error.mock.calls).toEqual([[]]);
+    await new Promise<void>((done) => controllers.searchConcepts({ query: "slope", success: () => done() }));
+    expect([success, error].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  });
 });

@@ -1,4 +1,3 @@
-import { ads } from "../../../analytics/ads/controller";
 import { payloadOf } from "../../../components/outcome";
 import { withMoved } from "../../../components/sorted-list";
 import { localStore } from "../../../platform/storage";
@@ -6,6 +5,7 @@ import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { frameHost } from "../../../runtime/frame/host";
 import { log } from "../../../runtime/log";
+import { logEditOptionEvent } from "../events";
 import { clearFeedback } from "../feedback";
 import { showModeTitle } from "../host/page";
 import { withSet } from "../quiz";
@@ -30,8 +30,7 @@ export async function openQuestions(set: ShownSet): Promise<void> {
     if (state().view === "questions") closeQuestions({ hasNews: true });
     return;
   }
-  const record = { testID: state().quiz.testId, context_eid: set.encodedID, action: "edit" };
-  ads.logEvent(record, "vdq_assessment_customize");
+  logEditOptionEvent(set);
   if (state().list.encodedID === set.encodedID) await loadQuestions();
 }
 

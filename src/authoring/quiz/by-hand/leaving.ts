@@ -1,24 +1,17 @@
-import { ads } from "../../../analytics/ads/controller";
 import { patient } from "../../../analytics/ads/patience";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { type HandOff, loadPage, quizQuestionAddress } from "../../../runtime/address/hand-off";
 import { leaveAlone } from "../../../runtime/leave";
+import { logAddQuestionEvent } from "../events";
 import { permaOf } from "../quiz";
 import { state, update } from "../store";
 import { saveQuestions } from "./actions";
 
 /** Leaves for a new question about the concept; the event is sent before the page ends, if it can be. */
 export async function addQuestion(): Promise<void> {
-  const { place, list, quiz } = state();
-  const record = {
-    testID: quiz.testId,
-    context_eid: list.encodedID,
-    action: "add_questions",
-    referrer: place.referrer,
-  };
-  await new Promise<void>((success) =>
-    ads.logEvent(record, "vdq_assessment_customize", patient({ success, error: success })),
-  );
+  const { place, list } = state();
+  const event = { encodedID: list.encodedID, referrer: place.referrer };
+  await new Promise<void>((success) => logAddQuestionEvent(event, patient({ success, error: success })));
   await leaveFor({ page: "createQuestionForQuiz" });
 }
 

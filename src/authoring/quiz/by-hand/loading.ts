@@ -3,7 +3,7 @@ import { getQuestionsInfo, getQuiz } from "../../../assessment/quizzes";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { RequestFailure, TROUBLE } from "../../../runtime/requests/fetch-reply";
 import { state, update } from "../store";
-import { type QuestionList, questionsOfSet, rowsOf } from "./state";
+import { chosenIn, type QuestionList, questionsOfSet, rowMap, rowsOf } from "./state";
 
 export const changeList = (fields: Partial<QuestionList>): void =>
   update({ list: { ...state().list, ...fields } });
@@ -22,16 +22,25 @@ export async function loadQuestions(): Promise<void> {
   });
 }
 
-async function questionsAbout(encodedID: string): Promise<AuthoredQuestion[]> {
+interface Fetched {
+  /** What was fetched before is out of date. */
+  isAnew?: boolean;
+  withIlosOnly?: unknown;
+}
+
+async function questionsAbout(
+  encodedID: string,
+  { isAnew, ...wanted }: Fetched = {},
+): Promise<AuthoredQuestion[]> {
   const { quiz, questions } = state();
   const own = questionsOfSet(quiz, encodedID);
   const hasOwn = (found: AuthoredQuestion[]) => own.every((id) => found.some(({ _id }) => _id === id));
   const known = questions[encodedID];
-  if (known && hasOwn(known)) return known;
+  if (!isAnew && known && hasOwn(known)) return known;
 
   const [detail, list] = await Promise.all([
     outcomeOf(getQuiz(quiz.testId, { withQuestions: true })),
-    getQuestionsInfo({ eids: encodedID, testId: quiz.testId }),
+    getQuestionsInfo({ eids: encodedID, testId: quiz.testId, ...wanted }),
   ]);
   const inQuiz = (payloadOf(detail)?.test.items ?? []).flatMap(({ object }) => object ?? []);
   const found = new Map(
@@ -41,4 +50,21 @@ async function questionsAbout(encodedID: string): Promise<AuthoredQuestion[]> {
   // The quiz would lose what the list doesn't show.
   if (!hasOwn(all)) throw new RequestFailure(TROUBLE, "lost");
   return all;
+}
+
+/** For other scripts: the rows by their ids, and these in the order in which each chosen one is to be put in front. */
+export async function getQuestionsInfoByEid(
+  { eid, ...wanted }: { eid: string; withIlosOnly?: unknown },
+  call: {
+    success?(eid: string, rows: ReturnType<typeof rowMap>, order: string[]): void;
+    countChange?: boolean;
+  },
+): Promise<void> {
+  const found = payloadOf(await outcomeOf(questionsAbout(eid, { ...wanted, isAnew: call.countChange })));
+  if (!found) return;
+  update({ questions: { ...state().questions, [eid]: found } });
+  const rows = rowsOf(found, questionsOfSet(state().quiz, eid));
+  const chosen = chosenIn(rows);
+  const order = [...rows.slice(chosen.length), ...chosen.reverse()].map(({ id }) => id);
+  call.success?.(eid, rowMap(rows), order);
 }

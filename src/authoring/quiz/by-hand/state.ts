@@ -92,3 +92,7 @@ export function sorted(rows: readonly QuestionRow[], { column, isDescending }: S
 }
 
 export const chosenIn = (rows: readonly QuestionRow[]) => rows.filter(({ isChosen }) => isChosen);
+
+/** The rows of a list of questions by their ids, as other scripts know them. */
+export const rowMap = (rows: readonly QuestionRow[]) =>
+  Object.fromEntries(rows.map(({ id, isChosen, ...row }) => [id, { ...row, selected: isChosen }]));

@@ -3,7 +3,7 @@ import { loadPage } from "../../../runtime/address/hand-off";
 import { frameHost } from "../../../runtime/frame/host";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { errorInTest } from "../feedback";
-import { save } from "../saving/actions";
+import { type SaveEnd, save } from "../saving/actions";
 import { forgetForm, keepForm } from "../saving/stash";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
@@ -19,16 +19,32 @@ export async function writeQuestion(): Promise<void> {
   keepForm(state());
   setAddress(addressToComeBackTo(topAddress(), place));
 
+  const { mayLeave } = await saveToWrite();
+  if (mayLeave) leave();
+  else stay();
+}
+
+interface SaveToWrite {
+  end: SaveEnd;
+  mayLeave: boolean;
+  /** Where the author comes back to, as the host's address says it. */
+  back?: { _ep: string };
+}
+
+/** Stores the quiz before its author goes on to a question, which one without any set may need first. */
+export async function saveToWrite({ isHeld = true } = {}): Promise<SaveToWrite> {
   let isEmpty = false;
   const end = await save({
+    isHeld,
     invalid(complaints) {
-      isEmpty = sets.length === 0;
+      isEmpty = state().sets.length === 0;
       if (!isEmpty) errorInTest(complaints);
     },
   });
   if (isEmpty) rememberWayBack();
-  if (end === "saved" || isEmpty || lacksQuestions(end)) leave();
-  else stay();
+  const mayLeave = end === "saved" || isEmpty || lacksQuestions(end);
+  if (mayLeave) forgetRemovedSet();
+  return { end, mayLeave, ...(!(end instanceof RequestFailure) && { back: { _ep: state().place.ep } }) };
 }
 
 /** The service stores no quiz without questions, and its author is about to write the first. */
@@ -38,7 +54,6 @@ const lacksQuestions = (end: unknown): boolean =>
   /quiz\smust\scontain\sat\sleast\sone\squestion/.test(end.message);
 
 function leave(): void {
-  forgetRemovedSet();
   // By now the quiz may have an id.
   keepForm(state());
   if (!frameHost().contributeQuestionForConcept) {

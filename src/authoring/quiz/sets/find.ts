@@ -8,10 +8,10 @@ import { showSets } from "./actions";
 import { conceptsIn, type SetRecord } from "./state";
 
 /** Finds sets for concepts that the address names. Of several, only those with a question just written all come. */
-export async function findSets(eids: string, isNew: boolean): Promise<void> {
+export async function findSets(eids: string, isNew: boolean, collection = ""): Promise<void> {
   const show = (end: Outcome<number>) => update({ search: { eids, isNew, end } });
   show("waiting");
-  const search = await outcomeOf(find(eids));
+  const search = await outcomeOf(find(eids, collection));
   if ("failure" in search) {
     show(search);
     return;
@@ -23,12 +23,16 @@ export async function findSets(eids: string, isNew: boolean): Promise<void> {
   if (missing.length > 0) showSets(sets, missing);
 }
 
-async function find(eids: string): Promise<SetRecord[]> {
-  const { collections } = await getCollections(eids);
-  // A concept may stand in several; the address says in which one its author found it.
-  const given = collections.length > 1 && gup("collectionHandle", unescapeURI(topAddress()));
-  const collection = given || collections[0]?.handle;
+async function find(eids: string, given: string): Promise<SetRecord[]> {
+  const collection = given || (await collectionOf(eids));
   if (!collection) return [];
   const { questionsCount } = await getQuestionCount(collection);
   return conceptsIn(questionsCount, eids.split(","));
+}
+
+async function collectionOf(eids: string): Promise<string | undefined> {
+  const { collections } = await getCollections(eids);
+  // A concept may stand in several; the address says in which one its author found it.
+  const given = collections.length > 1 && gup("collectionHandle", unescapeURI(topAddress()));
+  return given || collections[0]?.handle;
 }

@@ -1,4 +1,4 @@
-import type { Quiz } from "../quiz";
+import { newQuiz, type Quiz } from "../quiz";
 
 /** What the form holds, as it is typed and chosen. */
 export interface Settings {
@@ -59,6 +59,35 @@ export function withSettings(quiz: Quiz, settings: Settings): Quiz {
       noofattempts: settings.noAttempts,
     },
   };
+}
+
+/** Fields and policies of a quiz, by the names of its record. */
+export interface TestDetail {
+  testTitle?: string;
+  description?: string;
+  enable_solution?: unknown;
+  /** Seconds. */
+  timelimit?: unknown;
+  shuffle?: unknown;
+  noofattempts?: unknown;
+  show_hints?: unknown;
+}
+
+const POLICIES = ["enable_solution", "timelimit", "shuffle", "noofattempts", "show_hints"] as const;
+
+/** The form with what another script wants to stand there. */
+export function settingsWith(settings: Settings, detail: TestDetail): Settings {
+  const now = withSettings(newQuiz, settings);
+  const wanted = POLICIES.flatMap((name) => (detail[name] === undefined ? [] : [[name, detail[name]]]));
+  const changed = settingsOf({
+    ...now,
+    testTitle: detail.testTitle ?? now.testTitle,
+    description: detail.description ?? now.description,
+    policies: { ...now.policies, ...Object.fromEntries(wanted) },
+  });
+  // What is typed there may not be a limit yet.
+  const { timeLimit, timeLimitUnit } = detail.timelimit === undefined ? settings : changed;
+  return { ...changed, timeLimit, timeLimitUnit };
 }
 
 export const secondsOf = ({ timeLimit, timeLimitUnit }: Settings): number =>
