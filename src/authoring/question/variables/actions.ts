@@ -2,11 +2,12 @@ import type { QuestionVariable } from "../../../assessment/authored";
 import { confirmChoice } from "../../../components/confirm-choice";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { tellGeometryTool } from "../kinds/geometry/tool";
+import { refuse } from "../kinds/refusal";
 import { save } from "../saving/actions";
 import { variableFailure } from "../saving/failures";
 import type { Question, Variable } from "../state";
 import { change, state } from "../store";
-import { isTaken, NAME_TAKEN, withChangedVariable, withNewVariable, withoutVariable } from "./list";
+import { isTaken, NAME_TAKEN, needFor, withChangedVariable, withNewVariable, withoutVariable } from "./list";
 
 /** Both save the question at once, and tell why they couldn't; then nothing has changed. */
 export function addVariable(variable: QuestionVariable): Promise<string> {
@@ -46,7 +47,13 @@ async function tryOut(
   return variableFailure(end);
 }
 
-export async function removeVariable({ id, name }: Variable): Promise<void> {
+export async function removeVariable(variable: Variable): Promise<void> {
+  const { id, name } = variable;
+  const need = needFor(state().question, variable);
+  if (need) {
+    refuse(id, `"${name}" can't be removed. ${need}`);
+    return;
+  }
   const text = `Are you sure you want to delete the variable "${name}"? It is taken out of every text, too.`;
   if (!(await confirmChoice({ text }))) return;
   const { question } = state();

@@ -1,3 +1,4 @@
+import { confirmChoice } from "../../../components/confirm-choice";
 import { field } from "../../../components/field";
 import { draw, html, nothing } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/modal";
@@ -18,6 +19,9 @@ interface DialogState {
   showsFunctions: boolean;
 }
 
+/** Escape and a phone's Back are pressed too easily to take away what was typed. */
+const LOSS = { text: "This variable isn't saved. Are you sure you want to close it?" };
+
 type Change = (change: Partial<DialogState>) => void;
 
 /** Asks for a new variable, or for changes to one, and saves them. */
@@ -29,11 +33,13 @@ export function openVariableDialog(variable?: Variable): void {
   modal.className = "reveal-modal medium variable-dialog";
   const change: Change = (changed) => {
     state = { ...state, ...changed };
-    draw(
-      content(state, change, submit, () => closeModal(modal), variable !== undefined),
-      modal,
-    );
+    draw(content(state, change, submit, cancel, variable !== undefined), modal);
   };
+
+  async function cancel(): Promise<void> {
+    const isChanged = JSON.stringify(state.draft) !== JSON.stringify(draft);
+    if (!isChanged || (await confirmChoice(LOSS))) closeModal(modal);
+  }
 
   async function submit(event: Event): Promise<void> {
     event.preventDefault();
@@ -63,7 +69,7 @@ function content(
   state: DialogState,
   change: Change,
   submit: (event: Event) => void,
-  close: () => void,
+  cancel: () => void,
   isKnown: boolean,
 ) {
   const { draft, complaints, failure, isSaving } = state;
@@ -133,7 +139,7 @@ function content(
       <p class="field-hint" role="status">${warningAbout(draft)}</p>
       <p id="variableErrorMessage" class="error-msg" role="alert" ?hidden=${!failure}>${failure}</p>
       <div class="buttons">
-        <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
+        <button type="button" class="button small dusty-grey" data-way-back @click=${cancel}>Cancel</button>
         <button id="addVariable" class="button small" aria-disabled=${isSaving}>
           ${isSaving ? "saving variable" : isKnown ? "Update" : "+ Add"}
         </button>

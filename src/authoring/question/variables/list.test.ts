@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { firstAnswers } from "../kinds/answers";
 import { newQuestion, type Question } from "../state";
-import { withChangedVariable, withNewVariable } from "./list";
+import { needFor, withChangedVariable, withNewVariable } from "./list";
 
 const formula = (tex: string) =>
   `<span class="x-zembra-mathEditor" data-tex="${encodeURIComponent(tex)}">@$\\begin{align*}${tex}\\end{align*}@$</span>`;
@@ -24,4 +24,18 @@ test("a renamed variable takes its new name wherever it is meant, and nowhere el
   const before = of("x", "x+3*max(x,2)");
   const [x] = before.variables;
   expect(withChangedVariable(before, { ...x!, name: "y" })).toEqual(of("y", "y+3*max(y,2)"));
+});
+
+test.each<[string, { solution: string; rules?: string }, string | null]>([
+  ["a text", { solution: "<p>$a$</p>" }, null],
+  ["a formula", { solution: `<p>${formula("$a$^2")}</p>` }, 'The formula "$a$^2" needs it.'],
+  ["a formula that only looks so", { solution: `<p>${formula("$b$a$c$")}</p>` }, null],
+  ["another one's rule", { solution: "", rules: "a+1" }, 'The variable "c" needs it.'],
+])("whether a variable can go that stands in %s", (_, { solution, rules = "1" }, need) => {
+  const question = [
+    { name: "a", ruleType: "const", rules: "2" } as const,
+    { name: "b", ruleType: "const", rules: "3" } as const,
+    { name: "c", ruleType: "rule", rules } as const,
+  ].reduce(withNewVariable, { ...newQuestion, solution });
+  expect(needFor(question, question.variables[0]!)).toBe(need);
 });

@@ -1,4 +1,5 @@
-import { replaceVariables } from "../../../assessment/variables";
+import { replaceInText, replaceVariables } from "../../../assessment/variables";
+import { decodeEscapes } from "../../../platform/address";
 import { inert } from "../../../platform/markup";
 import { ANSWER_PLACES, answerPlaces, hasContent } from "../../rich-text";
 import type { Question, Variable } from "../state";
@@ -54,6 +55,27 @@ function renamedInRule(rules: string, before: string, after: string): string {
     .split(/("[^"]*"|'[^']*')/)
     .map((part, index) => (index % 2 ? part : renamed(part)))
     .join("");
+}
+
+/** What would be wrong without the variable, in words: a formula, or the rule of another one. */
+export function needFor(question: Question, { id, name }: Variable): string | null {
+  const user = question.variables.find(
+    (other) => other.id !== id && renamedInRule(other.rules, name, "") !== other.rules,
+  );
+  if (user) return `The variable "${user.name}" needs it.`;
+  const names = namesOf(question);
+  let formula: string | null = null;
+  withTexts(question, (text) => {
+    for (const { dataset } of inert(text).querySelectorAll<HTMLElement>("[data-tex]")) {
+      const tex = decodeEscapes(dataset.tex!);
+      replaceInText(tex, names, (found) => {
+        if (found === name) formula ??= tex;
+        return "";
+      });
+    }
+    return text;
+  });
+  return formula && `The formula "${formula}" needs it.`;
 }
 
 /**

@@ -1,6 +1,8 @@
 import { html, nothing } from "../../../platform/markup";
 import { variableChip } from "../../rich-text";
+import { refusalAt } from "../kinds/refusal";
 import type { Question } from "../state";
+import { state } from "../store";
 import { removeVariable } from "./actions";
 import { openVariableDialog } from "./dialog";
 import { MOST_VARIABLES } from "./list";
@@ -20,6 +22,7 @@ export const variablesPanel = ({ variables }: Question) => html`<section class="
         <button type="button" class="link-button" aria-label="Remove ${variable.name}" @click=${() => removeVariable(variable)}>
           Remove
         </button>
+        ${refusalAt(variable.id, state())}
       </li>`,
     )}
   </ul>
