@@ -20,6 +20,7 @@ function hintLine(question: Question, hint: Hint) {
   const name = hint.id.replace("_", " ");
   return html`<li>
     <div class="text"><small>${name}</small>${writtenText(hint.text, question.variables)}</div>
+    <div class="ways">
     <button type="button" class="link-button" aria-label="Edit ${name}" @click=${() => openHintDialog(hint)}>Edit</button>
     <button
       type="button"
@@ -29,6 +30,7 @@ function hintLine(question: Question, hint: Hint) {
     >
       Remove
     </button>
+    </div>
   </li>`;
 }
 

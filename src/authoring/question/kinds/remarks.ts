@@ -1,9 +1,10 @@
 import { html, nothing } from "../../../platform/markup";
-import { richText } from "../../rich-text";
+import { hasContent, richText } from "../../rich-text";
 import { pick } from "../metadata/picker";
 import type { BuilderState, Question } from "../state";
 import { state, update } from "../store";
 import type { Answers } from "./answers";
+import "./remarks.css";
 
 /** What a learner gets to read after an answer, and where to go back to. */
 interface Remarks {
@@ -35,19 +36,20 @@ export const remarkFields = (number: number, { hasFeedback }: Question): string[
 export function remarksView({ area, number, name, remarks, set }: RemarksField, state: BuilderState) {
   const { hasFeedback, variables } = state.question;
   if (!hasFeedback) return nothing;
-  return html`${richText({
+  // What stands in them doesn't say which is which.
+  const remark = (title: string, settings: Parameters<typeof richText>[0]) =>
+    html`<div class="remark"><p aria-hidden="true">${title}</p>${richText({ ...settings, variables })}</div>`;
+  return html`${remark("Feedback when right", {
     id: rightId(area, number),
     label: `Feedback when ${name} is right`,
     html: remarks.feedback,
-    variables,
     placeholder: "Add feedback for correct answer.",
     onInput: (feedback) => set({ feedback }),
   })}
-  ${richText({
+  ${remark("Feedback when wrong", {
     id: wrongId(area, number),
     label: `Feedback when ${name} is wrong`,
     html: remarks.feedbackWrong,
-    variables,
     placeholder: "Add feedback for wrong answer.",
     onInput: (feedbackWrong) => set({ feedbackWrong }),
   })}
@@ -58,20 +60,22 @@ export function remarksView({ area, number, name, remarks, set }: RemarksField, 
   })}`;
 }
 
-/** All that the answers name, as ids. */
-export function remedialConceptsOf(answers: Answers): string[] {
-  const parts =
-    "options" in answers
-      ? answers.options
-      : "blanks" in answers
-        ? answers.blanks
-        : "categories" in answers
-          ? answers.categories
-          : "text" in answers
-            ? [answers]
-            : [];
-  return parts.map(({ remedialConcept }) => remedialConcept).filter(Boolean);
+/** Whatever of the answers has remarks of its own. */
+function partsOf(answers: Answers): (Partial<Remarks> & Pick<Remarks, "remedialConcept">)[] {
+  if ("options" in answers) return answers.options;
+  if ("blanks" in answers) return answers.blanks;
+  if ("categories" in answers) return answers.categories;
+  return "text" in answers ? [answers] : [];
 }
+
+/** All that the answers name, as ids. */
+export const remedialConceptsOf = (answers: Answers): string[] =>
+  partsOf(answers)
+    .map(({ remedialConcept }) => remedialConcept)
+    .filter(Boolean);
+
+export const hasWrittenFeedback = (answers: Answers): boolean =>
+  partsOf(answers).some(({ feedback = "", feedbackWrong = "" }) => hasContent(feedback + feedbackWrong));
 
 interface RemedialConcept {
   id: string;

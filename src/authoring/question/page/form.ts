@@ -5,6 +5,7 @@ import { chooseObject } from "../geometry/actions";
 import { hintList } from "../hints/view";
 import { complaintOf } from "../kinds/complaint";
 import { kindOf } from "../kinds/registry";
+import { hasWrittenFeedback } from "../kinds/remarks";
 import { questionDetails } from "../metadata/view";
 import type { BuilderState } from "../state";
 import { change, state, update } from "../store";
@@ -47,6 +48,11 @@ export function form(state: BuilderState) {
               isOn: question.hasFeedback,
               turn: (hasFeedback) => change({ hasFeedback }),
             })
+          : nothing
+      }
+      ${
+        !question.hasFeedback && hasWrittenFeedback(answers)
+          ? html`<p class="field-hint" role="status">The feedback that you wrote isn't saved while this is off.</p>`
           : nothing
       }
       ${kind.view(answers, state)}
