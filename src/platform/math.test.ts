@@ -105,3 +105,17 @@ test("typesetting twice, also at once, draws once", async () => {
   await typeset(page);
   expect(page.querySelectorAll(".katex").length).toBe(2);
 });
+
+test("a copied formula is whole, though only its signs are selected; a single number means itself", async () => {
+  page.append("@$\\frac{1}{2}@$");
+  await typeset(page);
+  const copyOf = (range: [Node, Node]) => {
+    const clipboardData = new DataTransfer();
+    getSelection()!.setBaseAndExtent(range[0], 0, range[1], 1);
+    page.dispatchEvent(new ClipboardEvent("copy", { clipboardData, bubbles: true, cancelable: true }));
+    return clipboardData.getData("text/html");
+  };
+  const signs = [...page.querySelectorAll(".mfrac .mord .mord")].map((sign) => sign.firstChild!);
+  expect(copyOf([signs[0]!, signs[1]!])).toContain('<span data-tex-drawn="\\frac{1}{2}">');
+  expect(copyOf([signs[0]!, signs[0]!])).toBe("");
+});

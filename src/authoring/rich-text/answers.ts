@@ -116,6 +116,24 @@ export const answersInOrder = new Plugin({
   },
 });
 
+/** Some browsers set the caret into an answer, where nothing can be typed: it goes beside. A selection leaves out what it holds in part. */
+export const caretBesideAnswers = new Plugin({
+  appendTransaction(_, __, { selection, tr }) {
+    const { $anchor, $head } = selection;
+    const isIn = ({ parent }: ResolvedPos) => parent.type === nodes.answer;
+    if (!isIn($anchor) && !isIn($head)) return null;
+    const beside = (end: ResolvedPos, isNearStart: boolean) => {
+      if (!isIn(end)) return end.pos;
+      return isNearStart ? end.before() : end.after();
+    };
+    const isNearStart = $head.parentOffset < $head.parent.content.size / 2;
+    const [anchor, head] = $anchor.sameParent($head)
+      ? [beside($head, isNearStart), beside($head, isNearStart)]
+      : [beside($anchor, $head.pos < $anchor.pos), beside($head, $anchor.pos < $head.pos)];
+    return tr.setSelection(TextSelection.create(tr.doc, anchor, head));
+  },
+});
+
 /** A copied answer is words: its number belongs to one place. */
 export const withoutAnswers = (fragment: Fragment): Fragment =>
   Fragment.from(

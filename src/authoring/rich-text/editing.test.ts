@@ -1,9 +1,10 @@
 import { undo } from "prosemirror-history";
-import { TextSelection } from "prosemirror-state";
+import { AllSelection, TextSelection } from "prosemirror-state";
 import { beforeEach, expect, test } from "vitest";
 import { draw, html } from "../../platform/markup";
 import { answerPlaces } from "./answers";
-import { toggle } from "./commands/words";
+import { align, plain } from "./commands/looks";
+import { toggle, toggleClass } from "./commands/words";
 import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer, wordsSelectedIn } from "./editors";
 import { richText } from "./field";
 import { publishRichText } from "./publish";
@@ -146,6 +147,11 @@ test.each([
     '<p>a<a>b</a><img src="x"></p>',
   ],
   [
+    "a table, with lines, and without the fields of its page",
+    '<table border="0" style="border: 0"><tr><td>a<input value="b"><select><option>c</option></select></td></tr></table>',
+    '<table border="1"><tbody><tr><td>a</td></tr></tbody></table>',
+  ],
+  [
     "a copied answer",
     `<p>a <span id="selection_3" class="answer-selection richtext-selection">b</span></p>`,
     "<p>a b</p>",
@@ -154,6 +160,31 @@ test.each([
   begin("");
   view().pasteHTML(pasted);
   expect(text).toBe(stored);
+});
+
+const mathMl =
+  "<math><mrow><mn>2</mn><mfrac><mn>1</mn><mn>2</mn></mfrac><mo>+</mo><mfrac><mn>1</mn><mrow><mi>a</mi><mo>+</mo><mi>b</mi></mrow></mfrac><mi>x</mi><mo>+</mo><msup><mn>3</mn><mn>4</mn></msup></mrow></math>";
+
+test.each([
+  [
+    "drawn by our own pages",
+    '<span data-tex-drawn="\\begin{align*}\\frac12\\end{align*}"><b>1</b><b>2</b></span>',
+  ],
+  [
+    "drawn by others",
+    '<span class="katex"><math><semantics><mfrac><mn>1</mn><mn>2</mn></mfrac><annotation encoding="application/x-tex">\\frac12</annotation></semantics></math><span>12</span></span>',
+  ],
+])("a pasted formula stays one: %s", (_, pasted) => {
+  begin("");
+  view().pasteHTML(`<p>Half: ${pasted}</p>`);
+  expect(text).toMatch(/^<p>Half: <span class="x-zembra-mathEditor"[^>]* data-tex="%5Cfrac12"/);
+  expect(text).toContain("@$\\begin{align*}\\frac12\\end{align*}@$");
+});
+
+test("a pasted formula without its TeX keeps its value as text", () => {
+  begin("");
+  view().pasteHTML(`<p>Add ${mathMl}</p>`);
+  expect(text).toBe("<p>Add 2 1/2+(1/(a+b))x+3^4</p>");
 });
 
 test("a copied formula gets an id of its own", () => {
@@ -189,6 +220,39 @@ test.each([
   begin(html);
   view().dispatch(view().state.tr.insert(0, view().state.schema.nodes.paragraph!.create()));
   expect(text + page.innerHTML).not.toContain("hit()");
+});
+
+test.each([
+  '<p ="x">a</p>',
+  '<p><span style="color: red" ="">a</span></p>',
+  '<p data-own="" data-own-=="x">a</p>',
+  '<table><tbody><tr><td colspan="1000000000">a</td></tr></tbody></table>',
+])("a slip in a stored text stops nobody from opening and changing it: %s", (html) => {
+  begin(html);
+  view().dispatch(view().state.tr.insertText("b", view().state.selection.from));
+  expect(text).toContain("ba");
+});
+
+test("a caret that a browser sets into an answer stands beside it, where one can type", () => {
+  begin("<p>The cat sat</p>");
+  select("cat");
+  cutAnswer("field", 1);
+  const caretAt = (at: number) => {
+    view().dispatch(view().state.tr.setSelection(TextSelection.create(view().state.doc, at)));
+    return view().state.selection.from;
+  };
+  expect([caretAt(6), caretAt(8)]).toEqual([5, 10]);
+});
+
+test("lines are aligned, and look as all others once their formatting is removed", () => {
+  begin('<p>a <a href="#b">b</a><sup>2</sup></p><p lang="es">c</p>');
+  view().dispatch(view().state.tr.setSelection(new AllSelection(view().state.doc)));
+  toggle("strong")(view().state, view().dispatch);
+  toggleClass("x-zembra-underline")(view().state, view().dispatch);
+  align("right")(view().state, view().dispatch);
+  expect(text.match(/text-align: right/g)).toHaveLength(2);
+  plain(view().state, view().dispatch);
+  expect(text).toBe('<p>a <a href="#b">b</a><sup>2</sup></p><p lang="es">c</p>');
 });
 
 test("a mark leaves other spans around the words alone", () => {

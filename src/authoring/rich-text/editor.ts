@@ -5,7 +5,7 @@ import type { Node } from "prosemirror-model";
 import { EditorState, Plugin, Selection, type Transaction } from "prosemirror-state";
 import { tableEditing } from "prosemirror-tables";
 import { EditorView } from "prosemirror-view";
-import { answersInOrder, canCutAnswer } from "./answers";
+import { answersInOrder, canCutAnswer, caretBesideAnswers } from "./answers";
 import { drawnPieces } from "./drawn-pieces";
 import { lineKeys, textKeys } from "./keys";
 import { asLine, oneLine } from "./line";
@@ -69,6 +69,7 @@ const texts = [
   gapCursor(),
   tableEditing(),
   answersInOrder,
+  caretBesideAnswers,
   freshStart,
   pasting,
 ];
@@ -171,6 +172,11 @@ export class Editor {
       handleDOMEvents: {
         // It means the dialog or panel around, and isn't the editor's to take.
         keydown: (_, { key }) => key === "Escape",
+        // Whoever loses the focus may change this text. So that happens first, and then the place of the press counts.
+        mousedown: ({ dom }) => {
+          if (!dom.contains(document.activeElement)) dom.focus({ preventScroll: true });
+          return false;
+        },
         focus: () => {
           this.atFocus = this.told;
           this.page.focused();

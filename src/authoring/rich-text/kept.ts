@@ -7,15 +7,30 @@ export type Kept = readonly (readonly [name: string, value: string])[];
 const MARK = "data-own";
 const own = (name: string) => `${MARK}-${name}`;
 
+export const attributeOf = (kept: Kept, name: string): string =>
+  kept.find(([own]) => own === name)?.[1] ?? "";
+
+/** The same attributes with this one changed in its place; null takes it out. */
+export function withAttribute(kept: Kept, name: string, value: string | null): Kept {
+  if (value === null) return kept.filter(([own]) => own !== name);
+  if (!kept.some(([own]) => own === name)) return [...kept, [name, value]];
+  return kept.map(([own, before]) => [own, own === name ? value : before]);
+}
+
 /** What the clipboard and the writer say to themselves. */
 const OURS = ["data-pm-slice", "data-bare", "data-head", "data-part", "data-foreign"];
 
+/** A slip such as `<p ="x">` gives an attribute a name that can be read, but not set. */
+const SETTABLE = /^[a-z_:][\w:.-]*$/i;
+
 export function keptOf(element: Element): Kept {
   const given = [...element.attributes].map(({ name, value }) => [name, value] as const);
-  if (!element.hasAttribute(MARK)) return given.filter(([name]) => !OURS.includes(name));
-  return given
-    .filter(([name]) => name.startsWith(own("")))
-    .map(([name, value]) => [name.slice(own("").length), value]);
+  const kept = element.hasAttribute(MARK)
+    ? given
+        .filter(([name]) => name.startsWith(own("")))
+        .map(([name, value]) => [name.slice(own("").length), value] as const)
+    : given.filter(([name]) => !OURS.includes(name));
+  return kept.filter(([name]) => SETTABLE.test(name));
 }
 
 /**

@@ -3,10 +3,15 @@ import { Plugin } from "prosemirror-state";
 import { inert } from "../../platform/markup";
 import { withoutAnswers } from "./answers";
 import { withoutActions } from "./clean";
-import { newFormulaId } from "./read";
+import { FORMULA_CLASS } from "./names";
+import { newFormulaId } from "./new-formula";
+import { takeFormulas } from "./pasted-formulas";
 import { nodes } from "./schema";
 
 const KEPT = ["href", "src", "alt", "colspan", "rowspan", "start"];
+
+/** What others typed or chose there is no text of the page. */
+const FIELDS = "input, select, textarea, datalist";
 
 /** Word processors say it by the look of a span. */
 const LOOKS: [tag: string, test: (style: CSSStyleDeclaration) => boolean][] = [
@@ -18,17 +23,23 @@ const LOOKS: [tag: string, test: (style: CSSStyleDeclaration) => boolean][] = [
 
 /** What comes from other programs, down to its structure. Our own copies stay whole, but lose what acts, too. */
 function tidyPasted(given: string): string {
-  const html = withoutActions(given.replace(/<!\[[^>]*>/g, ""));
-  if (html.includes("data-pm-slice")) return html;
-  const copy = inert(html);
+  const html = given.replace(/<!\[[^>]*>/g, "");
+  if (html.includes("data-pm-slice")) return withoutActions(html);
+  const page = inert(html);
+  for (const field of page.querySelectorAll(FIELDS)) field.remove();
+  takeFormulas(page);
+  const copy = inert(withoutActions(page.innerHTML));
   for (const part of copy.querySelectorAll("meta, style, script, title, link, xml, img:not([src])"))
     part.remove();
   makeLists(copy);
   for (const element of [...copy.querySelectorAll<HTMLElement>("*")]) {
+    if (element.matches(`.${FORMULA_CLASS}`)) continue;
     writeLooks(element);
     if (isPlain(element)) element.replaceWith(...element.childNodes);
     else
       for (const { name } of [...element.attributes]) if (!KEPT.includes(name)) element.removeAttribute(name);
+    // Each program draws the lines in its own way. Their author can take them away.
+    if (element.matches("table")) element.setAttribute("border", "1");
   }
   return copy.innerHTML;
 }
@@ -78,7 +89,6 @@ function makeLists(copy: HTMLElement): void {
 
 const newItem = (copy: HTMLElement) => copy.ownerDocument.createElement("li");
 
-/** Players tell formulas apart by their ids. */
 const withNewIds = (fragment: Fragment): Fragment =>
   Fragment.from(
     fragment.content.map((node): Node => {

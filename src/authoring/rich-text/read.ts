@@ -1,9 +1,9 @@
 import { DOMParser, type Node } from "prosemirror-model";
 import { inert } from "../../platform/markup";
-import { getRandomString } from "../../platform/random-text";
 import { processMath } from "../../runtime/math-markup";
 import { withoutActions } from "./clean";
 import { FORMULA_CLASS, VARIABLE_CLASS } from "./names";
+import { newFormulaId } from "./new-formula";
 import { nodes, schema } from "./schema";
 
 const parser = DOMParser.fromSchema(schema);
@@ -60,8 +60,6 @@ function tidyFormula(formula: Element): void {
   formula.classList.remove("selectedElement", "showContextMenu", "forSingleClick", "doubleClick");
   if (!formula.id && formula.hasAttribute("data-math-class")) formula.id = newFormulaId();
 }
-
-export const newFormulaId = () => `mathEditor${getRandomString(8)}`;
 
 /** Puts a chip wherever the text names one of these variables between "$" signs. */
 export function showVariables(source: HTMLElement, variables: readonly string[]): void {

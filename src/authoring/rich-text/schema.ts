@@ -32,7 +32,8 @@ const holder = (content: string, group: string, tags: string): NodeSpec => ({
   toDOM: ({ attrs }) => [attrs.tag, attributes(attrs.tag, attrs.kept), 0],
 });
 
-const spanOf = (dom: Element, name: string) => Number(dom.getAttribute(name)) || 1;
+/** As browsers read it. A slip such as "1000000000" would ask for more cells than there is memory. */
+const spanOf = (dom: Element, name: "colSpan" | "rowSpan") => (dom as HTMLTableCellElement)[name] || 1;
 
 const cell = (tableRole: "cell" | "header_cell", tag: "td" | "th"): NodeSpec => ({
   content: "block+",
@@ -43,8 +44,8 @@ const cell = (tableRole: "cell" | "header_cell", tag: "td" | "th"): NodeSpec => 
     {
       tag,
       getAttrs: (dom) => ({
-        colspan: spanOf(dom, "colspan"),
-        rowspan: spanOf(dom, "rowspan"),
+        colspan: spanOf(dom, "colSpan"),
+        rowspan: spanOf(dom, "rowSpan"),
         kept: keptOf(dom),
       }),
     },

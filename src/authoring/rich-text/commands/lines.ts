@@ -1,10 +1,10 @@
 import { setBlockType, wrapIn } from "prosemirror-commands";
-import type { Attrs, Node, NodeType } from "prosemirror-model";
+import type { Node, NodeType } from "prosemirror-model";
 import { liftListItem, sinkListItem } from "prosemirror-schema-list";
 import type { Command } from "prosemirror-state";
-import type { Kept } from "../kept";
 import { nodes } from "../schema";
 import { depthOf, insertBlock, isInside } from "./around";
+import { styleOf, withStyle } from "./looks";
 
 export const heading = (tag: string): Command => setBlockType(nodes.heading!, { tag });
 export const paragraph: Command = setBlockType(nodes.paragraph!, { p: true });
@@ -41,19 +41,10 @@ export const indent =
     const { $from } = state.selection;
     const line = $from.parent;
     if (line.type !== nodes.paragraph && line.type !== nodes.heading) return false;
-    const kept: Kept = line.attrs.kept;
-    const style = document.createElement("p").style;
-    style.cssText = kept.find(([name]) => name === "style")?.[1] ?? "";
-    const now = Number.parseFloat(style.marginLeft) || 0;
+    const now = Number.parseFloat(styleOf(line).marginLeft) || 0;
     const next = Math.max(0, Math.min(MOST, now + direction * INDENT));
     if (next === now) return false;
-    style.marginLeft = next ? `${next}px` : "";
-    const others = kept.filter(([name]) => name !== "style");
-    const attrs: Attrs = {
-      ...line.attrs,
-      kept: style.cssText ? [...others, ["style", style.cssText]] : others,
-      ...(line.type === nodes.paragraph && { p: true }),
-    };
+    const attrs = withStyle(line, "margin-left", next ? `${next}px` : "");
     dispatch?.(state.tr.setNodeMarkup($from.before(), null, attrs));
     return true;
   };

@@ -2,6 +2,7 @@ import { html } from "../../../platform/markup";
 import { insert } from "../commands/around";
 import { colour } from "../commands/words";
 import type { Editor } from "../editor";
+import { walk } from "../one-stop";
 import { schema } from "../schema";
 import { openDialog } from "./open";
 
@@ -35,10 +36,10 @@ export const chooseColour = (property: "color" | "background-color") => (editor:
   openDialog(
     editor,
     (close) => html`<h2>${property === "color" ? "Text colour" : "Highlight"}</h2>
-      <div class="signs colours">
+      <div class="signs colours" role="toolbar" aria-label="Colours" @keydown=${walk}>
         ${Object.entries(COLOURS).map(
-          ([name, code]) =>
-            html`<button type="button" aria-label=${name} title=${name} style="--colour: #${code}" @click=${choose(`#${code}`, close)}></button>`,
+          ([name, code], place) =>
+            html`<button type="button" tabindex=${place ? -1 : 0} aria-label=${name} title=${name} style="--colour: #${code}" @click=${choose(`#${code}`, close)}></button>`,
         )}
       </div>
       <div class="buttons">
@@ -54,11 +55,12 @@ export function chooseCharacter(editor: Editor): void {
   openDialog(
     editor,
     (close) => html`<h2>Special characters</h2>
-      <div class="signs">
+      <div class="signs" role="toolbar" aria-label="Characters" @keydown=${walk}>
         ${[...CHARACTERS].map(
-          (sign) =>
+          (sign, place) =>
             html`<button
               type="button"
+              tabindex=${place ? -1 : 0}
               @click=${() => {
                 insert(() => schema.text(sign))(editor.view.state, editor.view.dispatch);
                 close();

@@ -1,3 +1,4 @@
+import { confirmChoice } from "../../../components/confirm-choice";
 import { html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
 import { openDialog } from "./open";
@@ -17,6 +18,9 @@ interface Form {
 /** A dialog with fields, whose "Done" changes the text. */
 export function openForm(editor: Editor, { title, fields, save, otherButton, isBusy, size }: Form) {
   const content = (close: () => void, redraw: () => void) => {
+    const cancel = async () => {
+      if (typedIn(modal) === atFirst || (await confirmChoice(LOSS))) close();
+    };
     const submit = (event: Event) => {
       event.preventDefault();
       if (save()) close();
@@ -26,11 +30,23 @@ export function openForm(editor: Editor, { title, fields, save, otherButton, isB
       <form @submit=${submit}>
         ${fields(redraw)}
         <div class="buttons">
-          <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
+          <button type="button" class="button small dusty-grey" data-way-back @click=${cancel}>Cancel</button>
           ${otherButton?.(close) ?? nothing}
           <button class="button small" ?disabled=${isBusy?.() ?? false}>Done</button>
         </div>
       </form>`;
   };
-  return openDialog(editor, content, size);
+  const { modal, redraw } = openDialog(editor, content, size);
+  const atFirst = typedIn(modal);
+  return { modal, redraw };
 }
+
+/** Escape and a phone's Back are pressed too easily to take away what was typed. */
+const LOSS = { text: "What you entered here isn't in your text yet. Are you sure you want to close it?" };
+
+const typedIn = (modal: HTMLElement): string =>
+  JSON.stringify(
+    [...modal.querySelectorAll<HTMLInputElement>("input:not([type=file]), select, textarea")].map(
+      ({ value, checked }) => [value, checked],
+    ),
+  );

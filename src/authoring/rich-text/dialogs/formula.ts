@@ -5,9 +5,8 @@ import { latest } from "../../../platform/latest";
 import { html } from "../../../platform/markup";
 import { drawableTex } from "../drawn-pieces";
 import type { Editor } from "../editor";
-import type { Kept } from "../kept";
-import { FORMULA_CLASS } from "../names";
-import { newFormulaId } from "../read";
+import { newFormula } from "../new-formula";
+import { walk } from "../one-stop";
 import { nodes } from "../schema";
 import { openForm } from "./form";
 
@@ -92,10 +91,10 @@ export function editFormula(editor: Editor, at?: number): void {
           ></textarea>
           <p id="formulaTex-message" class="error-msg" role="status">${complaint}</p>
         </div>
-        <div class="signs" role="group" aria-label="Signs">
+        <div class="signs" role="toolbar" aria-label="Signs" @keydown=${walk}>
           ${SIGNS.map(
-            ([sign, name, text]) =>
-              html`<button type="button" aria-label=${name} title=${name} @click=${() => write(typed(text))}>
+            ([sign, name, text], place) =>
+              html`<button type="button" tabindex=${place ? -1 : 0} aria-label=${name} title=${name} @click=${() => write(typed(text))}>
                 <span aria-hidden="true">${sign}</span>
               </button>`,
           )}
@@ -122,15 +121,6 @@ export function editFormula(editor: Editor, at?: number): void {
     return area.value;
   };
 }
-
-const newFormula = (): Kept => [
-  ["class", FORMULA_CLASS],
-  ["data-contenteditable", "false"],
-  ["data-edithtml", ""],
-  ["data-mathmethod", "inline"],
-  ["data-tex", ""],
-  ["id", newFormulaId()],
-];
 
 /** As learners will see it; raises what is wrong with it. */
 async function drawnFormula(tex: string): Promise<HTMLElement> {

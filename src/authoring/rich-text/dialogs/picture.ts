@@ -2,10 +2,11 @@ import type { Node } from "prosemirror-model";
 import { NodeSelection } from "prosemirror-state";
 import { field } from "../../../components/field";
 import { selectField } from "../../../components/select";
+import { switchLine } from "../../../components/switch";
 import { storePicture } from "../../../content/pictures";
 import { html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
-import type { Kept } from "../kept";
+import { attributeOf, type Kept, withAttribute } from "../kept";
 import { nodes } from "../schema";
 import { openForm } from "./form";
 
@@ -16,9 +17,10 @@ const SIZES: [name: string, label: string][] = [
   ["x-zembra-img-postcard", "Medium"],
   ["x-zembra-img-fullpage", "Full width"],
 ];
+/** Whether the text runs beside it. */
+const [FLOAT, NO_FLOAT] = ["x-zembra-float", "x-zembra-nofloat"];
+const OURS = [...SIZES.map(([name]) => name), FLOAT, NO_FLOAT];
 const LARGEST = 4 * 1024 * 1024;
-
-const attribute = (kept: Kept, name: string) => kept.find(([own]) => own === name)?.[1] ?? "";
 
 /** The picture that is selected in the text. */
 function selectedPicture(editor: Editor): Node | null {
@@ -29,9 +31,11 @@ function selectedPicture(editor: Editor): Node | null {
 /** Sets a picture into the text, or changes the selected one. The author may have given the file already. */
 export function editPicture(editor: Editor, given?: File): void {
   const old: Kept = selectedPicture(editor)?.attrs.kept ?? [];
-  let address = attribute(old, "src");
-  let description = attribute(old, "alt");
-  let size = SIZES.find(([name]) => attribute(old, "class").split(" ").includes(name))?.[0] ?? SIZES[2]![0];
+  let address = attributeOf(old, "src");
+  let description = attributeOf(old, "alt");
+  const classes = attributeOf(old, "class").split(" ").filter(Boolean);
+  let size = SIZES.find(([name]) => classes.includes(name))?.[0] ?? SIZES[2]![0];
+  let floats = classes.includes(FLOAT!);
   let isSending = false;
   let complaint = "";
 
@@ -58,18 +62,13 @@ export function editPicture(editor: Editor, given?: File): void {
       complaint = "Please choose a picture.";
       return false;
     }
-    const classes = attribute(old, "class")
-      .split(" ")
-      .filter((name) => name && !SIZES.some(([own]) => own === name));
-    const chosen: Kept = [
+    const others = classes.filter((name) => !OURS.includes(name));
+    const looks = [...others, size, floats ? FLOAT : NO_FLOAT].join(" ");
+    const kept = [
       ["src", address],
       ["alt", description.trim()],
-      ["class", [...classes, size].join(" ")],
-    ];
-    const kept = [
-      ...old.map(([name, value]) => [name, attribute(chosen, name) || value]),
-      ...chosen.filter(([name]) => !old.some(([own]) => own === name)),
-    ];
+      ["class", looks],
+    ].reduce((kept, [name, value]) => withAttribute(kept, name!, value!), old);
     const { tr } = editor.view.state;
     editor.view.dispatch(tr.replaceSelectionWith(nodes.image!.create({ kept })).scrollIntoView());
     return true;
@@ -114,6 +113,14 @@ export function editPicture(editor: Editor, given?: File): void {
           chosen: size,
           choose(chosen) {
             size = chosen;
+          },
+        })}
+        ${switchLine({
+          id: "pictureFloats",
+          label: "Text runs beside it",
+          isOn: floats,
+          turn(isOn) {
+            floats = isOn;
           },
         })}`,
     save,

@@ -2,6 +2,7 @@ import { isInTable } from "prosemirror-tables";
 import { draw, filledBy, html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
 import { activeEditor, followActiveEditor, stopFollowing } from "../editors";
+import { makeOneStop, walk } from "../one-stop";
 import { first, type LineStyle, more, numberings, ofTable, source, styles, type Tool } from "./tools";
 import "./toolbar.css";
 
@@ -30,7 +31,7 @@ function fill(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): vo
     const isNumbered = editor && numberings[0]!.command(editor.view.state);
     const show = (tools: Tool[]) => tools.map((tool) => button(tool, editor));
     draw(
-      html`<div role="toolbar" aria-label="Formatting" aria-keyshortcuts="Alt+F10" @pointerdown=${keepSelection} @keydown=${walk}>
+      html`<div role="toolbar" aria-label="Formatting" aria-keyshortcuts="Alt+F10" @pointerdown=${keepSelection} @keydown=${onKey}>
         ${show(first)} ${isTable ? html`<hr />${show(ofTable)}` : nothing}
         ${isOpen ? html`<hr />${choice("Style", styles, editor)}${isNumbered ? choice("Numbers", numberings, editor) : nothing} ${show(more)} ${show(ofAdmins)}` : nothing}
         <button type="button" class="more" aria-expanded=${isOpen} @click=${openOrClose}>
@@ -96,27 +97,10 @@ function choice(name: string, styles: LineStyle[], editor: Editor | null) {
   </select>`;
 }
 
-const CONTROLS = ":is(button, select):not(:disabled)";
-
-/** Tab passes a toolbar in one step; inside, the arrows lead on. */
-function makeOneStop(place: HTMLElement): void {
-  const controls = [...place.querySelectorAll<HTMLElement>(CONTROLS)];
-  const stop = controls.find((control) => control === document.activeElement) ?? controls[0];
-  for (const control of controls) control.tabIndex = control === stop ? 0 : -1;
-}
-
-function walk(event: KeyboardEvent): void {
+function onKey(event: KeyboardEvent): void {
   if (event.key === "Escape") {
     // The page would go back.
     event.stopPropagation();
     activeEditor()?.view.focus();
-  }
-  const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
-  const bar = event.currentTarget as HTMLElement;
-  if (!step) return;
-  event.preventDefault();
-  const controls = [...bar.querySelectorAll<HTMLElement>(CONTROLS)];
-  const at = controls.indexOf(document.activeElement as HTMLElement);
-  controls[(at + step + controls.length) % controls.length]?.focus();
-  makeOneStop(bar);
+  } else walk(event);
 }

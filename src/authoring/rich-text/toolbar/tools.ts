@@ -12,6 +12,7 @@ import { around, isInside } from "../commands/around";
 import { definition } from "../commands/glossary";
 import { elementBox, heading, indent, paragraph, preformatted, quote, rule } from "../commands/lines";
 import { list, numbering as numberedBy, numberingOf } from "../commands/lists";
+import { align, isAligned, plain } from "../commands/looks";
 import { hasClass, isMarked, toggle, toggleClass } from "../commands/words";
 import { chooseCharacter, chooseColour } from "../dialogs/choices";
 import { embedPage } from "../dialogs/embed";
@@ -19,6 +20,7 @@ import { editFormula } from "../dialogs/formula";
 import { editLink } from "../dialogs/link";
 import { editPicture } from "../dialogs/picture";
 import { editSource } from "../dialogs/source";
+import { editTable } from "../dialogs/table";
 import type { Editor } from "../editor";
 import { linkAround, unlink } from "../link-around";
 import { nodes } from "../schema";
@@ -58,6 +60,12 @@ const classTool = (name: string, icon: string, type: string): Tool => ({
   isOn: (state) => hasClass(state, type),
   inLine: true,
 });
+const alignTool = (name: string, side: "left" | "center" | "right"): Tool => ({
+  name,
+  icon: `align-${side}`,
+  command: align(side),
+  isOn: (state) => isAligned(state, side),
+});
 
 /** What nearly every text needs. */
 export const first: Tool[] = [
@@ -80,6 +88,10 @@ export const more: Tool[] = [
   markTool("Superscript", "sup", "superscript"),
   { name: "Text colour", icon: "colour", open: chooseColour("color"), inLine: true },
   { name: "Highlight", icon: "highlight", open: chooseColour("background-color"), inLine: true },
+  { name: "Remove formatting", icon: "plain", command: plain, inLine: true },
+  alignTool("Align left", "left"),
+  alignTool("Centre", "center"),
+  alignTool("Align right", "right"),
   {
     name: "Definition list",
     icon: "definitions",
@@ -104,6 +116,7 @@ export const ofTable: Tool[] = [
   { name: "Remove row", icon: "row-remove", command: deleteRow },
   { name: "Remove column", icon: "column-remove", command: deleteColumn },
   { name: "Heading row", icon: "row-heading", command: toggleHeaderRow },
+  { name: "Table properties", icon: "table-properties", open: editTable },
   { name: "Remove table", icon: "table-remove", command: deleteTable },
 ];
 

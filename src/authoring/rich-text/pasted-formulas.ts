@@ -1,0 +1,93 @@
+import { decodeEscapes } from "../../platform/address";
+import { alignedTex, FORMULA_CLASS } from "./names";
+import { newFormula } from "./new-formula";
+
+const FORMULAS = `.${FORMULA_CLASS}[data-tex], [data-tex-drawn], .katex, math`;
+
+/**
+ * A page draws a formula as many small pieces, which would be other numbers without their places: ½ would become 12.
+ * Where its TeX came along, it becomes a formula of ours, else a text of the same value.
+ */
+export function takeFormulas(copy: HTMLElement): void {
+  for (const drawn of copy.querySelectorAll(FORMULAS)) {
+    // It went with the one around it.
+    if (!copy.contains(drawn)) continue;
+    const tex = texOf(drawn);
+    const math = drawn.matches("math") ? drawn : drawn.querySelector("math");
+    if (tex) drawn.replaceWith(formula(drawn.ownerDocument, tex));
+    else if (math) drawn.replaceWith(mathInWords(math));
+  }
+}
+
+function texOf(drawn: Element): string {
+  const stored = drawn.getAttribute("data-tex");
+  const tex =
+    (stored && decodeEscapes(stored)) ||
+    drawn.getAttribute("data-tex-drawn") ||
+    drawn.querySelector("annotation[encoding='application/x-tex']")?.textContent ||
+    "";
+  const [, inner = tex] = /^\s*\\begin\{align\*\}(.*)\\end\{align\*\}\s*$/s.exec(tex) ?? [];
+  // The lines of a formula are aligned anyway.
+  return (alignedTex(inner) === inner ? tex : inner).trim();
+}
+
+function formula(page: Document, tex: string): HTMLElement {
+  const element = page.createElement("span");
+  for (const [name, value] of newFormula()) element.setAttribute(name, value);
+  element.setAttribute("data-tex", encodeURIComponent(tex));
+  return element;
+}
+
+/** "(a+b)/2" or "3^4": what stood above or below goes into brackets where it is more than one sign or number. */
+export function mathInWords(math: Element): string {
+  const parts = [...math.children];
+  const words = (at: number) => (parts[at] ? mathInWords(parts[at]) : "");
+  const group = (at: number) => bracketed(words(at));
+  switch (math.localName) {
+    case "mfrac":
+      return `${group(0)}/${group(1)}`;
+    case "msup":
+    case "mover":
+      return `${group(0)}^${group(1)}`;
+    case "msub":
+    case "munder":
+      return `${group(0)}_${group(1)}`;
+    case "msubsup":
+    case "munderover":
+      return `${group(0)}_${group(1)}^${group(2)}`;
+    case "msqrt":
+      return `√${bracketed(row(parts))}`;
+    case "mroot":
+      return `${group(0)}^(1/${group(1)})`;
+    case "mfenced":
+      return `${math.getAttribute("open") ?? "("}${parts.map(mathInWords).join(", ")}${math.getAttribute("close") ?? ")"}`;
+    case "semantics":
+      return words(0);
+    case "mtable":
+      return parts.map(mathInWords).join("; ");
+    case "mtr":
+      return parts.map(mathInWords).join(" ");
+    case "mspace":
+      return " ";
+    case "annotation":
+    case "mphantom":
+      return "";
+    default:
+      return parts.length > 0 ? row(parts) : math.textContent!.replace(INVISIBLE, "").trim();
+  }
+}
+
+const INVISIBLE = /[\u2061-\u2064]/g;
+
+const bracketed = (text: string): string => (/^([\d.,]+|[^\d]|\([^()]*\))$/u.test(text) ? text : `(${text})`);
+
+/** Beside each other: a fraction stays one, and numbers don't run together. */
+function row(parts: Element[]): string {
+  const isOperator = (part?: Element) => !part || (part.localName === "mo" && mathInWords(part) !== "");
+  return parts.reduce((before, part, at) => {
+    const text = mathInWords(part);
+    const isFactor = part.localName === "mfrac" && !isOperator(parts[at + 1]);
+    const runsOn = /[\p{L}\d]$/u.test(before) && /^\d/.test(text);
+    return `${before}${runsOn && !isFactor ? " " : ""}${isFactor ? `(${text})` : text}`;
+  }, "");
+}
