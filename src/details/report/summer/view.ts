@@ -16,7 +16,7 @@ export function summerSummary(state: ReportState) {
       <div class="score">
         <div class="friend">${isReached ? glad : encouraging}</div>
         <div class="told">
-          <h1 class="sc-name-header">${isReached ? "Good job" : "A for effort"}, ${name}!</h1>
+          <h1 class="sc-name-header">${isReached ? "Good job" : "A for effort"}${name && `, ${name}`}!</h1>
           <p>Let's review what you accomplished:</p>
           <b class="sc-concept-name" dir="auto">${titleOf(testOf(state)).replace("Practice", "")}</b>
         </div>

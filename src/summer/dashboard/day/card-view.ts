@@ -8,12 +8,12 @@ import "../../../subjects/look/look.css";
 
 /** The practice of one subject: its one large button, and quiet links to what else can be done. A coach only looks. */
 export function cardView(card: Card, { daysAgo, changing, refused }: DayState, isForCoach: boolean) {
-  const { branch, subject, title, percent, practice } = card;
+  const { branch, subject, title, percent, left, practice } = card;
   return html`<li class="smr-ch-cont card" data-subject=${branch} data-testid=${practice._id} aria-busy=${changing === branch}>
     <div class="about">
       <span class="subject-picture"></span>
       <h2><small>${subject}</small> <span dir="auto">${title}</span></h2>
-      ${percent === null ? goalBadge() : scoreRing(percent, { classes: "pie-container" })}
+      ${percent === null ? goalBadge(left) : scoreRing(percent, { classes: "pie-container" })}
     </div>
     ${isForCoach ? (percent === null ? nothing : reportLink(card, "button wide review-cncpt-button")) : ways()}
   </li>`;
@@ -26,8 +26,8 @@ export function cardView(card: Card, { daysAgo, changing, refused }: DayState, i
   }
 }
 
-export const goalBadge = () =>
-  html`<p class="goal"><small>GOAL</small> <b>${goal()}</b> <small>correct</small></p>`;
+export const goalBadge = (wanted = goal()) =>
+  html`<p class="goal"><small>GOAL</small> <b>${wanted}</b> <small>correct</small></p>`;
 
 const refusal = ({ branch, encodedID, reason }: NonNullable<DayState["refused"]>) =>
   html`<div class="message poor" role="alert">

@@ -13,7 +13,10 @@ export function encouragements(cards: SummerDayCards, today: number): string[] {
     if (isAll(untouched)) return lines.missed;
     return isAll(complete) ? lines.practised : lines.begun;
   }
-  if (isAll(untouched)) return lines.ready();
+  if (isAll(untouched)) {
+    const isSmall = practices.some(({ questionsCount = goal() }) => questionsCount < goal());
+    return isSmall ? lines.ready : [...lines.ready, lines.goal()];
+  }
   // A small practice is complete before the goal of the others.
   if (cards.reachedGoal || isAll(complete)) return lines.won;
   if (complete > 0) return lines.another;
@@ -22,9 +25,9 @@ export function encouragements(cards: SummerDayCards, today: number): string[] {
 }
 
 const lines = {
-  ready: () => [
+  goal: () => `Get ${goal()} correct answers for each subject and reach your goal for the day!`,
+  ready: [
     "Ready, Set, Korvella! Get in the game and start practicing now.",
-    `Get ${goal()} correct answers for each subject and reach your goal for the day!`,
     "Get in the game - Korvella today!",
     "Don't forget to flex your brain today!",
   ],
