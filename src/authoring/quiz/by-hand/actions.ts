@@ -7,6 +7,7 @@ import { frameHost } from "../../../runtime/frame/host";
 import { log } from "../../../runtime/log";
 import { logEditOptionEvent } from "../events";
 import { clearFeedback } from "../feedback";
+import { catchFocus } from "../focus";
 import { showModeTitle } from "../host/page";
 import { withSet } from "../quiz";
 import { isBusy, save } from "../saving/actions";
@@ -26,6 +27,7 @@ export async function openQuestions(set: ShownSet): Promise<void> {
   if (!settings.title.trim()) update({ settings: { ...settings, title: getUniqueTitle() } });
   keepHandles(set);
   showList(set.encodedID);
+  catchFocus(document.querySelector("#questionsListContainer > h1"));
   if ((await save()) !== "saved") {
     if (state().view === "questions") closeQuestions({ hasNews: true });
     return;
@@ -61,7 +63,9 @@ function keepHandles({ handle }: ShownSet): void {
 
 /** Back to the quiz, whose set keeps the questions that it had. */
 export function closeQuestions({ hasNews = false } = {}): void {
+  const { encodedID } = state().list;
   update({ view: "form", list: closedList });
+  catchFocus(document.querySelector(`.set[data-eid="${CSS.escape(encodedID)}"] > .controls > button`));
   showModeTitle(state().settings.title);
   frameHost().renderEditMode?.(false);
   if (!hasNews) clearFeedback();

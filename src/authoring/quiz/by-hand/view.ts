@@ -25,7 +25,7 @@ export function questionList(state: BuilderState) {
   const title = sets.find(({ encodedID }) => encodedID === list.encodedID)?.title;
   const isThere = payloadOf(list.rows) !== undefined;
   return html`<section id="questionsListContainer" data-eid=${list.encodedID} data-qid=${list.wantedID}>
-    <h1><bdi>${title}</bdi></h1>
+    <h1 tabindex="-1"><bdi>${title}</bdi></h1>
     ${feedbackArea(feedback)}
     ${ends(state, isThere)}
     ${outcome(list.rows, { show: (rows) => table(rows, state), repeat: loadQuestions, shape: "rows" })}

@@ -1,5 +1,6 @@
 import { openLayer } from "../../../platform/layers";
 import type { Device } from "../../devices";
+import { catchFocus } from "../focus";
 import { save } from "../saving/actions";
 import { state, update } from "../store";
 import { firstPreview } from "./state";
@@ -16,7 +17,10 @@ export function openPreview(): void {
 }
 
 /** The player calls it, too, where it would show a learner the result. */
-export const closePreview = (): void => update({ view: "form", preview: firstPreview });
+export function closePreview(): void {
+  update({ view: "form", preview: firstPreview });
+  catchFocus(document.getElementById("takeTestOption"));
+}
 
 export const toggleDevices = (): void =>
   update({ preview: { ...state().preview, isMenuOpen: !state().preview.isMenuOpen } });

@@ -4,6 +4,7 @@ import { whoIsHere } from "../../../assessment/same-member";
 import { outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
+import { catchFocus } from "../focus";
 import { followStored } from "../host/actions";
 import { testSaveData, withStored, withStoredSets } from "../quiz";
 import { isCountChanged } from "../sets/state";
@@ -38,19 +39,14 @@ export async function save({ isHeld = true, invalid = errorInTest }: SaveSetting
     invalid(complaints);
     return "invalid";
   }
+  // A form that is held lets go of it.
   const focused = document.activeElement;
   const text = state().quiz.testId ? "saving quiz ..." : "creating quiz ...";
   const saving = { isRunning: true, isHeld, text: isHeld ? text : "" };
   update({ saving });
-  const end = last.then(() => send(saving)).finally(() => giveBack(focused));
+  const end = last.then(() => send(saving)).finally(() => catchFocus(focused));
   last = end.catch(() => {});
   return end;
-}
-
-/** A form that is held lets go of the focus. */
-function giveBack(focused: Element | null): void {
-  const isFree = !document.activeElement || document.activeElement === document.body;
-  if (isFree && focused instanceof HTMLElement) focused.focus({ preventScroll: true });
 }
 
 const SIGN_IN = `<a href="/auth/signin" target="_blank">Sign in again</a> as before, and then store the quiz here.`;
