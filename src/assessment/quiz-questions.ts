@@ -1,16 +1,22 @@
 import type { CountedNode, LevelCounts, TypeCounts } from "./authored";
+import type { QuestionTypeName } from "./records";
+
+/** Whether a quiz takes them. Requests name the kinds in this order. */
+const inQuizzes: Record<QuestionTypeName, boolean> = {
+  "multiple-choice": true,
+  "true-false": true,
+  "short-answer": true,
+  "select-all-that-apply": true,
+  "fill-in-the-blanks": true,
+  "highlight-the-words": true,
+  "drag-and-drop": true,
+  discussion: true,
+  "geometry-interactive": false,
+  "arithmetic-interactive": false,
+};
 
 /** The kinds that a quiz takes. */
-export const QUIZ_TYPES = [
-  "multiple-choice",
-  "true-false",
-  "short-answer",
-  "select-all-that-apply",
-  "fill-in-the-blanks",
-  "highlight-the-words",
-  "drag-and-drop",
-  "discussion",
-] as const;
+export const QUIZ_TYPES = (Object.keys(inQuizzes) as QuestionTypeName[]).filter((type) => inQuizzes[type]);
 
 /** How many questions there are for a quiz, the member's own among them. */
 export function questionsIn(counts: TypeCounts & { privateQuestionsCount?: TypeCounts }, own?: TypeCounts) {

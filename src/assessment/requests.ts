@@ -126,8 +126,9 @@ interface Telling {
 }
 
 /**
- * Tells others, who pass callbacks, how a request ended. That no reply came they leave to the page. Inside this
- * source, wait for the promise.
+ * Tells those who pass callbacks how a request ended. That no reply came they leave to the page. Code inside this
+ * source waits for promises; callbacks still come from attempts (src/attempt/, src/checkpoints/quiz/), from
+ * `getMyInfo`, and from other people's pages, which call published names.
  */
 export async function tell<Payload>(
   reply: Promise<Payload>,
