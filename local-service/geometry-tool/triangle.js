@@ -36,10 +36,8 @@ export function showTriangle({ corners, hasCircle }, moved = () => {}) {
   draw();
 
   function put(index, ...place) {
-    corners = corners.with(
-      index,
-      place.map((value) => Math.round(Math.min(476, Math.max(24, value)))),
-    );
+    const inField = place.map((value) => Math.round(Math.min(476, Math.max(24, value))));
+    corners = corners.map((corner, at) => (at === index ? inField : corner));
     draw();
     moved(corners);
   }

@@ -4,7 +4,7 @@ const frame = document.getElementById("assessmentFrame");
 function follow({ pagePath }) {
   if (pagePath !== location.pathname + location.search) {
     // Where the page leads on by itself, Back would lead here again and again. A tap on the page before doesn't count.
-    if (navigator.userActivation.isActive) history.pushState(null, "", pagePath);
+    if (navigator.userActivation?.isActive) history.pushState(null, "", pagePath);
     else history.replaceState(null, "", pagePath);
   }
 }
