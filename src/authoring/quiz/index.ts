@@ -6,8 +6,9 @@ import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
 import { ignoreDroppedFiles, takeWayToQuiz, warnOfLoss } from "../leaving";
 import { publishConceptTree } from "../pickers/tree/publish";
+import { onReturn } from "../versions/return";
 import { hideBackButton, hostDocument, hostHref } from "./host/page";
-import { openQuiz } from "./loading";
+import { followElsewhere, openQuiz } from "./loading";
 import { ownPicker, picker } from "./picker";
 import { placeOf } from "./place";
 import { closeDevices } from "./preview/actions";
@@ -41,6 +42,7 @@ export function startQuizBuilder(container: HTMLElement): void {
   const { ep } = state().place;
   if (ep && !returnAddress(ep)) hideBackButton();
   listenAround();
+  onReturn(() => void followElsewhere());
   void openQuiz();
 }
 

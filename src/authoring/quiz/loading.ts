@@ -1,12 +1,14 @@
 import { getQuiz } from "../../assessment/quizzes";
-import { outcomeOf } from "../../components/outcome";
+import { outcomeOf, payloadOf } from "../../components/outcome";
 import { topAddress } from "../../platform/windows";
 import { frameHost } from "../../runtime/frame/host";
 import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
+import { followStored } from "./host/actions";
 import { setAddress, showModeTitle } from "./host/page";
 import { firstConcepts, withOwner } from "./place";
 import { newQuiz, type Quiz, withStored } from "./quiz";
+import { isNews, keepGiven } from "./saving/elsewhere";
 import { takeForm } from "./saving/stash";
 import { showNotice } from "./sets/actions";
 import { findSets } from "./sets/find";
@@ -48,7 +50,25 @@ async function openStored(): Promise<void> {
   await openWritten(asked, place.selectedQuestionID);
 }
 
+/** Who comes back to a page without changes of their own finds what was stored meanwhile. */
+export async function followElsewhere(): Promise<void> {
+  const { testId } = state().quiz;
+  const isIdle = () => {
+    const { isUnsaved, saving, count, view, dialog } = state();
+    return !isUnsaved && !saving.isRunning && !count && !dialog && view === "form";
+  };
+  if (!testId || !isIdle()) return;
+  const stored = payloadOf(await outcomeOf(getQuiz(testId)));
+  if (!stored || !isIdle()) return;
+  const before = state().quiz;
+  const quiz = withStored(before, stored.test);
+  if (!isNews(quiz)) return;
+  showStoredQuiz(quiz);
+  followStored(stored.test, before);
+}
+
 export function showStoredQuiz(quiz: Quiz): void {
+  keepGiven(quiz);
   update({ quiz, settings: settingsOf(quiz), sets: quiz.itemsInput.map(shownSet), isUnsaved: false });
   frameHost().setTitle?.(`${quiz.testTitle} | Zembra`);
   showForm();

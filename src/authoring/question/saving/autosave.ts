@@ -1,7 +1,7 @@
-import { onComeBack } from "../../../platform/come-back";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { hasContent } from "../../rich-text";
 import { isChoosing } from "../../versions/choose";
+import { onReturn } from "../../versions/return";
 import { firstAnswers } from "../kinds/answers";
 import type { Question } from "../state";
 import { state, update } from "../store";
@@ -100,12 +100,7 @@ export function startSaving(page: HTMLElement): void {
   window.addEventListener("pagehide", () => {
     if (canSaveUnasked()) sendLastWords();
   });
-  const follow = () => {
-    if (!document.hidden) void followStored();
-  };
-  document.addEventListener("visibilitychange", follow);
-  window.addEventListener("focus", follow);
-  onComeBack(follow);
+  onReturn(() => void followStored());
   setInterval(() => {
     if (isLost) saveIfChanged();
   }, 30_000);

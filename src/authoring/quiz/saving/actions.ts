@@ -6,13 +6,14 @@ import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
 import { catchFocus } from "../focus";
 import { followStored } from "../host/actions";
-import { testSaveData, withStored, withStoredSets } from "../quiz";
+import { type Quiz, testSaveData, withStored, withStoredSets } from "../quiz";
 import { isCountChanged } from "../sets/state";
 import { type Complaint, validateFields } from "../settings/rules";
 import { withSettings } from "../settings/state";
 import { noSaving, type Saving } from "../state";
 import { state, update } from "../store";
 import { createOnce } from "./create-once";
+import { keepGiven, keepUnheard, withNews } from "./elsewhere";
 
 /** "busy": what the author is about would have been cut off. */
 export type SaveEnd = "saved" | "invalid" | "busy" | RequestFailure;
@@ -55,21 +56,23 @@ const SOMEBODY_ELSE = `Somebody else is signed in here now. ${SIGN_IN}`;
 
 async function send(saving: Saving): Promise<SaveEnd> {
   const { settings, place, member } = state();
-  const quiz = withSettings(state().quiz, settings);
+  let quiz = withSettings(state().quiz, settings);
   // What is changed from now on goes with the next save.
   update({ quiz, saving, isUnsaved: false });
-  const data = testSaveData(quiz, place.impersonateMemberID);
   const newest = quiz.testId ? null : outcomeOf(getMyTest({}));
   try {
     // In another tab, its author may have signed out, or somebody else in.
     const here = await whoIsHere();
     if (here && here.uID !== member?.uID) throw new RequestFailure(SOMEBODY_ELSE, "refused");
     if (!here) throw new RequestFailure("", "signed out");
-    settle(await (newest ? createOnce(data, newest) : updateTest(quiz.testId, data)));
+    if (quiz.testId) quiz = await withNews(quiz);
+    const data = testSaveData(quiz, place.impersonateMemberID);
+    settle(await (newest ? createOnce(data, newest) : updateTest(quiz.testId, data)), quiz);
     return "saved";
   } catch (failure) {
     if (!(failure instanceof RequestFailure)) throw failure;
     update({ isUnsaved: true });
+    if (failure.reason === "lost") keepUnheard(quiz);
     errorInTest(failure.reason === "signed out" ? SIGNED_OUT : failure.message);
     return failure;
   } finally {
@@ -77,8 +80,9 @@ async function send(saving: Saving): Promise<SaveEnd> {
   }
 }
 
-function settle({ test, message = "" }: SavedTest): void {
+function settle({ test, message = "" }: SavedTest, sent: Quiz): void {
   const before = state().quiz;
+  keepGiven(withStoredSets(sent, test));
   const quiz = before.testId
     ? { ...withStoredSets(before, test), testHandle: test.handle || before.testHandle }
     : withStored(before, test);
