@@ -37,6 +37,16 @@ const published: Record<string, Record<string, string>> = {
     _zembra: "logEvent",
     davidiveDarHelper: "appLocalStorage.getItem handleOpenURL showModalPopup logout",
   },
+  "/assessment/ui/views/question.builder.html?create/MAT.ALG.130": {
+    "ae.controllers.qb":
+      "init getMyInfo getMyInfoSuccess setMyInfo getConceptInfo createQuestion createEmbedILO createILOObject saveQuestion getQuestionlangInfo getQuestionData createVariable updateVariable removeVariable addHint removeHint removeVariableFromHints getHint addCredit updateCredit removeCredit getVariableInfo update get getData getVariableNameToIdMap getVariableMap deleteQuestion copyQuestion getCreateQuestionData clearResponseObject getVariableData",
+    "ae.views.qb":
+      "init reset getResponseObjects getLanguageCode getCollectionInfo getConcepts getQuestionStem getSolution getLevel getPolicyValue getParam getLicense getSearchTerms getSource getDiagnostic getAssociatedModalities getCollections getSims getGrades getStandards getConceptNames showGeometryModal editGeoQuesion updateCompletionObject getEditorContent updateEmbedILO saveILOImage",
+    "ae.views.qb.render": "question updatedData answerModal policies error copyButton",
+    "ae.views.interactive_qb": "isEmbeded isCreate getIloId renderElementsInParent",
+    "autocompleter.controllers": "searchConcepts browseStandard getStandardInfo",
+    "autocompleter.services": "searchConcepts searchPrivateConcepts browseStandard getStandardInfo",
+  },
   "/assessment/ui/?test/graph&eids=MAT.ALG.130": {
     "ae.views.tg": "init",
     "ae.views.tg.render": "detail attempts noAttempts error",

@@ -129,7 +129,8 @@ test("the lesson editor gets the question for its object, and no message opens",
   await builder.getByRole("textbox", { name: "Correct answer" }).fill("2");
   await expect(builder.getByRole("button", { name: "Preview" })).toBeHidden();
   await builder.getByRole("button", { name: "Save", exact: true }).click();
-  await expect(page.getByText(/^renderIlo\(\{"questionId":.*How steep.*, false\)$/)).toBeVisible();
+  const given = /^renderIlo\(\{.*"questionData":\{"stem":\{"displayText":"<p>How steep is it\?.*, false\)$/;
+  await expect(page.getByText(given)).toBeVisible();
   await expect(builder.getByRole("dialog")).toBeHidden();
   const published = app.service.received.filter(({ form }) => form.submit === "true");
   expect(published.map(({ form }) => form.iloIDs)).toEqual(["ilo7"]);

@@ -147,13 +147,12 @@ interface StandardsCall extends Call<ListedStandards> {
   pageNum?: number;
 }
 
-const controllers = {
-  searchConcepts({ title, searchPseudoDomains, ...call }: ConceptsCall): void {
-    const found: Promise<Found> = searchPseudoDomains
-      ? searchOwnConcepts(title)
-      : searchPublishedConcepts(title);
-    void tell(found, call, silent);
-  },
+/** The requests behind the pickers. */
+const services = {
+  searchConcepts: ({ title, ...call }: ConceptsCall) =>
+    void tell<Found>(searchPublishedConcepts(title), call, silent),
+  searchPrivateConcepts: ({ title, ...call }: ConceptsCall) =>
+    void tell<Found>(searchOwnConcepts(title), call, silent),
   browseStandard({ title = "", grades, standardBoardIDs, pageNum, subject, ...call }: StandardsCall) {
     const wanted = { title, subject, grade: grades, boardID: standardBoardIDs, page: pageNum };
     void tell(browseStandards(wanted), call, silent);
@@ -165,7 +164,13 @@ const controllers = {
   },
 };
 
-const published = { views: Picker, controllers };
+const controllers = {
+  ...services,
+  searchConcepts: (call: ConceptsCall) =>
+    call.searchPseudoDomains ? services.searchPrivateConcepts(call) : services.searchConcepts(call),
+};
+
+const published = { views: Picker, controllers, services };
 
 export function publishPickers(): void {
   globalThis.autocompleter = published;

@@ -1,14 +1,22 @@
 import type { AuthoredQuestion } from "../../assessment/authored";
 import type { QuestionForm } from "../../assessment/questions";
 import { storeForm } from "../../content/pictures";
+import { inert } from "../../platform/markup";
 import { ae } from "../../runtime/ae";
 import { chooseObject, keepObject } from "./geometry/actions";
 import { isQuestionType, type QuestionType } from "./kinds/answers";
+import { reloadGeometryTool } from "./kinds/geometry/tool";
 import { openQuestion } from "./opening/opening";
 import { setType } from "./page/type-choice";
 import { save } from "./saving/actions";
 import { formOf } from "./saving/record";
+import { emptied } from "./saving/stated";
+import type { Concept } from "./state";
 import { change, state, update } from "./store";
+
+type CollectionInfo = Pick<Concept, "collectionHandle" | "collectionCreatorID" | "absoluteHandle"> & {
+  id?: string;
+};
 
 /** What the service would get in this field. */
 const sent = (name: keyof QuestionForm) => formOf(state().question, state())[name] ?? "";
@@ -27,8 +35,20 @@ const qb = {
         change({ answers: { ...answers, isShuffled: String(shuffles) === "true" } });
     },
     error: (error: string) => update({ error }),
+    copyButton: () => update({}),
   },
+  /** Shows the question as the service has it. */
+  reset(): void {
+    const { given } = state().saving;
+    change(given ?? emptied(state().question));
+  },
+  /** What the question lacks is counted with each drawing. */
+  updateCompletionObject: () => update({}),
   showGeometryModal: chooseObject,
+  /** Has the geometry tool load a question that has come from the service. */
+  editGeoQuesion({ question }: { question: AuthoredQuestion }): void {
+    if (question.questionType?.name === "geometry-interactive") reloadGeometryTool(question._id);
+  },
   /** Keeps what stands in the geometry tool as a draft. */
   updateEmbedILO(): void {
     void (state().question.answers.type === "geometry-interactive" ? save() : keepObject(true));
@@ -48,8 +68,37 @@ const qb = {
       encodedID,
       ...others
     } = state().place;
-    return { ...others, encodedId: encodedID, qType: type, impersonateMemberId: impersonateMemberID };
+    const { open, objectId, editorId } = state().objects;
+    return {
+      ...others,
+      encodedId: encodedID,
+      qType: type,
+      impersonateMemberId: impersonateMemberID,
+      iloEmbed: open === "iloEditor",
+      iloId: objectId,
+      editorId,
+    };
   },
+  /** Where the concepts stand; undefined when that is in no collection. */
+  getCollectionInfo(): CollectionInfo[] | undefined {
+    const { question, place } = state();
+    if (question.concepts.some(({ collectionHandle }) => collectionHandle))
+      return question.concepts.map(
+        ({ encodedID: id, collectionHandle, collectionCreatorID, absoluteHandle }) => ({
+          id,
+          collectionHandle,
+          collectionCreatorID,
+          absoluteHandle,
+        }),
+      );
+    const { collectionHandle, collectionCreatorID, absoluteHandle } = place;
+    return collectionHandle ? [{ collectionHandle, collectionCreatorID, absoluteHandle }] : undefined;
+  },
+  /** What of a text counts as written: a picture or a list does without a word, too. */
+  getEditorContent: (text: string): string =>
+    /<(audio|video|img|object|embed|iframe|li|table|blockquote|hr|span|div)/.test(text)
+      ? text
+      : (inert(text).textContent ?? ""),
   getPolicyValue(name: string): boolean | "" {
     const { answers } = state().question;
     return name === "shuffle_options" && "isShuffled" in answers ? answers.isShuffled : "";
@@ -70,7 +119,8 @@ const qb = {
   getGrades: () => sent("grades"),
   getStandards: () => sent("standards"),
   getConcepts: () => sent("encodedIDs"),
-  getConceptNames: () => state().question.concepts.map(({ title = "" }) => title),
+  /** Without the collection, which stands behind the name. */
+  getConceptNames: () => state().question.concepts.map(({ title = "" }) => title.replace(/ \(.*$/s, "")),
 };
 
 export function publishQuestionView(): void {

@@ -1,11 +1,14 @@
 import type { AuthoredQuestion, QuestionVariable } from "../../assessment/authored";
 import { concept } from "../../assessment/callbacks";
-import type { Member } from "../../assessment/member";
+import { askForMember, type Member } from "../../assessment/member";
 import { getAvailableLanguage, type QuestionForm } from "../../assessment/questions";
-import { type Call, tell } from "../../assessment/requests";
+import { type Call, type Failure, type Refusal, tell } from "../../assessment/requests";
+import { replaceVariables } from "../../assessment/variables";
+import { outcomeOf } from "../../components/outcome";
 import { ae } from "../../runtime/ae";
 import { log } from "../../runtime/log";
 import { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { hasContent } from "../rich-text";
 import { withChangedCredit, withCredit } from "./credits/list";
 import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
@@ -13,15 +16,28 @@ import { copy, credit, open, publish, remove, type SaveEnd, save } from "./savin
 import { questionFailure } from "./saving/failures";
 import { type LessonComponent, storeComponent, storeGeometry } from "./saving/objects";
 import { formOf, isEmpty } from "./saving/record";
-import type { Question, Variable } from "./state";
+import { emptied, type StatedQuestion, statedQuestion, withStated } from "./saving/stated";
+import type { Question } from "./state";
 import { change, state, update } from "./store";
 import { addVariable, changeVariable } from "./variables/actions";
 import { withoutVariable } from "./variables/list";
 
-interface SaveCall extends Call<Question, string> {
+interface SaveCall extends Call<StatedQuestion, string> {
   /** Saves without publishing. */
   submit?: boolean;
 }
+
+interface Reply {
+  question: Pick<AuthoredQuestion, "_id"> & Partial<AuthoredQuestion>;
+}
+
+interface AutosaveCall extends Call<Reply, Failure> {
+  /** Hears of either end, after the others. */
+  complete?(end: Reply | Failure): void;
+}
+
+/** Without a question, `error` hears nothing more than that. */
+type QuestionCall<Payload> = Call<Payload, Refusal | undefined>;
 
 interface VariableResult {
   id?: string;
@@ -30,6 +46,8 @@ interface VariableResult {
   status: boolean;
   message?: string;
 }
+
+type VariableListener = (result: VariableResult, reply?: Reply) => void;
 
 type ObjectCall = Call<{ question: AuthoredQuestion }, string>;
 
@@ -46,15 +64,16 @@ interface CreditName {
 }
 
 const question = () => state().question;
+const stated = () => statedQuestion(state());
 
-/** False when there is nothing to save. */
-function report(saving: Promise<SaveEnd>, call: Call<Question, string>): boolean {
-  const isNew = !question().questionId;
-  saving.then((end) => {
-    if (end instanceof RequestFailure) call.error?.(questionFailure(end, isNew));
-    else call.success?.(question());
-  });
-  return !isEmpty(formOf(question(), state()));
+/** What the service said last of the question. */
+const lastReply = (): Reply => ({ question: state().saving.reply ?? { _id: question().questionId } });
+
+/** False when there is nothing to save, and then nobody hears of it. */
+function report(saving: Promise<SaveEnd>, tell: (failure: RequestFailure | null) => void): boolean {
+  const isSent = !isEmpty(formOf(question(), state()));
+  if (isSent) saving.then((end) => tell(end instanceof RequestFailure ? end : null));
+  return isSent;
 }
 
 /** Nobody hears of an object that couldn't be stored yet. */
@@ -63,6 +82,11 @@ function tellStored(storing: Promise<AuthoredQuestion | undefined>, call: Object
     (stored) => stored && call.success?.({ question: stored }),
     (failure: RequestFailure) => call.error?.(failure.message),
   );
+}
+
+function refuse({ error }: QuestionCall<never>): false {
+  error?.(undefined);
+  return false;
 }
 
 /** False when nothing has come of it. */
@@ -75,25 +99,66 @@ function took(fields: Partial<Question> | null): boolean {
 const qb = {
   init: () => log("initializing question builder..."),
   setMyInfo: ({ member }: { member?: Member }) => update({ member: member ?? null }),
-  getMyInfo({ success }: Call<Question>): void {
+  getMyInfo(call: Call<StatedQuestion> = {}): void {
+    const { member } = state();
+    const take = (member: Member | null, refusal: Refusal = {}) =>
+      member ? qb.getMyInfoSuccess({ member }, call) : call.error?.(refusal);
+    if (member) take(member);
+    else
+      askForMember(
+        (found, { response }) => take(found, response),
+        () => take(null),
+      );
+  },
+  getMyInfoSuccess(info: { member?: Member }, { success }: Call<StatedQuestion> = {}): void {
+    qb.setMyInfo(info);
     credit();
-    success?.(question());
+    success?.(stated());
   },
   getConceptInfo: (call: Parameters<typeof concept.getConceptInfo>[0]) =>
     concept.getConceptInfo({ ...call, isPesudoNode: call.encodedID.startsWith("UGC") }),
   getQuestionlangInfo: (call: Call<Awaited<ReturnType<typeof getAvailableLanguage>>>) =>
     void tell(getAvailableLanguage(), call),
 
-  createQuestion: (call: SaveCall = {}) => report(call.submit ? save() : publish(), call),
-  saveQuestion: (call: Call<Question, string> = {}) => report(save(), call),
-  getQuestionData: (questionId: string) => open(questionId),
-  copyQuestion({ questionId, ...call }: { questionId?: string } & Call<{ question: { _id?: string } }> = {}) {
-    void tell(
-      copy(questionId).then((_id) => ({ question: { _id } })),
-      call,
-    );
+  createQuestion(call: SaveCall = {}): boolean {
+    const isNew = !question().questionId;
+    return report(call.submit ? save() : publish(), (failure) => {
+      if (failure) call.error?.(questionFailure(failure, isNew));
+      else call.success?.(stated());
+    });
   },
-  deleteQuestion: (call: Call<void> = {}) => void tell(remove(), call),
+  /** All that was changed goes at once, whichever field is named. */
+  saveQuestion(call: AutosaveCall = {}): boolean {
+    return report(save(), (failure) => {
+      if (failure) {
+        const { status, message } = failure;
+        const reply = { ...(status && { responseHeader: { status } }), response: { message } };
+        call.error?.(reply);
+        call.complete?.(reply);
+      } else {
+        call.success?.(lastReply());
+        call.complete?.(lastReply());
+      }
+    });
+  },
+  getQuestionData: (questionId: string) => open(questionId),
+  copyQuestion({
+    questionId = question().questionId,
+    ...call
+  }: { questionId?: string } & QuestionCall<{ question: { _id?: string } }> = {}): false | undefined {
+    if (!questionId) return refuse(call);
+    const copied = copy(questionId).then((_id) => ({ question: { _id } }));
+    void tell(copied, call);
+    return undefined;
+  },
+  deleteQuestion(call: QuestionCall<unknown> = {}): false | undefined {
+    if (!question().questionId) return refuse(call);
+    void outcomeOf(remove()).then((end) => {
+      if ("payload" in end) call.success?.({});
+      else call.error?.({ message: end.failure.message });
+    });
+    return undefined;
+  },
   getCreateQuestionData(): QuestionForm | false {
     const form = formOf(question(), state());
     return !isEmpty(form) && form;
@@ -109,31 +174,51 @@ const qb = {
     tellStored(storeGeometry(iloId, submit), call);
   },
 
-  get: (name: keyof Question) => question()[name],
-  update: (name: keyof Question, value: unknown) => change({ [name]: value }),
-  getData: question,
+  get: <Name extends keyof StatedQuestion>(name: Name): StatedQuestion[Name] => stated()[name],
+  update<Name extends keyof StatedQuestion>(name: Name, value: StatedQuestion[Name]): void {
+    if (name === "newRev") update({ saving: { ...state().saving, newRev: Boolean(value) } });
+    else change(withStated(question(), name, value));
+  },
+  /** With "isReset", a question that was never stored loses what was written. */
+  getData(isReset = false): StatedQuestion {
+    if (isReset && !question().questionId) change(emptied(question()));
+    return stated();
+  },
   clearResponseObject: () => change({ answers: firstAnswers[question().answers.type] }),
 
-  async createVariable(variable: QuestionVariable, tellResult?: (result: VariableResult) => void) {
+  async createVariable(variable: QuestionVariable, tellResult?: VariableListener) {
     const message = await addVariable(variable);
     const { id, name } = question().variables.at(-1) ?? {};
     tellResult?.(
       message ? { status: false, message } : { id, name, isExistingVariable: false, status: true },
+      message ? undefined : lastReply(),
     );
   },
-  async updateVariable(
-    variable: QuestionVariable,
-    id: string,
-    tellResult?: (result: VariableResult) => void,
-  ) {
+  async updateVariable(variable: QuestionVariable, id: string, tellResult?: VariableListener) {
     const message = await changeVariable({ ...variable, id });
     const { name } = variable;
-    tellResult?.(message ? { status: false, message } : { id, name, isExistingVariable: true, status: true });
+    tellResult?.(
+      message ? { status: false, message } : { id, name, isExistingVariable: true, status: true },
+      message ? undefined : lastReply(),
+    );
   },
   removeVariable: (id: string) => took(withoutVariable(question(), id)),
-  getVariableInfo: (id: string): Variable | false =>
-    question().variables.find((variable) => variable.id === id) ?? false,
-  getVariableData: (): QuestionVariable[] => question().variables,
+  /** Out of the hints alone, also when it is no variable any more. */
+  removeVariableFromHints(name: string): void {
+    const without = (text: string) =>
+      replaceVariables(
+        text,
+        [name],
+        () => "",
+        () => `$${name}$`,
+      );
+    const hints = question().hints.map((hint) => ({ ...hint, text: without(hint.text) }));
+    change({ hints: hints.filter(({ text }) => hasContent(text)) });
+  },
+  getVariableInfo: (id: string) => stated().variable[id] ?? false,
+  getVariableData: () => Object.values(stated().variable),
+  /** Variables have no value before a learner gets them. */
+  getVariableMap: () => Object.fromEntries(question().variables.map(({ name }) => [name, undefined])),
   getVariableNameToIdMap: () => Object.fromEntries(question().variables.map(({ id, name }) => [name, id])),
 
   addHint(id: string, text: string): void {

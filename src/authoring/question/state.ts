@@ -1,4 +1,4 @@
-import type { Credit, Level, QuestionVariable } from "../../assessment/authored";
+import type { AuthoredQuestion, Credit, Level, QuestionVariable } from "../../assessment/authored";
 import type { Member } from "../../assessment/member";
 import type { QuestionForm } from "../../assessment/questions";
 import type { Outcome } from "../../components/outcome";
@@ -171,6 +171,8 @@ export interface Saving {
   /** As the service gave it last, and when: another page or device may have stored it since. */
   given: Question | null;
   givenAt: number;
+  /** The last reply itself, for pages around this one. */
+  reply: AuthoredQuestion | null;
   /** What was sent since without a reply. It may have arrived. */
   unheard: QuestionForm[];
   /** A published question gets a new revision with the first change that is made on this page. */
@@ -184,6 +186,7 @@ export const nothingSaved: Saving = {
   stored: null,
   given: null,
   givenAt: 0,
+  reply: null,
   unheard: [],
   untouched: null,
   newRev: true,

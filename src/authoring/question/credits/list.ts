@@ -3,7 +3,8 @@ import type { Member } from "../../../assessment/member";
 import { twoDigits } from "../../../platform/dates";
 
 /** How a member stands in the credits. */
-const nameOf = ({ firstName = "", lastName = "" }: Member): string => `${firstName} ${lastName}`.trim();
+export const nameOf = ({ firstName = "", lastName = "" }: Member): string =>
+  `${firstName} ${lastName}`.trim();
 
 const isSame = (one: Credit, other: Credit): boolean =>
   one.role === other.role && one.name.toLowerCase() === other.name.toLowerCase();

@@ -1,6 +1,7 @@
 import { reachable } from "../../../platform/windows";
 import { ae } from "../../../runtime/ae";
-import type { BuilderState, Question } from "../state";
+import { type StatedQuestion, statedQuestion } from "../saving/stated";
+import type { BuilderState } from "../state";
 import { state } from "../store";
 
 /**
@@ -11,7 +12,7 @@ interface LessonEditor {
   /** Of the object that the question belongs to; empty without one. */
   getIloId?(): string;
   /** Takes over what was saved. */
-  renderIlo?(question: Question, isObject: boolean): unknown;
+  renderIlo?(question: StatedQuestion, isObject: boolean): unknown;
   /** Both are for an author who cancels. */
   removeILO?(isObject: true): void;
   removeQuestion?(isObject: false): void;
@@ -22,11 +23,11 @@ const lessonEditor = (): LessonEditor => (reachable(window.parent) as LessonEdit
 
 export const getIloId = (): string => lessonEditor().getIloId?.() ?? "";
 
-const renderElementsInParent = (question: Question, isObject: boolean): unknown =>
+const renderElementsInParent = (question: StatedQuestion, isObject: boolean): unknown =>
   lessonEditor().renderIlo?.(question, isObject);
 
-export const handOver = (question: Question): unknown =>
-  renderElementsInParent(question, question.answers.type === "geometry-interactive");
+export const handOver = (state: BuilderState): unknown =>
+  renderElementsInParent(statedQuestion(state), state.question.answers.type === "geometry-interactive");
 
 /** The lesson editor closes this page. */
 export function cancel(): void {

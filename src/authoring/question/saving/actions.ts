@@ -246,6 +246,7 @@ function settle(
       stored: sent,
       untouched: { ...sent, ...filledIn },
       given: withRecord(written, record),
+      reply: record,
       givenAt: Date.now(),
       unheard: [],
       failure: "",

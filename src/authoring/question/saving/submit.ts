@@ -27,7 +27,7 @@ export async function submit(): Promise<void> {
   const isFailed = end instanceof RequestFailure;
   update({ isPublishing: false, error: isFailed ? state().saving.failure : "" });
   if (isFailed || end === "nothing") return;
-  if (state().place.isInLesson) handOver(state().question);
+  if (state().place.isInLesson) handOver(state());
   else update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
 }
 
