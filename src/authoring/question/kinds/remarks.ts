@@ -32,17 +32,19 @@ const wrongId = (area: Area, number: number) => `${area}FeedbackWrong_${number}`
 export const remarkFields = (number: number, { hasFeedback }: Question): string[] =>
   hasFeedback ? [rightId("shortAnswer", number), wrongId("shortAnswer", number)] : [];
 
+/** A feedback text with its name above, since what stands in it doesn't say what it is for. */
+export const remark = (title: string, settings: Parameters<typeof richText>[0]) =>
+  html`<div class="remark"><p aria-hidden="true">${title}</p>${richText(settings)}</div>`;
+
 /** Shows while the question has feedback. */
 export function remarksView({ area, number, name, remarks, set }: RemarksField, state: BuilderState) {
   const { hasFeedback, variables } = state.question;
   if (!hasFeedback) return nothing;
-  // What stands in them doesn't say which is which.
-  const remark = (title: string, settings: Parameters<typeof richText>[0]) =>
-    html`<div class="remark"><p aria-hidden="true">${title}</p>${richText({ ...settings, variables })}</div>`;
   return html`${remark("Feedback when right", {
     id: rightId(area, number),
     label: `Feedback when ${name} is right`,
     html: remarks.feedback,
+    variables,
     placeholder: "Add feedback for correct answer.",
     onInput: (feedback) => set({ feedback }),
   })}
@@ -50,6 +52,7 @@ export function remarksView({ area, number, name, remarks, set }: RemarksField, 
     id: wrongId(area, number),
     label: `Feedback when ${name} is wrong`,
     html: remarks.feedbackWrong,
+    variables,
     placeholder: "Add feedback for wrong answer.",
     onInput: (feedbackWrong) => set({ feedbackWrong }),
   })}

@@ -7,7 +7,7 @@ import type { BuilderState } from "../../state";
 import { change, state } from "../../store";
 import { complaintOf } from "../complaint";
 import { refusalAt, refuse } from "../refusal";
-import { remedialConcept } from "../remarks";
+import { remark, remedialConcept } from "../remarks";
 import { removeButton } from "../remove-button";
 import { LEAST_OPTIONS, MOST_OPTIONS, SIDES, withNewOption, withOption, withoutOption } from "./changes";
 import { feedbackId, optionId } from "./ids";
@@ -84,7 +84,7 @@ function optionCard(answers: OptionsState, option: Option, place: number, builde
       })}
       ${
         hasFeedback
-          ? html`${richText({
+          ? html`${remark("Feedback", {
               id: feedbackId(type, option.id),
               label: `Feedback for option ${letter}`,
               html: option.feedback,
