@@ -1,4 +1,5 @@
 import { sendingAsNow } from "../../assessment/same-member";
+import { THIS_SUMMER } from "../../assessment/season";
 import type { AjaxOptions } from "../util/request";
 import type { Util } from "../util/util";
 
@@ -37,7 +38,8 @@ export function accountService({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiU
       change(signIn(`update/member/${encodeURIComponent(id)}`), name, withCookies),
     passwordChange: (passwords: Fields, id: MemberId) =>
       change(signIn(`update/member/password/${encodeURIComponent(id)}`), passwords, withCookies),
-    getAppNotificationInfo: () => ask("/assessment/api/get/info/my?scInfo=SC2017&scProperties=True", fresh()),
+    getAppNotificationInfo: () =>
+      ask(`/assessment/api/get/info/my?scInfo=${THIS_SUMMER}&scProperties=True`, fresh()),
     updateAppNotificationInfo: (settings: Fields) =>
       change("/assessment/api/update/settings/member", settings),
   };
