@@ -1,7 +1,8 @@
 import { init } from "../src/account";
 import { publishPageEvents } from "../src/analytics/page-events";
-import { startPage } from "../src/shell/start/start-page";
+import { startScreenFirst } from "../src/shell/start/screen-first";
 
-startPage();
-publishPageEvents();
-init();
+void startScreenFirst(() => {
+  publishPageEvents();
+  return init();
+});

@@ -11,12 +11,12 @@ import { start, state } from "./store";
 import { accountSettings } from "./view";
 
 /** Starts the app's own page: its Exit leads back to where it was opened. */
-export function init(): void {
+export async function init(): Promise<void> {
   followExit();
   const exit = document.querySelector<HTMLAnchorElement>("#backButton")!;
   exit.addEventListener("click", finishFirst);
   leadBack(exit);
-  void loadForApp(document.querySelector<HTMLElement>("#settingContainer")!);
+  await loadForApp(document.querySelector<HTMLElement>("#settingContainer")!);
 }
 
 /** A tap on Exit is counted as the finger comes down: the page may be gone before it lifts. */
@@ -34,11 +34,16 @@ export async function loadForApp(container: HTMLElement): Promise<void> {
 
 /** The same on a page of the web site, which knows its member already. */
 export async function load(container: HTMLElement, getMember?: () => Promise<AccountInfo>): Promise<void> {
+  const loading = loadSettings(getMember);
+  const loader = container.querySelector(".page-loader");
+  // One that came with the page stays until there is something to show.
+  if (loader) await loading;
+  loader?.remove();
   start((state) => {
     draw(accountSettings(state), container);
     arrangeDialogs(container);
-  });
-  await loadSettings(getMember);
+  }, state());
+  await loading;
   // On a shared computer, Back must not show these settings to whoever has signed in since.
   followMember({ uID: state().uID });
   if (asksForCoach() && state().coach.isShown) document.getElementById("summerChallenge")?.scrollIntoView();
