@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from "node:fs";
 import { build } from "vite";
-import { ownStyles, ownVariables, withoutVersions } from "./guest.ts";
+import { ownRules, ownStyles, withoutVersions } from "./guest.ts";
 import { oldestBrowsers } from "./oldest-browsers.ts";
 
 await build({ logLevel: "warn" });
@@ -45,7 +45,7 @@ async function buildScript(source: string, address: string): Promise<void> {
     logLevel: "warn",
     publicDir: false,
     base: "./",
-    plugins: [ownStyles, ownVariables, withoutVersions],
+    plugins: [ownStyles, ownRules, withoutVersions],
     build: {
       outDir: "dist",
       emptyOutDir: false,

@@ -1,35 +1,100 @@
+import postcss, { type AtRule, type Root, type Rule } from "postcss";
 import type { Plugin } from "vite";
 
 // Our scripts are guests on the pages of others, and leave those as they are.
 
-/** What is ours on a host page, by its outermost classes. */
+/** What is ours on a host page, by its outermost classes. They set no size of text in `rem`, which is measured there. */
 const ours = [
+  "zembra-ui",
+  "adaptive-walkthrough",
+  "annotation-tool-wrapper",
+  "arithmetic",
+  "breadcrumbs",
+  "choice-dialog",
   "collection-browser",
-  "modality_quick_assign_notification",
-  "practice-badge",
   "concept-coversheet",
   "coversheet-dialog",
-  "adaptive-walkthrough",
-  "choice-dialog",
-  "restart-modal",
-  "window-page-disable",
-  "reveal-modal-bg",
+  "modality_quick_assign_notification",
+  "paginator-wrapper",
+  "practice-badge",
   "scroll-to-top-widget",
-  "zembra-ui",
+  "share-plane-container",
   "share-plane-div",
 ];
-/** A host page has variables of its own, so that ours hold only inside what is ours there. */
-export const ownVariables: Plugin = {
-  name: "own-variables",
+
+/** Lets the rules of our sheets hold on host pages inside what is ours alone, with the names and sizes that they have. */
+export const ownRules: Plugin = {
+  name: "own-rules",
   enforce: "post",
   generateBundle(_, bundle) {
-    for (const file of Object.values(bundle)) {
+    const files = Object.values(bundle);
+    const text = files.map((file) => (file.type === "asset" ? file.source : file.code)).join("\n");
+    const roots = ours.filter((name) => text.includes(name)).map((name) => `.${name}`);
+    for (const file of files) {
       if (file.type !== "asset" || !file.fileName.endsWith(".css")) continue;
-      const roots = ours.map((name) => `.${name}`).join(",");
-      file.source = String(file.source).replaceAll(":root{", `:where(${roots}){`);
+      const sheet = postcss.parse(String(file.source));
+      keepInside(sheet, roots);
+      nameMotions(sheet);
+      measureText(sheet, roots);
+      file.source = sheet.toString();
     }
   },
 };
+
+function keepInside(sheet: Root, roots: string[]): void {
+  const inside = `:where(${roots},:is(${roots}) *)`;
+  // Hosts have rules for every button and field. Where we bring our own looks for those, all of ours are stronger alike.
+  const isDressed = String(sheet).includes(".zembra-ui");
+  sheet.walkRules((rule) => {
+    if (isInMotion(rule)) return;
+    rule.selectors = rule.selectors.map((selector) => {
+      if (selector === ":root") return `:where(${roots})`;
+      // Callers give these dialogs looks of their own.
+      const weight = isDressed && !selector.startsWith(".modal-uikit") ? ":not(._._)" : "";
+      // The page itself, while something of ours is open.
+      const page = /^(:root|body[\w.-]*):has\((.+)\)$/.exec(selector);
+      if (page) return `${page[1]}:has(${page[2]}${inside})`;
+      // The arithmetic widget marks its page, which is made for it.
+      if (selector.startsWith(".arithmetic-question")) return selector;
+      return selector.replace(/(?=::|:(?:before|after)\b)|$/, inside + weight);
+    });
+  });
+}
+
+const isInMotion = ({ parent }: Rule) =>
+  parent?.type === "atrule" && /keyframes$/.test((parent as AtRule).name);
+
+/** A host's motions may have the same names. */
+function nameMotions(sheet: Root): void {
+  const names = new Set<string>();
+  sheet.walkAtRules(/keyframes$/, (motion) => {
+    names.add(motion.params);
+    motion.params = `zembra-${motion.params}`;
+  });
+  sheet.walkDecls(/^animation(-name)?$/, (declaration) => {
+    declaration.value = declaration.value.replace(/[\w-]+/g, (word) =>
+      names.has(word) ? `zembra-${word}` : word,
+    );
+  });
+}
+
+/**
+ * A host may set the size from which `rem` counts; ours counts from the one that the reader has set in their browser.
+ * Older browsers, which can't hand down a length, take that of most readers.
+ */
+function measureText(sheet: Root, roots: string[]): void {
+  sheet.walkDecls((declaration) => {
+    declaration.value = declaration.value.replace(
+      /(?<![\w.-])(-?[\d.]+)rem\b/g,
+      "calc($1*var(--zembra-rem,16px))",
+    );
+  });
+  sheet.prepend(
+    `@property --zembra-rem{syntax:"<length>";inherits:true;initial-value:16px}
+:is(${roots}){font-size:medium}
+@supports (transition-behavior:allow-discrete){:where(${roots}){--zembra-rem:1em}}`,
+  );
+}
 
 const motion = /@keyframes[^{]+\{(?:[^{}]*\{[^{}]*\})*[^{}]*\}/g;
 
@@ -40,7 +105,7 @@ export const ownStyles: Plugin = {
   transform(code, id) {
     if (!/\/www\/styles\/(?!tokens)[\w-]+\.css$/.test(id)) return null;
     // A motion can't stand inside a rule.
-    return `.zembra-ui {${code.replace(motion, "")}}\n${(code.match(motion) ?? []).join("\n")}`;
+    return `:where(.zembra-ui) {${code.replace(motion, "")}}\n${(code.match(motion) ?? []).join("\n")}`;
   },
 };
 

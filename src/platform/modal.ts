@@ -1,3 +1,4 @@
+import { depthAboveHost, isGuest } from "./host-page";
 import { openLayer } from "./layers";
 import { isShown } from "./shown";
 import "./modal.css";
@@ -10,6 +11,8 @@ export interface ModalOptions {
 interface OpenModal {
   modal: HTMLElement;
   closeOnBackgroundClick: boolean;
+  /** How many lie below; as if there were more where a dialog of the host page is open. */
+  depth: number;
   /** Where the focus was, and returns to. */
   before: Element | null;
 }
@@ -35,13 +38,15 @@ export function openModal(
   if (stack.some((entry) => entry.modal === modal)) return;
 
   modal.dispatchEvent(new Event("open"));
-  stack.push({ modal, closeOnBackgroundClick, before: document.activeElement });
+  const depth = Math.max((stack.at(-1)?.depth ?? 0) + 1, depthAboveHost());
+  stack.push({ modal, closeOnBackgroundClick, depth, before: document.activeElement });
   modal.classList.add("open");
   modal.setAttribute("role", "dialog");
   modal.setAttribute("aria-modal", "true");
   modal.tabIndex = -1;
   nameByHeading(modal);
   modal.addEventListener("click", closeByControl);
+  if (isGuest()) modal.addEventListener("focusin", keepToItself);
   openLayer({ isOpen: () => isOpen(modal), goBack: () => goBack(modal, closeOnBackgroundClick) });
   arrange();
 
@@ -97,7 +102,8 @@ function placeInSight(modal: HTMLElement): void {
 
 function makeBackdrop(): HTMLElement {
   const element = document.createElement("div");
-  element.className = "reveal-modal-bg";
+  // On host pages, whose own may have the first class, the second one tells that it is ours.
+  element.className = "reveal-modal-bg zembra-ui";
   // The click that ends the very touch which opened the dialog must not close it.
   let pressedHere = false;
   element.addEventListener("pointerdown", () => {
@@ -117,8 +123,8 @@ function arrange(): void {
   listen.call(document, "keydown", onKey as EventListener);
   listen.call(document, "focusin", keepFocus as EventListener);
 
-  for (const [below, { modal }] of stack.entries()) modal.style.setProperty("--depth", `${below + 1}`);
-  backdrop.style.setProperty("--depth", `${stack.length}`);
+  for (const { modal, depth } of stack) modal.style.setProperty("--depth", `${depth}`);
+  backdrop.style.setProperty("--depth", `${stack.at(-1)?.depth ?? 0}`);
   backdrop.classList.toggle("rests", stack.length === 0);
   if (!backdrop.isConnected) document.body.append(backdrop);
 }
@@ -126,6 +132,11 @@ function arrange(): void {
 function closeByControl(event: MouseEvent): void {
   const control = event.target instanceof Element && event.target.closest(".close-reveal-modal");
   if (control) closeModal(event.currentTarget as HTMLElement);
+}
+
+/** A dialog of the host page that lies below would take the focus back. */
+function keepToItself(event: FocusEvent): void {
+  event.stopPropagation();
 }
 
 let headings = 0;

@@ -4,7 +4,7 @@ import { draw, html } from "../../platform/markup";
 export function getRestartModal(): void {
   const question = document.createDocumentFragment();
   draw(
-    html`<div id="restartAlert" class="restart-modal" role="alertdialog" aria-labelledby="restartText">
+    html`<div id="restartAlert" class="restart-modal zembra-ui" role="alertdialog" aria-labelledby="restartText">
         <div class="message-body-text" id="restartText">
           Your progress will be reset. Are you sure you want to restart?
         </div>
@@ -13,7 +13,7 @@ export function getRestartModal(): void {
           <button type="button" id="restartActivity" class="button turquoise restartActivity">Yes</button>
         </div>
       </div>
-      <div id="pageOverlay" class="window-page-disable"></div>`,
+      <div id="pageOverlay" class="window-page-disable zembra-ui"></div>`,
     question,
   );
   document.body.append(question);

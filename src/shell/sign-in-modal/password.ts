@@ -48,7 +48,9 @@ export function submitPassword(form: HTMLFormElement, { send, signedIn, refused 
   send(Object.fromEntries(new FormData(form)), (reply) => {
     isSending = false;
     const member = reply?.response;
-    if (member && !member.message) {
+    // Without a status, the message alone says how it went.
+    const { status = 0 } = reply?.responseHeader ?? {};
+    if (member && !member.message && Number(status) === 0) {
       signedIn(member);
       return;
     }
