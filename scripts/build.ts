@@ -1,4 +1,6 @@
-import { existsSync, readdirSync } from "node:fs";
+import { createHash } from "node:crypto";
+import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { basename } from "node:path";
 import { build } from "vite";
 import { ownRules, ownStyles, withoutVersions } from "./guest.ts";
 import { oldestBrowsers } from "./oldest-browsers.ts";
@@ -31,6 +33,17 @@ const sheets: Record<string, string> = {
 };
 
 await Promise.all(scripts.map(([source, address = source]) => buildScript(source, address)));
+nameByContent("ui/opening", "ui/index.html");
+
+/** As the page's other scripts are: whoever comes from one page to the next has it already. */
+function nameByContent(script: string, page: string): void {
+  const file = `dist/${script}.js`;
+  const hash = createHash("sha256").update(readFileSync(file)).digest("hex").slice(0, 8);
+  const address = `assets/${basename(script)}-${hash}.js`;
+  renameSync(file, `dist/${address}`);
+  const markup = readFileSync(`dist/${page}`, "utf8");
+  writeFileSync(`dist/${page}`, markup.replaceAll(`./${basename(script)}.js`, `../${address}`));
+}
 
 function siteModules(folder: string): [source: string][] {
   if (!existsSync(`www/${folder}`)) return [];

@@ -15,6 +15,7 @@ import type { PlayerState } from "./state";
 
 export { hearGestures } from "./controls/gestures";
 export { closeHostMenus } from "./controls/host-menus";
+export { reportOpening } from "./screen/report-opening";
 
 /** What the panel beside the question can show. */
 const help = { hint: hintCarousel, solution, video: videoList };

@@ -31,7 +31,7 @@ export function playerPage(state: PlayerState, around?: Around) {
       ${improveControl(state)} ${around?.panelBelow(state) ?? nothing}
       <div class="player-foot">${questionControls(state)} ${helpControls(state, scratchPadControl(state))}</div>
     </main>
-    ${errorPage(state)} ${loader(state)} ${scratchpad(state)}
+    ${errorPage(state)} ${around?.reportOpening(state) ?? loader(state)} ${scratchpad(state)}
     ${around?.around(state) ?? nothing}
     <div id="resolutor"></div>
   `;
