@@ -1,7 +1,8 @@
-import { keptByCdn } from "../runtime/cache/cdn-cache";
+import { CDN_PATIENCE, keptByCdn } from "../runtime/cache/cdn-cache";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import { type SeenReply, seenReply } from "../runtime/requests/seen-reply";
-import { get } from "../runtime/zembra-ajax/methods";
+import { ZEMBRAAPIError } from "../runtime/zembra-ajax";
+import { type GetOptions, get } from "../runtime/zembra-ajax/methods";
 
 /** Concepts that somebody put together and published. */
 export interface Collection {
@@ -59,16 +60,25 @@ export interface CollectionDetail {
   collection: { handle: string; contains?: CollectionTopic[] };
 }
 
-/** All that a collection holds. Asked `anew`, the service itself answers, whatever the CDN says. */
-export function getCollectionDetail(
+/** All that a collection holds. Asked `anew`, or where the CDN can't be read, the service itself answers. */
+export async function getCollectionDetail(
   { handle, creatorID }: Pick<Collection, "handle" | "creatorID">,
   anew = false,
 ): Promise<CollectionDetail> {
-  return get("/assessment/api/browse/tests/practice/collection", {
-    data: { collectionHandle: handle, collectionCreatorID: creatorID, includeRelations: "True" },
-    useCDN: !anew,
-    cdnExpirationAge: "weekly",
-  });
+  const ask = (options: GetOptions) =>
+    get<CollectionDetail>("/assessment/api/browse/tests/practice/collection", {
+      data: { collectionHandle: handle, collectionCreatorID: creatorID, includeRelations: "True" },
+      ...options,
+    });
+  if (!anew) {
+    try {
+      return await ask({ cdnExpirationAge: "weekly", timeout: CDN_PATIENCE });
+    } catch (failure) {
+      // The service has spoken.
+      if (failure instanceof ZEMBRAAPIError) throw failure;
+    }
+  }
+  return ask({ useCDN: false });
 }
 
 /** A concept as it stands in a published collection. */

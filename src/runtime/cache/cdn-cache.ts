@@ -65,7 +65,7 @@ export const webSiteClient: CdnClient = {
 };
 
 /** Milliseconds. A CDN that is there answers at once, and the service itself can still be asked. */
-const CDN_PATIENCE = 5000;
+export const CDN_PATIENCE = 5000;
 
 const versionCookie = "cdnAPIver";
 

@@ -9,7 +9,7 @@ function connect(): void {
   cdnCache.setCDNPrefix(cdn && `${cdn}/`);
 }
 
-interface GetOptions extends Omit<ZembraOptions, "url"> {
+export interface GetOptions extends Omit<ZembraOptions, "url"> {
   /** False asks the service itself. */
   useCDN?: boolean;
   /** "daily" when missing. */

@@ -17,6 +17,8 @@ export interface AjaxOptions {
   withCredentials?: boolean;
   /** Sends the data as a JSON text that holds the Base64 of their JSON. */
   encodeJSONPayload?: boolean;
+  /** Milliseconds. */
+  timeout?: number;
 }
 
 interface CdnOptions {

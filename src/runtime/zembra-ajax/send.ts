@@ -42,7 +42,7 @@ export async function ajax(given: string | AjaxOptions): Promise<HttpReply> {
       headers,
       withCredentials: options.withCredentials,
       hasFallback: true,
-      timeout: PATIENCE,
+      timeout: options.timeout ?? PATIENCE,
       success: (_, __, request) => resolve(readReply(request.responseText, request.status)),
       error: (request, textStatus) => reject(lostRequest(request, textStatus)),
     });
