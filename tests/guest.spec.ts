@@ -60,6 +60,13 @@ test("a guest signs in for a quiz, and again where the service has forgotten the
   expect(attempt).toMatchObject({ correctAnswers: 1, submittedAt: expect.any(Date) });
 });
 
+test("a guest can sign in for a quiz without a clock", async ({ page }) => {
+  await page.goto("/assessment/ui/?test/view/quiz/Monday-Warm-Up/ben");
+  await page.getByRole("button", { name: "Sign In" }).tap();
+  await signInAs(page, "ada", "fractions");
+  await expect(question(page)).toBeVisible();
+});
+
 test("only our own sign-in service signs a new member in", async ({ app, context, page }) => {
   const stranger = "https://provider.example/";
   await context.route(/\/auth\/login\/member\/google|provider\.example/, (route) =>

@@ -43,21 +43,21 @@ export const questions = new Hono<ServiceContext>()
         pointsAndAwards: attempt.progress,
       });
     }
-    const evalData = form.evalData === "true";
-    return success(
-      context,
-      shownInAttempt(attempt, sequence, served, { evalData }) satisfies QuestionInstance,
-    );
+    const asked = { evalData: form.evalData === "true", solution: form.withSolution === "true" };
+    return success(context, shownInAttempt(attempt, sequence, served, asked) satisfies QuestionInstance);
   })
   .post("/render/questionInstance/test/:test/:question", (context) => {
-    const { service } = context.var;
+    const { service, form } = context.var;
     const test = service.tests.find(context.req.param("test"));
     const item = test?.questions.findIndex(({ id }) => id === context.req.param("question")) ?? -1;
     if (!test || item < 0) return refuse(context, errors.notFound);
     const sequence = item + 1;
     const attempt = service.attempts.start(test, learnerOf(context));
     return success(context, {
-      ...shownInAttempt(attempt, sequence, attempt.questionAt(sequence)!, { evalData: false }),
+      ...shownInAttempt(attempt, sequence, attempt.questionAt(sequence)!, {
+        evalData: false,
+        solution: form.withSolution === "true",
+      }),
       sequence,
       itemSequence: sequence,
       testScoreID: attempt.id,

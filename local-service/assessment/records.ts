@@ -60,16 +60,19 @@ function record({ served, ...submission }: Submission & { served: ServedQuestion
   return submission;
 }
 
-/** A question with where its learner stands in the attempt. */
+/** A question with where its learner stands in the attempt. Unasked, the solution comes where the test shows it. */
 export function shownInAttempt(
   attempt: Attempt,
   sequence: number,
   served: ServedQuestion,
-  { evalData }: { evalData: boolean },
+  {
+    evalData,
+    solution = attempt.policy("enable_solution") === true,
+  }: { evalData: boolean; solution?: boolean },
 ): QuestionInstance {
   const earlier = attempt.submissions.find((submission) => submission.sequence === sequence);
   return {
-    ...instanceOf(served, { evalData }),
+    ...instanceOf(served, { evalData, solution }),
     irtData: { theta: attempt.skill },
     ...(attempt.isAdaptive && {
       pointsAndAwards: attempt.progress,

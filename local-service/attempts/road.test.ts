@@ -50,7 +50,8 @@ test("a quiz takes the last answer to each question, posted or handed in at its 
   const { testScore } = await visitor.ask(`start/test/${quiz}`, { instanceBundle: "true" });
   const places: Submission[] = testScore.submissions;
   expect(testScore.policies).toContainEqual({ name: "timelimit", value: 600 });
-  expect(places.every(({ object }) => object?.evalData && object.solution)).toBe(true);
+  // The quiz shows no solutions.
+  expect(places.every(({ object }) => object?.evalData && !object.solution)).toBe(true);
 
   const [first, ...others] = places.map(({ object }) => object!);
   const wrong = { questionInstanceID: first!._id, userInputEnc: Buffer.from('["no"]').toString("base64url") };

@@ -54,8 +54,11 @@ export function evalDataOf({ question, prepared, policies, allowVariants }: Serv
 }
 
 /** The question as the pages receive it: nothing that gives the answer away is readable. */
-export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boolean }): QuestionInstance {
-  const { question, prepared, hints, solution, policies = [] } = served;
+export function instanceOf(
+  served: ServedQuestion,
+  { evalData, solution = true }: { evalData: boolean; solution?: boolean },
+): QuestionInstance {
+  const { question, prepared, hints, policies = [] } = served;
   // The exercise's problem stands nowhere else, nor do the words to find, which the text needs as well.
   const isIncomplete = question.type === "arithmetic-interactive" || question.type === "highlight-the-words";
   const withEvalData = evalData || isIncomplete;
@@ -66,7 +69,7 @@ export function instanceOf(served: ServedQuestion, { evalData }: { evalData: boo
     ...prepared.shown,
     tags: { level: question.level },
     hints,
-    solution: encipher(solution, sampleKeys.SECRET_KEY),
+    ...(solution && { solution: encipher(served.solution, sampleKeys.SECRET_KEY) }),
     ...(withEvalData && { evalData: encipher(JSON.stringify(evalDataOf(served)), sampleKeys.SECRET_KEY) }),
     policies,
     keyQuestion: question.isKey,

@@ -3,7 +3,7 @@ import { THIS_SUMMER } from "../../assessment/season";
 import type * as tests from "../../assessment/tests";
 import { ERROR_CODES } from "../../runtime/config";
 import { frameHost } from "../../runtime/frame/host";
-import { LOST_NETWORK } from "../../runtime/requests/envelope";
+import { isSignedOut, LOST_NETWORK } from "../../runtime/requests/envelope";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { processOffline } from "../../runtime/requests/switches";
 import { logStartTestEvent } from "../analytics";
@@ -93,6 +93,10 @@ function refuseStart({ responseHeader, response }: Failure, retry: () => void): 
     view().render.error(message);
     view().render.backButton();
   };
+  if (isSignedOut(responseHeader?.status)) {
+    view().render.loginError();
+    return;
+  }
   switch (responseHeader?.status) {
     case ERROR_CODES.MAXIMUM_TRIAL_ATTEMPT_REACHED:
       askToSignUp();
