@@ -182,3 +182,12 @@ test("a link that restarts a practice asks first, and counts once", async ({ app
     expect(attempts()).toBe(expected);
   }
 });
+
+test("a guided practice can be left without a question, also where the phone has no Back", async ({
+  page,
+}) => {
+  await page.goto("/ui/index.html?test/view/practice/First-Steps-in-Equations");
+  await button(page, "Exit").tap();
+  await expect(page.getByRole("heading", { name: "First Steps in Equations" })).toBeVisible();
+  await expect(button(page, "Start")).toBeVisible();
+});

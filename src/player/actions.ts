@@ -10,7 +10,7 @@ import { closeOverlays } from "./overlays";
 import { passesHost } from "./page/widget-gate";
 import { player, update } from "./store";
 import { pauseTimer } from "./timer/actions";
-import { loadPracticeHome } from "./ways-out";
+import { findWayOut, loadPracticeHome } from "./ways-out";
 
 // How a learner leaves the questions: by Submit, by Back, at the goal. What follows is in `ending/` and `ways-out.ts`.
 
@@ -69,7 +69,8 @@ export function submitRun(): void {
 export function goBack(): void {
   const { run, ending, attempt } = player();
   if (isAdaptive()) submitRun();
-  else if (ending.isTestComplete || isTeacher(attempt.userInfo) || run.isGuidedPractice) loadPracticeHome();
+  else if (run.isGuidedPractice) findWayOut();
+  else if (ending.isTestComplete || isTeacher(attempt.userInfo)) loadPracticeHome();
   else {
     closeOverlays();
     update({ dialogs: { open: "testExitModal" } });

@@ -145,10 +145,12 @@ export function loadPracticeHome(): void {
 /** Leaves for what the practice is about, where it can be started anew. */
 export const loadDetails = (): void => loadUrl(detailsOf(player().run));
 
-/** From an error page there is always a way back, if only to the details of the practice. */
-export function leaveError(): void {
+/** Where nothing else leads on there is always a way back, if only to the details of the practice. */
+export function findWayOut(): void {
   const { run } = player();
   if (hasPracticeHome(run) || returnAddress(run.ep)) loadPracticeHome();
+  // Alone on the screen, it needs a header.
+  else if (window === window.top) loadUrl(addParamInUrl(run.testDetailhashParam, "isPageView=true"));
   else loadUrl(run.testDetailhashParam);
 }
 

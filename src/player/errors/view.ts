@@ -3,7 +3,7 @@ import { LOST_NETWORK } from "../../runtime/requests/envelope";
 import { shownTitle } from "../run/state";
 import { pageClasses } from "../screen/state";
 import type { PlayerState } from "../state";
-import { leaveError } from "../ways-out";
+import { findWayOut } from "../ways-out";
 import "./errors.css";
 
 /** In place of a question that can't be shown or sent. */
@@ -27,7 +27,7 @@ export function errorPage(state: PlayerState) {
         type="button"
         id="backToTestDetail"
         class="button small ${wayOn ? "dusty-grey" : ""}"
-        @click=${wayBack?.act ?? leaveError}
+        @click=${wayBack?.act ?? findWayOut}
       >
         ${wayBack?.label ?? "Back"}
       </button>

@@ -17,7 +17,7 @@ export function header({ screen, run, controls }: PlayerState, guidedNavigation:
     class="player-header ${hideUnless(screen.hasHeader)}"
     data-subject=${run.contextEIDs || nothing}
   >
-    ${run.isGuidedPractice ? guidedNavigation : backControl(canLeave, controls.mobileView && !isApp)}
+    ${run.isGuidedPractice ? [exitGuided, guidedNavigation] : backControl(canLeave, controls.mobileView && !isApp)}
     <div class="test-title-container">
       <img class="logo ${hideUnless(!run.isInSpacedFrame)}" src="../img/icon.svg" alt="" />
       <span class="subject-picture"></span>
@@ -34,6 +34,11 @@ export function header({ screen, run, controls }: PlayerState, guidedNavigation:
     }
   </header>`;
 }
+
+/** A cross, since the arrows beside it lead to other questions. */
+const exitGuided = html`<button type="button" class="icon-button" data-action="back-button" aria-label="Exit" @click=${goBack}>
+  <span class="icon icon-close"></span>
+</button>`;
 
 function backControl(canLeave: boolean, hasLabel: boolean) {
   return html`<button
