@@ -41,6 +41,7 @@ export function sampleSettings(address: string, cdnAddress: string, appMode: boo
     },
     SHARE_ACCOUNT: "zembra",
     CLASSROOM_SCRIPT_URL: `${address}/site/classroom.js`,
+    TAG_MANAGER_URL: "",
     HOME_URL: `${address}/about`,
     INTRO_VIDEO_URL: `${address}/film`,
   };

@@ -48,6 +48,8 @@ globalThis.deployment = {
   SHARE_ACCOUNT: "",
   // Google's platform script, for a button that shares with a class. The pages' policy must allow it, too.
   CLASSROOM_SCRIPT_URL: "",
+  // The tag manager's script, for web pages alone. Their policy must allow it, too.
+  TAG_MANAGER_URL: "",
   HOME_URL: "",
   INTRO_VIDEO_URL: "",
 };

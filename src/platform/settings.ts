@@ -50,6 +50,8 @@ export interface Deployment {
   SHARE_ACCOUNT: string;
   /** Of Google's platform, with the button that shares with a class; unset, it is not offered. */
   CLASSROOM_SCRIPT_URL: string;
+  /** The tag manager's script, which reads the page's `dataLayer`; unset, web pages load none. */
+  TAG_MANAGER_URL: string;
   /** The maker's home page, to which the web site's visitors invite others. */
   HOME_URL: string;
   /** An embedded player with the film that introduces the maker. */
@@ -90,6 +92,7 @@ const unset: Deployment = {
   SHARE_HOSTS: { twitter: "", facebook: "", pinterest: "" },
   SHARE_ACCOUNT: "",
   CLASSROOM_SCRIPT_URL: "",
+  TAG_MANAGER_URL: "",
   HOME_URL: "",
   INTRO_VIDEO_URL: "",
 };

@@ -1,4 +1,5 @@
 import { publishAnalytics } from "../../analytics/publish";
+import { loadTagManager } from "../../analytics/tag-manager";
 import { startRuntime } from "../../runtime/start";
 import { type Late, onDemand } from "../on-demand";
 
@@ -6,6 +7,7 @@ import { type Late, onDemand } from "../on-demand";
 export function startFirst(): void {
   startRuntime();
   publishAnalytics();
+  loadTagManager();
   globalThis.signin = onDemand("alertToSignin");
 }
 
