@@ -103,8 +103,24 @@ test("a concept that is tapped stands there by name before its page's scripts", 
   await page.goto("/assessment/ui/browse/practice/algebra/");
   const concept = page.getByRole("link", { name: "Linear Equations", exact: true });
   await expect(concept).toBeVisible();
-  await page.route("**/assets/*.js", () => {});
+  await page.route(/assets\/(?!opening)[^/]*\.js/, () => {});
   await concept.tap({ noWaitAfter: true });
   await expect(page.getByRole("heading", { name: "Linear Equations" })).toBeVisible();
   await expect(page).toHaveURL(/test\/detail/);
+});
+
+test.describe("in a phone's browser", () => {
+  test.use({ userAgent: "Mozilla/5.0 (iPhone; CPU iPhone OS 15_4 like Mac OS X) Safari/604.1" });
+
+  test("who closes the offer of the app on one page has closed it on all", async ({ page }) => {
+    const offer = page.getByRole("complementary", { name: "Get the app" });
+    await page.goto("/assessment/ui/browse/practice/");
+    await expect(offer).toBeVisible();
+    await page.goto("/assessment/ui/?test/detail/practice/Linear-Equations-practice&isPageView=true");
+    await offer.getByRole("button", { name: "Close" }).tap();
+    await expect(offer).toBeHidden();
+    await page.goto("/assessment/ui/browse/practice/");
+    await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
+    await expect(offer).toBeHidden();
+  });
 });

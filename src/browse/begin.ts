@@ -2,7 +2,6 @@ import { deliverOnOpening } from "../attempt/kept/opening";
 import { onComeBack } from "../platform/come-back";
 import { followWidth } from "../platform/width";
 import { readPlace, writePlace } from "./address";
-import { appToOffer } from "./app-banner/actions";
 import { showScores } from "./concepts";
 import { pushEntry, replaceEntry } from "./entries";
 import { follow } from "./follow";
@@ -12,7 +11,6 @@ import { offerShare } from "./share";
 import { state, update } from "./store";
 
 export function begin(): void {
-  update({ appAddress: appToOffer() });
   window.addEventListener("popstate", () => {
     update({ way: "back" });
     void follow();

@@ -23,8 +23,6 @@ export interface BrowseState extends OpenSubject {
   collectionTopic: string;
   /** How the visitor came to what is on show; "" where the page began there. */
   way: "on" | "back" | "";
-  /** Where the phone app is offered, on the first screen; "" for nobody. */
-  appAddress: string;
   /** What has opened below the header. */
   menu: "subjects" | "profile" | null;
   signOut: "offered" | "under way" | "failed";
@@ -46,7 +44,6 @@ export const firstState: BrowseState = {
   collection: null,
   collectionTopic: "",
   way: "",
-  appAddress: "",
   menu: null,
   signOut: "offered",
   field: emptyField,

@@ -1,21 +1,22 @@
+import { appBanner } from "../components/app-banner";
 import { html, keyed, nothing } from "../platform/markup";
 import { subjectBand } from "../subjects/open-subject/view";
-import { appBanner } from "./app-banner/view";
 import { pageHeader } from "./header/view";
 import { homeView } from "./home-view";
 import { searchView } from "./search/view";
 import { planePlace } from "./share";
 import type { BrowseState } from "./state";
+import { update } from "./store";
 import { subjectView } from "./subject-view";
 import { titleOf } from "./subjects";
 import "../subjects/steps.css";
 import "./browse.css";
 
 export function browsePage(state: BrowseState) {
-  const { screen, search, subject, appAddress } = state;
+  const { screen, search, subject } = state;
   const mode = search ? "search" : screen === "home" ? "index" : "browse";
   return html`<div class="browse">
-    ${screen === "home" && !search && appAddress ? appBanner(appAddress) : nothing} ${pageHeader(state)}
+    ${screen === "home" && !search ? appBanner(() => update({})) : nothing} ${pageHeader(state)}
     <main id="groups-assignment-container" class="page showing-${mode}-page" data-subject=${subject || nothing}>
       <div class="come-${state.way}">${keyed(stepOf(state), search ? searchView(state, search) : content(state))}</div>
       <div id="browseCollectionWrapper" class="come-${state.way}" ?hidden=${search !== null || screen !== "collection"}></div>

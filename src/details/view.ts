@@ -1,4 +1,5 @@
 import type { Test } from "../assessment/records";
+import { appBanner } from "../components/app-banner";
 import { announced } from "../components/opening";
 import { outcome } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
@@ -15,7 +16,7 @@ import { countsPanel, lastTries, nextTest, practisedLine } from "./quiz-view";
 import type { Found } from "./report/load";
 import { around } from "./shared/around-view";
 import { countsOf, isAdaptive, titleOf, triesLeft } from "./shared/facts";
-import { isFullPage } from "./shared/place";
+import { isFullPage, isOnSite } from "./shared/place";
 import { type DetailsState, testOn } from "./state";
 import { update } from "./store";
 import "../subjects/look/look.css";
@@ -62,8 +63,8 @@ const content = (found: Found, state: DetailsState) =>
 function details(test: Test, state: DetailsState) {
   const title = shortTitle(titleOf(test));
   const goesByGoal = isAdaptive(test);
-  return html`${assignmentNotice(state, test, () => update({}))}
-    <article data-subject=${test.encodedIDs?.[0] ?? nothing}>
+  const redraw = () => update({});
+  return html`<article data-subject=${test.encodedIDs?.[0] ?? nothing}>
     <header>
       <span class="subject-picture"></span>
       <h1 id="testTitle" dir="auto">${title}</h1>
@@ -74,6 +75,11 @@ function details(test: Test, state: DetailsState) {
       ${goesByGoal ? nothing : [lastTries(state), nextTest(state)]}
     </div>
     </article>
+    ${
+      // It comes a moment later: the start button stays where it is.
+      assignmentNotice(state, test, redraw)
+    }
+    ${isOnSite(state) ? appBanner(redraw) : nothing}
     ${test.attemptsCount ? turnInToPlatform(state, test, { showHeader: true, tryAgainHandler: startTest }) : nothing}
     ${around(test, state, {
       prompt: "Prepare before you practice",

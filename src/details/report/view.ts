@@ -1,4 +1,5 @@
 import { isTeacher } from "../../assessment/roles";
+import { appBanner } from "../../components/app-banner";
 import { outcome, payloadOf } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
 import { bringIntoSight } from "../../platform/scroll";
@@ -7,7 +8,7 @@ import { knownAssignments } from "../../shell/assignment-count";
 import { appHeader } from "../../shell/menu/header";
 import { around } from "../shared/around-view";
 import { titleOf } from "../shared/facts";
-import { isFullPage } from "../shared/place";
+import { isFullPage, isOnSite } from "../shared/place";
 import { assignmentNotice, turnInToPlatform } from "../shared/turn-in";
 import { achievements } from "./achievements/view";
 import { goBack, tryAgain } from "./actions";
@@ -87,6 +88,7 @@ function usualSummary(state: ReportState) {
         ${turnIn(state)} ${memoryMeter(state)} ${ways(state)} ${figures(state)}
       </div>
     </section>
+    ${isOnSite(state) ? appBanner(() => update({})) : nothing}
     ${achievements(state)}
     ${isNarrow ? nothing : trend(state)}`;
 }

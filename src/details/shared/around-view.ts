@@ -7,7 +7,7 @@ import { showRecommended } from "../../resources/panel";
 import { showStandards } from "../../resources/standards/actions";
 import { isLaunched } from "../../runtime/launch";
 import { titleOf } from "./facts";
-import { isFullPage, type Page } from "./place";
+import { isFullPage, isOnSite, type Page } from "./place";
 
 interface Around {
   /** Says what the resources are good for now. */
@@ -21,23 +21,20 @@ interface Around {
 }
 
 /** What else there is to learn from, and to do with the practice. */
-export function around(
-  test: Test,
-  { address, place, member }: Page,
-  { prompt, found, has, isStudent }: Around,
-) {
+export function around(test: Test, page: Page, { prompt, found, has, isStudent }: Around) {
+  const { address, place, member } = page;
   const isFull = isFullPage(address, place);
-  const isOnSite = isFull && !assessment_configs.isApp();
+  const isWeb = isOnSite(page);
   const isAssigned = address.isCoversheet && address.assignmentId !== "" && !assessment_configs.isApp();
   const { encodedID } = conceptOf(test);
-  const hasMore = has.options && isOnSite && member !== undefined && !isLaunched(address);
+  const hasMore = has.options && isWeb && member !== undefined && !isLaunched(address);
   const recommend = (container: HTMLElement) =>
     showRecommended(container, {
       encodedID,
       instanceID: test.pointsAndAwards?.testScoreID || test._id,
       title: prompt,
       inModal: true,
-      related: isOnSite
+      related: isWeb
         ? { isStudent, found: ({ topic = "" }) => found(topic.replaceAll("-", ".")) }
         : undefined,
     });
@@ -47,7 +44,7 @@ export function around(
       : nothing
   }
     ${
-      encodedID && has.standards && (isOnSite || isAssigned)
+      encodedID && has.standards && (isWeb || isAssigned)
         ? html`<div class="standards-container" ${filledBy((place) => showStandards(place, conceptOf(test)), encodedID)}></div>`
         : nothing
     }

@@ -58,3 +58,7 @@ export function isFullPage(address: DetailsAddress, { isFramed }: PagePlace): bo
   if (isLaunched(address)) return true;
   return address.isPageView && (!isFramed || address.isEmbed);
 }
+
+/** The same in a browser, not in the phone app. */
+export const isOnSite = ({ address, place }: Page): boolean =>
+  isFullPage(address, place) && !assessment_configs.isApp();
