@@ -9,12 +9,15 @@ import { topicRow } from "../topic-rows/view";
 import { knownConcepts, knownTopics, type OpenSubject } from "./state";
 import "./open-subject.css";
 
-/** Stands above a subject's topics, or a topic's concepts, in the colours of the subject around it. */
+/**
+ * Stands above a subject's topics, or a topic's concepts, in the colours of the subject around it. A collection may
+ * have its subject's name, which then stands there once.
+ */
 export const subjectBand = (above: string, title: string) =>
   html`<header class="subject-band">
     <span class="subject-picture"></span>
     <div>
-      ${above && html`<p dir="auto">${above}</p>`}
+      ${above && above !== title ? html`<p dir="auto">${above}</p>` : nothing}
       <h1 tabindex="-1" dir="auto">${title}</h1>
     </div>
   </header>`;
