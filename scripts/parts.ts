@@ -61,7 +61,7 @@ const screensWith = (id: string) => screens.filter((screen) => holds(screen, id)
  */
 export const parts = [
   /** Apart from "core", since the logo needs no more than this. */
-  { name: "preload", test: /preload-helper|modulepreload-polyfill/, priority: 1 },
+  { name: "preload", test: /preload-helper|modulepreload-polyfill|platform\/late-code/, priority: 1 },
   { name: "core", test: isCore },
   { name: "links", test: (id: string) => isWriting(id) && (holds(everyPage, id) || holds(details, id)) },
   { name: "shell", test: (id: string) => holds(everyPage, id) },
