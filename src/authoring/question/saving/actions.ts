@@ -203,7 +203,9 @@ const FRESH = 60_000;
 export function sendLastWords(): void {
   const { question, saving } = state();
   const { questionId } = question;
-  if (!questionId || !isUnsaved() || Date.now() - saving.givenAt > FRESH) return;
+  // After a failure, who knows whose session this is.
+  const isFresh = !saving.failure && Date.now() - saving.givenAt < FRESH;
+  if (!questionId || !isFresh || !isUnsaved()) return;
   const sent = form();
   updateQuestionAtLast(questionId, fieldsOf(sent, question, saving, { submit: false }).fields);
   // The browser may bring the page back as it was.

@@ -28,7 +28,7 @@ const variables: Part = {
   fields: ["generative", "questionVariables"],
   from: ["variables", "variableCount"],
 };
-/** Texts name the variables, and both change when one is renamed. */
+/** Texts name the variables, and change with them when one is renamed or removed. */
 const textsWithVariables: Part = {
   what: "question with its variables",
   fields: [texts, hints, variables].flatMap(({ fields }) => fields),
@@ -70,10 +70,10 @@ export async function takeStored(record: AuthoredQuestion): Promise<void> {
     untouched: withoutTimes(saving.untouched ?? {}),
     unheard: saving.unheard.map(withoutTimes),
   };
-  const isRenamed = variables.fields.some(
-    (name) => versions.now[name] !== versions.given[name] || versions.here[name] !== versions.untouched[name],
-  );
-  const parts = [...(isRenamed ? [textsWithVariables] : [texts, hints, variables]), ...details];
+  const parts = [
+    ...(needsItsVariables(versions) ? [textsWithVariables] : [texts, hints, variables]),
+    ...details,
+  ];
   const { taken, disputed } = changedElsewhere(parts, versions);
   for (const part of disputed) {
     const version = await chooseVersion({
@@ -85,6 +85,16 @@ export async function takeStored(record: AuthoredQuestion): Promise<void> {
     if (version === "there") taken.push(part);
   }
   takeOver(now, taken, [...taken, ...disputed]);
+}
+
+/** A new variable harms no text. Where one that was known is gone, or both have changed them, texts may lack theirs. */
+function needsItsVariables({ given, now, here }: Record<"given" | "now" | "here", QuestionForm>): boolean {
+  const namesIn = ({ questionVariables = "[]" }: QuestionForm): string[] =>
+    JSON.parse(questionVariables).map(({ name }: QuestionVariable) => name);
+  const [there, these] = [namesIn(now), namesIn(here)];
+  const isGone = namesIn(given).some((name) => !there.includes(name) || !these.includes(name));
+  const isChanged = (form: QuestionForm) => form.questionVariables !== given.questionVariables;
+  return isGone || (isChanged(now) && isChanged(here));
 }
 
 /** Who worked on it at which time is nobody's writing. */

@@ -144,7 +144,8 @@ async function openTwice(): Promise<void> {
 
 test("what another page has stored is taken over, and what is written here is sent", async () => {
   await openTwice();
-  elsewhere = { hints: ["<p>Think twice.</p>"], tags: { grades: ["8"] } };
+  const x = { name: "x", ruleType: "const", rules: "3" };
+  elsewhere = { hints: ["<p>Think twice.</p>"], tags: { grades: ["8"] }, questionVariables: [x] };
   change({ solution: "So it is." });
   const next = save();
   const { fields } = await request(2);
@@ -155,6 +156,7 @@ test("what another page has stored is taken over, and what is written here is se
     solution: "So it is.",
     hints: [{ text: "<p>Think twice.</p>" }],
     grades: ["8"],
+    variables: [x],
   });
   expect(isUnsaved()).toBe(false);
 });
