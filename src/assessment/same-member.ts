@@ -35,7 +35,7 @@ export async function sendAs<Reply>(shown: Shown, send: () => Promise<Reply>): P
 }
 
 /** Loads a page again that is another member's by now. Where nobody knows, who looks at it goes on doing so. */
-async function renewForOthers(shown: Shown): Promise<void> {
+export async function renewForOthers(shown: Shown): Promise<void> {
   const isSame = await isStillHere(shown === undefined ? await memberHere() : shown).catch(() => true);
   if (!isSame) location.reload();
 }

@@ -1,4 +1,4 @@
-import { isStillHere } from "../../assessment/same-member";
+import { renewForOthers } from "../../assessment/same-member";
 import { owesAnswers } from "../../attempt/submission/submission";
 import { onComeBack } from "../../platform/come-back";
 import { onBackButton } from "../../platform/layers";
@@ -39,5 +39,6 @@ function leaveForDetails(): void {
 /** Since the page was left, its run may be over, or somebody else may be signed in. */
 async function checkRun(): Promise<void> {
   const isOver = player().screen.page !== "container" && !owesAnswers();
-  if (isOver || !(await isStillHere(player().attempt.userInfo))) location.reload();
+  if (isOver) location.reload();
+  else await renewForOthers(player().attempt.userInfo ?? null);
 }
