@@ -60,7 +60,7 @@ test.each([
     fail(sent[0], "timeout");
     lostRequests.queue.retryCallback?.();
     expect(line(sent[1]!)).toBe(posted[0]);
-    // The learner has the feedback already.
+    // The device has given the learner the feedback already, so a refusal must not take it back.
     reply(sent[1], 11009);
   }
   expect(heard).toEqual([["success", recorded], ...posted.map(() => ["networkIssue"])]);

@@ -31,7 +31,7 @@ export interface AnswerRequest {
   withAnswer?: boolean;
   preview?: boolean;
   spFor?: string;
-  /** The rest serves the device alone, and is taken out before the service gets the answer. */
+  /** The fields from here on are for the device alone, and are taken out before the service gets the answer. */
   evalData?: string;
   userInput?: string;
   submission?: Submission;

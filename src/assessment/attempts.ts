@@ -79,9 +79,9 @@ export interface AttemptWanted extends Extras, PublishedCollection {
   studentID?: string | number;
   lmsAppName?: string;
   statistics?: boolean;
-  /** Only "False" travels. */
+  /** Sent only when it is "False". */
   getLatestScore?: unknown;
-  /** It may have gone on since the app has kept a reply. */
+  /** The attempt isn't finished: a reply that the app has kept may be out of date. */
   isOpen?: boolean;
 }
 

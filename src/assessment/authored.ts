@@ -15,7 +15,7 @@ export interface QuestionContent {
   stem?: { displayText: string };
   responseObjects?: AuthoredOption[];
   solution?: string;
-  /** Of a geometry object, whose other fields are its tool's own. */
+  /** Only geometry objects have it; their other fields are for the geometry tool. */
   previewImageUrl?: string;
 }
 
@@ -33,7 +33,7 @@ export type CreditRole =
 export interface Credit {
   role: CreditRole;
   name: string;
-  /** When. */
+  /** The date. */
   at?: string;
 }
 
@@ -80,7 +80,7 @@ export interface AuthoredQuestion {
   isPublic?: boolean;
   created?: string;
   updated?: string;
-  /** In the lists from which a quiz is put together. */
+  /** Only in the lists from which a quiz is put together. */
   owner?: QuestionOwner;
 }
 

@@ -17,7 +17,7 @@ interface QuestionCall {
   questionId: string;
 }
 
-/** The caller finds their own record encoded afterwards. */
+/** Encodes the caller's own record, which some callers rely on. */
 function save(
   saving: Promise<Reply<typeof questions.addQuestion>>,
   data: questions.QuestionForm,
@@ -63,7 +63,7 @@ export const question = {
     void tell(questions.getAvailableLanguage(), call, { lost: (request) => call.error?.(request) });
   },
   reportQuestionError(call: Call<unknown> & { data: questions.QuestionErrorReport }): void {
-    // The learner hears where they wrote it that it did not arrive.
+    // The page that took the report says itself when it doesn't arrive.
     void tell(questions.reportQuestionError(call.data), call, { lost: () => call.error?.({}) });
   },
   /** `success` also gets the concept and the title that the caller named. */
@@ -117,7 +117,7 @@ export const quiz = {
   getMyTestsDetail(call: ListCall<typeof quizzes.getMyTestsDetail>): void {
     void tell(quizzes.getMyTestsDetail(call), call);
   },
-  /** A lost request is nobody's matter. */
+  /** A lost request is ignored. */
   getQuestionCount(call: Call<quizzes.QuestionCounts> & { branchHandle: string }): void {
     void tell(quizzes.getQuestionCount(call.branchHandle), call, { lost() {} });
   },

@@ -39,7 +39,7 @@ export const markViewed = (viewing: ViewedArtifact): Promise<unknown> => fetchRe
 export const findMemoryBoost = (encodedID: string): Promise<{ spacedPractice?: SpacedPractice }> =>
   fetchReply(offerPath(encodedID));
 
-/** As a test, with the time of its next review. */
+/** The memory boost of a concept as a test, with the time of its next review. */
 export const findBoostTest = (encodedID: string): Promise<TestInfo> => fetchReply(boostPath(encodedID));
 
 export const markDifficulty = (rating: Rating): Promise<unknown> =>

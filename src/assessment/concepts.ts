@@ -13,7 +13,7 @@ export function getConceptInfo(
 export interface CollectionPlace {
   collectionHandle: string;
   collectionCreatorID: string | number;
-  /** The concept's own, in the collection. */
+  /** The concept's own handle in the collection. */
   absoluteHandle: string;
 }
 

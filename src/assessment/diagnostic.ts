@@ -24,7 +24,7 @@ export interface DiagnosticReport {
   encodedID?: string;
   enforceDiagnosis?: boolean;
   prereqs?: Prerequisite[];
-  /** Those of the concept itself. */
+  /** Viewed resources of the concept itself. */
   viewedArtifacts?: (string | number)[];
 }
 

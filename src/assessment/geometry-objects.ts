@@ -25,7 +25,7 @@ export interface ObjectFilters {
 
 export const OBJECTS_ON_PAGE = 16;
 
-/** Concepts and search terms, each named with the field in which it stands. */
+/** The filters as the service reads them: each concept or search term after the name of its field. */
 export function objectFilters({ encodedIDs, keywords }: ObjectFilters): string {
   const pieces = (text: string, name: string) =>
     text

@@ -14,16 +14,16 @@ export type Arrival =
   | "taken"
   /** The service will never take it: nothing is left to send. */
   | "refused"
-  /** Something went wrong with it, which another time it may not. */
+  /** Something went wrong with this submission; another try may succeed. */
   | "failed"
-  /** Not now, or not from whoever is signed in. */
+  /** The service can't take it now, or not from the member who is signed in. */
   | "notNow"
   | "offline";
 
 function arrivalOf(reply: Envelope | null): Arrival {
   const status = reply?.responseHeader?.status;
   if (status === 0) return "taken";
-  // What answers in the service's place, such as a hotel's network, sends no status.
+  // A reply without a status isn't the service's: a hotel's network may have answered instead.
   if (status === undefined || isSignedOut(status) || status === ERROR_CODES.PRACTICE_PAUSED) return "notNow";
   return isRefusedForGood(status) ? "refused" : "failed";
 }

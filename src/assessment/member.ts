@@ -43,7 +43,7 @@ export function askForMember(
   ajax({
     url: API_SERVER_URL + MY_INFO + query,
     timeout: PATIENCE,
-    // The caller says what its page can't do.
+    // The caller tells the person what the page can't do.
     hasFallback: true,
     success(reply: Envelope<MemberInfo> | null) {
       const isFound = reply?.responseHeader?.status === 0;
@@ -95,7 +95,7 @@ function shareRequest<Call extends MemberCall>(path: (call: Call) => string, idF
     ajax({
       url: API_SERVER_URL + path(call),
       success(reply) {
-        // What answers in the service's place, such as a hotel's network, may send anything.
+        // The reply may come from something else, such as a hotel's network, and hold anything.
         const info: MemberInfo = reply?.response ?? {};
         const outcome = reply?.responseHeader?.status === 0 ? "success" : "error";
         held = reply?.response ?? null;

@@ -13,12 +13,12 @@ export function getAssessmentProperties(call: Call<{ properties?: AssessmentProp
   askQuietly("/assessment/api/get/properties", call);
 }
 
-/** All of them: a page size of 0 sets no limit. */
+/** All synonyms: a page size of 0 sets no limit. */
 export function getAnswerSynonyms(call: Call<{ answerSynonyms?: AnswerSynonyms[] }>): void {
   askQuietly("/assessment/api/browse/info/answerSynonyms?pageNum=0&pageSize=0", call);
 }
 
-/** A practice can do without: a lost request must not lay the page's notice over a question that is there. */
+/** For what a practice can do without: when the request is lost, no notice of the page may cover the question. */
 function askQuietly<Payload>(path: string, call: Call<Payload>): void {
   request(path, { success: payloadTo(call), error: () => call.error?.({}) });
 }

@@ -36,7 +36,7 @@ const clients = {
     ...instances,
     ...questionInstance,
     ...answers,
-    /** Others leave the recording to the page's attempt. */
+    /** For callers outside this source: the page's attempt records the answer unless they do it themselves. */
     submitAnswer: (call: answers.SubmitAnswerCall) =>
       answers.submitAnswer({ record: ae.controllers.tv?.recordAnswerInTestScore, ...call }),
     evaluate,
@@ -62,7 +62,7 @@ const clients = {
   concept: { init() {}, ...concept },
 };
 
-/** Puts the names on the page that others rely on. */
+/** Publishes the clients and functions that other people's pages call. */
 export function publishAssessment(): void {
   Object.assign(ae.services, clients, { taxonomy });
   for (const client of Object.values(clients)) client.init();
@@ -76,7 +76,7 @@ export function publishAssessment(): void {
   });
 }
 
-/** Neither text has characters of special meaning. */
+/** Replaces the text as it stands: neither argument is read as a pattern. */
 function replaceLiterally(this: string, pattern: string, replacement: string): string {
   return this.replaceAll(pattern, () => replacement);
 }

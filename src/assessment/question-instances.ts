@@ -40,7 +40,7 @@ export function takeQuestionInstance(instance: QuestionInstance): void {
   try {
     instance.solution = decryptData(instance.solution) ?? instance.solution;
   } catch {
-    // A stored instance that is shown again has a readable solution already.
+    // Deciphering fails when a stored instance is shown again: its solution is readable already.
   }
   currentQuestionInstance = instance;
 }
@@ -165,7 +165,7 @@ export function renderGuidedPracticeQuestion(
     }),
     error(failed, textStatus) {
       showNetworkError(failed, textStatus);
-      // The page goes back to the question that it had.
+      // Tells the page to go back to the question that it had.
       call.error?.("");
     },
   });

@@ -33,7 +33,10 @@ export const addQuestion = (question: QuestionForm) => save("/assessment/api/cre
 export const updateQuestion = (questionId: string, question: QuestionForm) =>
   save(`/assessment/api/update/question/${questionId}`, question);
 
-/** The same at the last moment of a page. The request outlives it, up to 64 KB, and nobody hears how it ends. */
+/**
+ * Saves the question when its page is being left. The request outlives the page, up to 64 KB, and nobody hears how it
+ * ends.
+ */
 export function updateQuestionAtLast(questionId: string, question: QuestionForm): void {
   const data = { ...question };
   encodeQuestionParameters(data);

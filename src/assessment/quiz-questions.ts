@@ -1,7 +1,7 @@
 import type { CountedNode, LevelCounts, TypeCounts } from "./authored";
 import type { QuestionTypeName } from "./records";
 
-/** Whether a quiz takes them. Requests name the kinds in this order. */
+/** Whether a quiz takes questions of a kind. Requests name the kinds in this order. */
 const inQuizzes: Record<QuestionTypeName, boolean> = {
   "multiple-choice": true,
   "true-false": true,
@@ -21,7 +21,7 @@ export const QUIZ_TYPES = (Object.keys(inQuizzes) as QuestionTypeName[]).filter(
 /** How many questions there are for a quiz, the member's own among them. */
 export function questionsIn(counts: TypeCounts & { privateQuestionsCount?: TypeCounts }, own?: TypeCounts) {
   const { privateQuestionsCount: within } = counts;
-  // The service counts these among the others already.
+  // The service counts the member's questions of this kind among the others already.
   const withinOthers = within && { ...within, "highlight-the-words": undefined };
   return sumOf(counts) + sumOf(withinOthers) + sumOf(own);
 }

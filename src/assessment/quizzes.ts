@@ -103,7 +103,7 @@ export function getMyTestsDetail(page: ListPage): Promise<QuizLibrary> {
 
 export interface QuestionCounts {
   questionTypes: { [Type in QuestionTypeName]?: unknown };
-  /** All that the collection holds. */
+  /** The counts of all concepts in the collection. */
   questionsCount: Pick<CountedNode, "contains">;
 }
 
@@ -117,7 +117,7 @@ export const getQuestionCount = (collectionHandle: string): Promise<QuestionCoun
 export interface ConceptCounts {
   /** Each names its concept. */
   questionsCount?: TypeCounts[];
-  /** Of the member's own questions about all of them. */
+  /** The member's own questions about all of these concepts. */
   privateQuestionsCount?: TypeCounts;
 }
 
@@ -131,7 +131,7 @@ export interface QuestionsWanted {
   eids?: string;
   testId?: string;
   pageSize?: number;
-  /** Travels whenever the key is there. */
+  /** Sent whenever the key is there, whatever its value. */
   withIlosOnly?: unknown;
 }
 

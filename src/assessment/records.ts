@@ -61,7 +61,7 @@ export interface Test {
   nextItem?: QuestionInstance;
   availableQuestionsCount?: number;
   pointsAndAwards?: PointsAndAwards;
-  /** The next four where it is asked for, or follows, as part of a collection. */
+  /** This and the next three are there when the practice was asked for, or follows, as part of a collection. */
   conceptCollection?: { title?: string };
   collectionHandle?: string;
   collectionCreatorID?: string | number;
@@ -115,12 +115,12 @@ export interface QuestionInstance {
   correct?: boolean;
   evalAnswers?: boolean[];
   feedback?: unknown[];
-  /** The next three only in guided practice. */
+  /** The next three fields are set only in guided practice. */
   sequence?: number;
   testScoreID?: string;
   itemSequence?: number;
   attemptNum?: number;
-  /** Where the host draws the question. */
+  /** Set by the host: where to draw the question. */
   questionContainer?: HTMLElement;
 }
 
@@ -222,7 +222,7 @@ export interface TestScore {
   policies?: Policy[];
   streak?: number;
   topStreak?: number;
-  /** Over all that the learner did on the way to the goal. */
+  /** The next two cover all attempts on the way to the goal. */
   activityTopStreak?: number;
   activityDuration?: number;
   submissions?: Submission[];
@@ -238,7 +238,7 @@ export interface TestScore {
   test?: Test;
   testID?: string;
   encodedIDs?: string[];
-  /** Of the collection in which it was made. */
+  /** The collection in which the attempt was made. */
   collectionHandle?: string;
   collectionCreatorID?: string | number;
   availableQuestionsCount?: number;

@@ -29,7 +29,7 @@ export interface Call<Payload, Failed = Refusal> {
 /** A path of the service, and what goes with it. */
 export type Question = [path: string, settings: Pick<ReplySettings, "data" | "localCache">];
 
-/** A save given up too early would be made twice. */
+/** Milliseconds to wait for a save. Longer than usual, since a save that is given up too early may be made twice. */
 export const SAVING = 120_000;
 
 type Handler = (reply: Envelope | null) => void;
@@ -160,7 +160,7 @@ export function given<Settings extends object>(
   return Object.fromEntries(names.filter((name) => call[name]).map((name) => [name, call[name]]));
 }
 
-/** The same, for those that travel as plain flags whatever their value is. */
+/** The named settings of a call that hold a value, sent as "true" whatever that value is. */
 export function flags<Settings extends object>(
   call: Settings,
   ...names: (keyof Settings & string)[]
@@ -168,7 +168,7 @@ export function flags<Settings extends object>(
   return Object.fromEntries(names.filter((name) => call[name]).map((name) => [name, true as const]));
 }
 
-/** Of a call that a lost request doesn't end. */
+/** A call that can be repeated after its request was lost. */
 export interface RepeatableCall {
   /** The request is lost, and the retry slot holds it. */
   networkIssue?(): void;
@@ -184,7 +184,7 @@ export function keepForRetry<Lost extends RepeatableCall>(call: Lost, operation:
   call.networkIssue?.();
 }
 
-/** For requests whose failure is nobody's matter. */
+/** For requests whose failure nobody needs to hear of. */
 export function logFailure(failed: HttpRequest): void {
   log("API response error: ");
   log(failed);

@@ -2,12 +2,13 @@ import { onComeBack } from "../platform/come-back";
 import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 import { type Member, type MemberInfo, MY_INFO, memberHere } from "./member";
 
-/** Nobody yet, or a guest, has no id. */
+/** The member for whom the page was drawn. Before anybody has signed in, and for a guest, there is no id. */
 type Shown = Pick<Member, "uID"> | null | undefined;
 
 /**
- * Who is signed in now, or null: in another tab, somebody else may have taken the place of the member whom the page was
- * drawn for. Where no answer comes, it raises a lost `RequestFailure`, as does what would have been sent next. `service` is as for `fetchReply`.
+ * Who is signed in now, or null: in another tab, somebody else may have signed in since the page was drawn. Without an
+ * answer it raises a lost `RequestFailure`, as the request that was to follow would have. `service` is as for
+ * `fetchReply`.
  */
 export async function whoIsHere(service?: string): Promise<Member | null> {
   try {
@@ -16,7 +17,7 @@ export async function whoIsHere(service?: string): Promise<Member | null> {
   } catch (failure) {
     const { message, reason, status } = failure as RequestFailure;
     if (reason === "signed out") return null;
-    // A service in trouble says nothing of who is here, and the next time it may.
+    // A service in trouble doesn't say who is here, so this counts as lost: another try may succeed.
     throw new RequestFailure(message, "lost", status);
   }
 }
@@ -34,7 +35,7 @@ export async function sendAs<Reply>(shown: Shown, send: () => Promise<Reply>): P
   return new Promise(() => {});
 }
 
-/** Loads a page again that is another member's by now. Where nobody knows, who looks at it goes on doing so. */
+/** Loads the page again if somebody else has signed in since. Without an answer, it stays. */
 export async function renewForOthers(shown: Shown): Promise<void> {
   const isSame = await isStillHere(shown === undefined ? await memberHere() : shown).catch(() => true);
   if (!isSame) location.reload();
@@ -65,7 +66,7 @@ export function sendingAsNow(service = globalThis.API_SERVER_URL ?? "") {
     sender ??= await whoIsHere(service);
     return sender?.uID;
   };
-  // What is lost is asked for once more before anything leaves.
+  // Asked now, so that the first send needn't wait. If it fails, `knowSender` asks again before anything is sent.
   knowSender().catch(() => {});
 
   return async <Reply>(send: () => Promise<Reply>): Promise<Reply> => {

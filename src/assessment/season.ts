@@ -3,7 +3,7 @@ import type { Member } from "./member";
 /** The summer challenge, by the names under which the services keep it: each summer has its own. */
 export const THIS_SUMMER = "SC2017";
 export const LAST_SUMMER = "SC2016";
-/** For analytics. */
+/** The name of the challenge in analytics events. */
 export const SUMMER_PROGRAM = "korvella2017";
 
 /** The summer challenge, as it is for a member now. */
@@ -13,7 +13,7 @@ export interface Season {
   isEnrolled: boolean;
 }
 
-/** For a member without dates there is none: it is not on, and over. */
+/** For a member without dates, the challenge isn't on and counts as over. */
 export function seasonOf({ summerChallenge = {} }: Pick<Member, "summerChallenge">): Season {
   const start = Date.parse(summerChallenge.scStartDate ?? "");
   const end = Date.parse(summerChallenge.scEndDate ?? "");

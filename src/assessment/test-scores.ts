@@ -41,7 +41,7 @@ function askForEnvelope<Payload>([path, settings]: Question, call: Call<Envelope
 
 type ScoredTest = NamedTest & CollectionHandles & { adaptive?: boolean };
 
-/** The test as the pages about its scores want it. */
+/** Asks for a test for the pages about its scores. */
 export function getScoredTest(call: ScoredTest & Call<TestInfo>): false | undefined {
   if (!call.testId && !call.testPerma) return false;
   ask(testQuestion(call), call);

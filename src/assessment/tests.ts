@@ -132,7 +132,7 @@ export function startTest(call: StartCall): false | undefined {
   if (!test) return false;
   const data = call.data ?? {};
   if (call.baseEID) data.baseEID = call.baseEID;
-  // The summer challenge has named its collection in the form itself.
+  // The summer challenge, which sets `attemptType`, has named its collection in the form itself.
   if (!data.attemptType) Object.assign(data, given(call, "collectionHandle", "conceptCollectionHandle"));
   postRepeatable(`/assessment/api/start/test/${test}`, call, data, startTest);
 }
@@ -165,7 +165,8 @@ function postRepeatable<
     success: payloadOrFailureTo(call, {
       deliver(payload: Payload | undefined) {
         if (payload?.testScore) call.success?.(payload);
-        // Whatever said so, the attempt hasn't reached the service: it counts as unanswered, and can be repeated.
+        // A success without an attempt can't come from the service, so it counts as no reply, and the call can be
+        // repeated.
         else call.error?.({});
       },
     }),

@@ -30,10 +30,10 @@ export function replaceVariables(
   const inTex = (encoded: string) => {
     const tex = decodeEscapes(encoded);
     const written = replaceInText(tex, names, writeInFormula);
-    // Others may have encoded it in a way of their own.
+    // Where nothing was replaced, the author's own encoding stays, which may differ from ours.
     return written === tex ? encoded : encodeURIComponent(written);
   };
-  // Split by the formulas, since their own "$" must not be taken together with those of the text around them.
+  // Split at the formulas, so that a "$" in a formula and one in the text around it aren't read as a pair.
   return html
     .split(FORMULA)
     .map((part, index) => {

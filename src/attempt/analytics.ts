@@ -8,7 +8,7 @@ import { course } from "./course";
 import { type TestData, testData } from "./record";
 import { view } from "./view";
 
-/** What became of a question, as the one who tells of it knows it. */
+/** What to record about a question. What is missing, the record of the attempt fills in. */
 export interface AnswerNews {
   status?: string;
   sequence?: number;
@@ -110,7 +110,7 @@ export function logSignUpEvent(
   ads.logEvent(signUp, "VDQ_SIGNUPS", callback && patient(callback));
 }
 
-/** The question on screen, as the events about its help name it. */
+/** The fields that name the question on screen in events about its help. */
 const questionOnScreen = () => ({
   questionID: testData.questionID,
   question_type: testData.questionTypeName,
@@ -177,5 +177,5 @@ export function logAccessQuestionAnswerEvent(event: MemberNews & { practiceType:
   ads.logEvent(opened, "VDQ_ASSESSMENT_QUORVI_TAB");
 }
 
-/** The prerequisite diagnostic tells of a pause, with what it then offers. */
+/** Does nothing: the prerequisite diagnostic records a pause itself, with what it then offers. */
 export function logAdaptivePauseEvent(): void {}

@@ -61,7 +61,7 @@ async function end(request: RequestSettings, fate: Fate = "answered"): Promise<v
   const reply = await fetch(request.url, { method: "POST", body: form });
   for (const id of answersIn(form)) reached.add(id);
   if (fate === "replyLost") return failed(0, 0);
-  // The service has done its part, and then stumbles.
+  // The service has recorded the answer, but replies with an error.
   const trouble = { responseHeader: { status: 10001 }, response: { message: "Internal error" } };
   request.success?.(fate === "troubled" ? trouble : await reply.json(), "success", {} as HttpRequest);
   request.complete?.({ status: 200, readyState: 4 } as HttpRequest, "success");
@@ -78,12 +78,12 @@ function answersIn(form: URLSearchParams): string[] {
   ].filter(Boolean);
 }
 
-/** What the learner has in front of them. */
+/** What the player shows the learner. */
 interface Screen {
   question?: QuestionInstance;
   feedback?: boolean;
   retry?: () => void;
-  /** The answer was refused. */
+  /** The answer was refused, and another one is asked for. */
   asksAgain?: boolean;
   submitted?: TestScore;
 }
@@ -401,8 +401,8 @@ test.each<Fate>(["answered", "refused", "lost"])(
   },
 );
 
-// A network that loses requests, loses replies, fails, and lets later ones overtake. Whatever it does, the
-// service ends with every answer, and the page knows which ones are still to come.
+// The network loses requests and replies, fails, and lets later requests overtake earlier ones. Whatever it does, the
+// service must end with every answer, and the page must know which ones are still to come.
 const modes: [name: string, inApp: boolean, policies: Record<string, unknown>][] = [
   ["adaptive in the app", true, adaptive],
   ["adaptive on the web", false, adaptive],

@@ -3,7 +3,7 @@ import { type TestData, testData } from "./record";
 import { conceptsNamed, videosFound } from "./record/question";
 import { view } from "./view";
 
-// Videos are switched off: no question asks for its own yet.
+// No question asks for its videos yet: the feature is switched off.
 
 /** As many as one concept usually has. */
 const VIDEOS_OF_CONCEPT = 15;

@@ -9,16 +9,16 @@ interface Course {
   answered: Answered;
   /** A quiz has been answered to its end. */
   attemptCompleted: boolean;
-  /** Tries of the question on screen. */
+  /** How often the question on screen has been tried. */
   attemptNum: number;
   /** The question on screen has got its answer. */
   answerTaken: boolean;
   userSignedIn: boolean;
   /** A submission has begun since the last question was asked for. */
   submittingTest: boolean;
-  /** The last answer was wrong: the next question takes its encouragement away. */
+  /** The last answer was wrong, so its encouragement has to go when the next question comes. */
   showHint: boolean;
-  /** The clock is read anew with the first question: that of a quiz has only begun to run then. */
+  /** The clock is read again when the first question shows, since a quiz's clock starts only then. */
   clockStarts: boolean;
   /** Lets the encouragement for the last answer show, or forbids it. */
   releaseEncouragement(verdict?: { dontShowMsg: true }): void;
@@ -29,9 +29,9 @@ interface Course {
   /** The practice widget shows the question that came with its test. */
   firstQuestion: boolean;
   widgetSequence1: number;
-  /** The next question must be there before the answer to this one goes. */
+  /** The answer to this question may only be sent once the next question is there. */
   isWidgetLastQuestion: boolean;
-  /** Sends the answer that waits for that. */
+  /** Sends the answer that waits for the next question. */
   sendWaitingAnswer?(): void;
 }
 

@@ -5,10 +5,10 @@ import { view } from "./view";
 
 export interface ErrorReport extends Call<unknown> {
   questionId: string;
-  /** Where the fault lies: the text that the learner chose. */
+  /** The kind of fault, in the words that the learner chose. */
   errorTypeID: string;
   reason: string;
-  /** Of a guest; "" for a member, whom the service knows. */
+  /** A guest's e-mail address; "" for a member, whose address the service knows. */
   email?: string;
   practiceType?: string;
 }
@@ -27,7 +27,7 @@ export function reportError({ email, practiceType, ...report }: ErrorReport): vo
     ...(email && { email }),
     attendedIn: assessment_configs.isApp() ? ("mobile app" as const) : ("web app" as const),
   };
-  // The learner hears where they wrote it that it did not arrive.
+  // When the report is lost, the dialog in which it was written says so.
   void tell(reportQuestionError(data), report, { lost: () => report.error?.({}) });
 }
 

@@ -1,6 +1,9 @@
-/** What the attempt has its page do. Nobody else asks for it: the player hands it over before the attempt begins. */
+/**
+ * What the attempt makes its page do. The player hands it over before the attempt begins. Unlike `view.ts`, it isn't
+ * published.
+ */
 export interface AttemptPage {
-  /** Hides the question, or the sign that one is loading, where that has the page. */
+  /** Hides this part of the page if it is the one on show. */
   leave(part: "container" | "testLoader"): void;
   hideHeader(): void;
   /** Empties progress and question area, and shows them. */
@@ -13,8 +16,8 @@ export interface AttemptPage {
   holdNext(): void;
   hideEncouragement(): void;
   /**
-   * Asks for the word, or gives it back. One part of the page at a time has it; the notice that the questions
-   * run low is drawn by the player, the walkthrough draws itself.
+   * Asks to show a message, or ends it. The page shows one at a time. The player draws the notice that few questions
+   * are left; the walkthrough draws itself.
    */
   speakUp(part: "walkthrough" | "lowOnQuestions", isSpeaking: boolean): void;
 }

@@ -5,7 +5,7 @@ export function policyValue(policies: Policy[] | undefined, name: string): unkno
   return getPolicyValue({ policies, policy_name: name });
 }
 
-/** Policies travel as flags, and as texts. */
+/** Whether a policy is on. The service sends policies as flags or as texts. */
 export function isOn(value: unknown): boolean {
   return value !== "false" && value !== "0" && Boolean(value);
 }

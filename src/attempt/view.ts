@@ -3,7 +3,7 @@ import type { StartData, SubmittedTest } from "../assessment/tests";
 import { ae } from "../runtime/ae";
 import type { ShownAnswer } from "./record";
 
-/** The player's view as it stands at the moment of the call. The attempt never touches the page itself. */
+/** The player's view, looked up at each call. The attempt never touches the page itself. */
 export function view(): AttemptView {
   const { tv } = ae.views;
   if (!tv) throw new Error("The attempt has no player to show it: ae.views.tv is missing");
@@ -101,9 +101,9 @@ interface AttemptDrawing {
   /** The error page, with a text (never markup) of its own or the usual one, and "Try again" when given `retry`. */
   error(message?: string, retry?: () => void): void;
   backButton(): void;
-  /** `submit` submits the attempt that the service has refused to a guest. */
+  /** `submit` tries again to submit the attempt, which the service has refused to a guest. */
   loginError(message?: string, onSubmit?: boolean, submit?: () => void): void;
-  /** In place of a question that can't be had; `retry` asks for it again. */
+  /** Shows, in place of a question that didn't come, why; `retry` asks for it again. */
   questionError(message?: string, retry?: () => void): void;
   /** The answer has failed. `retry` sends it again; without it the service has refused it, and another can be given. */
   submitResponseError(message?: string, retry?: () => void): void;

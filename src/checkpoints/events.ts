@@ -7,7 +7,7 @@ import type { Mark } from "./quiz/state";
 
 export const appContext = (): string => ae.views.tv?.getContext() ?? "";
 
-/** The practice widget's events are told apart. */
+/** The name of an event, which is another one in the practice widget. */
 export const inWidget = (usual: string, inWidget: string): string =>
   isInPracticeWidgetView() ? inWidget : usual;
 

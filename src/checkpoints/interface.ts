@@ -44,7 +44,7 @@ export interface MemoryBoostOffer {
   detailPerma?: string;
   baseHandle?: string;
   testId?: string;
-  /** It was taken already: only its closing card is left. */
+  /** The boost was taken already, so only its closing card shows. */
   spacedPracticeDone?: boolean;
 }
 
@@ -54,6 +54,6 @@ export interface QuizAnswer {
   /** The quiz's own record of its attempt. */
   testData: QuizRecord;
   baseContextEID: string;
-  /** Of the paused practice; the diagnostic alone has it. */
+  /** The attempt of the paused practice; only the diagnostic has it. */
   baseTestScoreID?: string;
 }

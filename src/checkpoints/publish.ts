@@ -23,7 +23,7 @@ import type { DialogId } from "./state";
 import { closeDialog, openDialog, start, state } from "./store";
 import { dialogs } from "./view";
 
-/** What both quizzes offer to others, and to whoever takes the place of their controllers. */
+/** The names that both quizzes publish. */
 const quizOperations = (flow: Flow) => ({
   render: () => openDialog(flow.dialog),
   revealModal: (dialog: { id: string } = { id: flow.dialog }) => openDialog(dialog.id as DialogId),
@@ -32,7 +32,7 @@ const quizOperations = (flow: Flow) => ({
   getNextQuestionSequece: () => (isLast(state().quiz) ? null : state().quiz.shown + 1),
   getNextQuestionResponse: () => askQuestion(state().quiz.shown + 1),
   renderNextQuestionInModal: showNext,
-  /** "Next" comes by itself with the question. */
+  /** Does nothing: "Next" appears by itself with the question. */
   afterNextQuestionResponceSuccess() {},
   getQuestionTimeSpent: timeSpent,
   renderFeedback: (verdict: EvalResponse) => renderFeedback(verdict, markOf(verdict)),
@@ -57,7 +57,7 @@ const diagnosticTest = {
   initTest: pause,
   startDiagnosticTest: ({ testId }: { testId: string }) => beginQuiz(diagnostic, testId),
   reset,
-  /** A resource that it recommends is opened: `elem` is that one's tile. */
+  /** A recommended resource was opened; `elem` is its tile. */
   recommendationDoneCallback({ elem }: { elem: HTMLElement }) {
     const named = (name: string) => elem.getAttribute(name) ?? "";
     noteOpened(named("data-artifact"), named("data-conceptId"));
@@ -99,7 +99,7 @@ export function publishCheckpoints() {
     draw(dialogs(state), place);
     place.classList.toggle("fades", state.isLeaving);
     arrangeDialogs(place);
-    // The player's keys rest meanwhile.
+    // With this class, the player's own keys do nothing.
     document.body.classList.toggle("modal-open", state.open !== null);
   });
   Object.assign(ae.views, { diagnosticTest, spacedPractice });
@@ -118,7 +118,7 @@ declare module "../runtime/ae" {
     spacedPractice?: MemoryBoost;
   }
   interface Controllers {
-    /** Take the answers of the diagnostic, and of the memory boost. */
+    /** They take the answers: `dt` of the diagnostic, `sp` of the memory boost. */
     dt?: Controller;
     sp?: Controller;
   }

@@ -15,7 +15,7 @@ export type DialogId =
 /** All that lies over the player while its practice waits. One thing at a time has the screen. */
 export interface CheckpointsState {
   open: DialogId | null;
-  /** The dialog fades, and something else is about to take its place. */
+  /** The open dialog fades, and something else will take its place. */
   isLeaving: boolean;
   /** The short quiz that runs, whichever it is. */
   quiz: QuizState;

@@ -1,7 +1,7 @@
 import { store } from "../platform/store";
 import { type CheckpointsState, type DialogId, firstState } from "./state";
 
-/** Of each region that changes, the fields that change. */
+/** A change names the regions that change, and of each only the fields that do. */
 type Change = {
   [Name in keyof CheckpointsState]?: CheckpointsState[Name] extends DialogId | boolean | null
     ? CheckpointsState[Name]
@@ -19,19 +19,19 @@ export const { state, update, start } = store<CheckpointsState, Change>(firstSta
 
 let next: ReturnType<typeof setTimeout> | undefined;
 
-/** What comes by itself, after so many milliseconds. Whatever was to come before it doesn't any more. */
+/** Runs `act` after so many milliseconds, in place of what was planned before. */
 export function soon(delay: number, act: () => void): void {
   clearTimeout(next);
   next = setTimeout(act, delay);
 }
 
 export function openDialog(open: DialogId): void {
-  // A quick second tap can open a dialog before what the first one had set off is there.
+  // With a quick second tap, a dialog can open before the step planned by the first tap, which is dropped.
   clearTimeout(next);
   update({ open, isLeaving: false });
 }
 
-/** Gives the screen back. */
+/** Closes the open dialog, and drops what was planned. */
 export function closeDialog(): void {
   clearTimeout(next);
   update({ open: null, isLeaving: false });

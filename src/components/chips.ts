@@ -2,13 +2,13 @@ import { html, nothing } from "../platform/markup";
 import "./chips.css";
 
 interface Chips<Item> {
-  /** What they are, for screen readers. */
+  /** What the chips are, for screen readers. */
   name: string;
   items: readonly Item[];
   textOf(item: Item): string;
   /** Left out, the chips have no button to remove them. */
   remove?(item: Item): void;
-  /** Those that can't be taken away all the same. */
+  /** Whether this item can't be removed, though others can. */
   stays?(item: Item): boolean;
 }
 
@@ -18,7 +18,8 @@ export function chips<Item>({ name, items, textOf, remove, stays }: Chips<Item>)
     const takeAway = ({ currentTarget }: Event) => {
       const list = (currentTarget as HTMLElement).closest("ul")!;
       remove!(item);
-      // The next chip has moved under the focus; behind the last one there is none.
+      // The next chip has moved into the place of the removed one and keeps the focus. After the last chip there is
+      // none, so the one before gets it.
       if (!list.contains(document.activeElement))
         list.querySelector<HTMLElement>("li:last-child > button")?.focus();
     };

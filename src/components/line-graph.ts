@@ -2,7 +2,7 @@ import { html, nothing, svg } from "../platform/markup";
 import "./line-graph.css";
 
 interface Line {
-  /** Of each point, from 0 to 100; a null leaves a gap. */
+  /** The height of each point, from 0 to 100; a null leaves a gap. */
   heights: (number | null)[];
   /** What stands beside the plot, from its top to its bottom, at even distances. */
   scale: (number | string)[];

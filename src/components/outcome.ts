@@ -28,13 +28,13 @@ export async function outcomeOf<Payload>(reply: Promise<Payload>): Promise<Ended
     return { payload: await reply };
   } catch (failure) {
     if (failure instanceof RequestFailure) return { failure };
-    // A fault of ours, whose words are for us alone. The person waits all the same.
+    // A fault in our own code, whose message would tell the person nothing.
     reportError(failure);
     return { failure: new RequestFailure(TROUBLE, "lost") };
   }
 }
 
-/** Shows what the device kept of a reply until that is there itself, and for good where it doesn't come. */
+/** Shows what the device kept of a reply until the reply itself comes. If that fails, the kept one stays. */
 export async function outcomesOf<Payload>(
   { kept, reply }: SeenReply<Payload>,
   show: (outcome: Ended<Payload>) => void,
@@ -64,7 +64,7 @@ export function outcome<Payload>(
   { show, repeat, shape = "dots", awaited, trouble = TROUBLE }: OutcomeView<Payload>,
 ) {
   if (result !== "waiting" && "payload" in result) return show(result.payload);
-  // The same place for both: screen readers say what changes in it.
+  // One element for waiting and for failure, so that screen readers announce the change.
   return html`<div class="outcome" role="status" tabindex="-1">
     ${result === "waiting" ? waiting(shape, awaited) : failed(result.failure, repeat, trouble)}
   </div>`;

@@ -11,7 +11,7 @@ interface PageNumbers {
 }
 
 const MOST = 10;
-/** So many have room beside the arrows on a phone. */
+/** How many fit beside the arrows on a phone. */
 const MOST_ON_PHONES = 5;
 
 /** The numbers shown, with the current one in their middle as long as there are enough on both sides. */
@@ -27,7 +27,7 @@ export function pageNumbers({ page, count, go }: PageNumbers) {
   const near = pagesAround(page, count, MOST_ON_PHONES);
   const arrow = (to: number, name: string) => {
     const isThere = to >= 1 && to <= count;
-    // It keeps the focus at the end, too.
+    // Not `disabled` at the first and last page, where it would lose the focus.
     return html`<button
       type="button"
       aria-label=${name}

@@ -13,7 +13,7 @@ export interface PagedList<Item> {
 
 export const emptyList: PagedList<never> = { items: [], total: 0, nextPage: 1 };
 
-/** The list with one more page. What has moved there from an earlier one meanwhile, stands in it once. */
+/** The list with one more page. An item that has moved there from an earlier page meanwhile isn't listed twice. */
 export function withPage<Item>(
   list: PagedList<Item>,
   page: PagedList<Item>,

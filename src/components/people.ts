@@ -1,4 +1,4 @@
-// The people whom learners meet on their way: in all pictures, and wherever there is something to cheer.
+// The people in our pictures: learners meet the same ones everywhere.
 import { svg } from "../platform/markup";
 
 interface Person {

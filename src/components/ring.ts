@@ -5,7 +5,7 @@ import "./ring.css";
 interface RingLook {
   /** What stands in the middle, where that isn't the percentage itself. */
   label?: unknown;
-  /** Where it isn't that of such a score. */
+  /** Another colour than that of such a score. */
   color?: string;
   id?: string;
   classes?: string;
@@ -13,7 +13,7 @@ interface RingLook {
 
 /** A ring that is filled as far as the percentage says, in the colour of such a score. */
 export function scoreRing(percent: number, { label, color, id, classes = "" }: RingLook = {}) {
-  // Whoever went on past the goal has more than the full ring.
+  // A learner who went on past the goal has more than 100 %; the ring can't be more than full.
   const arc = Math.min(100, Math.max(0, percent || 0));
   const band = scoreBand(arc);
   return html`<div id=${id ?? nothing} class="ring hold ${band.name} ${arc > 50 ? "gt50" : ""} ${classes}">

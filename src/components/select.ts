@@ -25,7 +25,7 @@ export function select<Value extends string>(settings: Select<Value>) {
   </select>`;
 }
 
-/** The same below its label, as `field` has it. */
+/** A `select` below its label, in the way of `field`. */
 export const selectField = <Value extends string>({
   label,
   ...settings

@@ -13,7 +13,7 @@ export interface Slides {
   goTo(slide: number): void;
 }
 
-/** One for all rows: the page may be drawn anew while the finger moves. */
+/** One listener for all rows of slides, since the page may be drawn anew while the finger moves. */
 const swipes = hearSwipes((direction, { currentTarget }) => {
   const by = { left: 1, right: -1, up: 0, down: 0 }[direction];
   if (by) currentTarget?.dispatchEvent(new CustomEvent("turn", { detail: by }));
@@ -42,13 +42,13 @@ interface More {
   [attribute: `data-${string}`]: string;
 }
 
-/** Not by an attribute, which the content policy of a host page may refuse. */
+/** Not by a `style` attribute, which the content policy of a host page may refuse. */
 const movedTo = (shown: number) =>
   ref((row) => {
     if (row) (row as HTMLElement).style.translate = `${(1 - shown) * 100}%`;
   });
 
-/** Away where there is no further slide. */
+/** The arrow to the next or previous slide, hidden where there is none. */
 export function slideArrow(slides: Slides, way: "previous" | "next", { classes = "", ...more }: More = {}) {
   const to = slides.shown + (way === "next" ? 1 : -1);
   return html`<button
@@ -66,7 +66,10 @@ export function slideArrow(slides: Slides, way: "previous" | "next", { classes =
   </button>`;
 }
 
-/** At the last slide, the way back is at hand for whoever got there by the keyboard, unless the screen has a better place. */
+/**
+ * At the last slide the pressed arrow disappears. The focus then goes to the other one, unless the screen has put it
+ * elsewhere.
+ */
 function keepFocus(arrow: HTMLElement): void {
   const isFree = [arrow, document.body].includes(document.activeElement as HTMLElement);
   if (arrow.hidden && isFree)

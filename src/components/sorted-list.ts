@@ -5,7 +5,7 @@ import { repeat } from "../platform/repeat";
 import "./sorted-list.css";
 
 interface SortedList<Item> {
-  /** No other list of the page has it: rows stay in their own. */
+  /** Unique on the page, so that no row is dropped into another list. */
   id: string;
   /** What is put in order, for screen readers. */
   name: string;
@@ -16,9 +16,9 @@ interface SortedList<Item> {
   row(item: Item, place: number): unknown;
   /** What the row is held by looks like, in place of the dots. */
   grip?(item: Item, place: number): unknown;
-  /** It stays where it is for now. */
+  /** Whether the row can't be moved for now. */
   isHeld?(item: Item): boolean;
-  /** The screen changes its state, as with `withMoved`. */
+  /** The screen puts the item at its new place in its state, as `withMoved` does. */
   move(from: number, to: number): void;
 }
 

@@ -4,12 +4,12 @@ import "./tabs.css";
 export interface Tab<Id extends string> {
   id: Id;
   label: unknown;
-  /** For somebody who must wait before they can choose it. */
+  /** It can't be chosen yet. */
   isOff?: boolean;
 }
 
 interface Tabs<Id extends string> {
-  /** What they choose from, for screen readers. */
+  /** What the tabs are a choice of, for screen readers. */
   name: string;
   tabs: Tab<Id>[];
   selected: Id;

@@ -45,7 +45,7 @@ export const percentOf = ({ score = 0, questionsCount = 0 }: Attempt): number =>
 export function attemptDate(text?: string): string {
   if (!text) return "not submitted";
   const exact = new Date(text);
-  // Some browsers read no finer fractions of a second than thousandths.
+  // Some browsers don't read fractions of a second with more than three digits.
   const date = Number.isNaN(exact.getTime()) ? new Date(text.replace(/(\.\d{3})\d+/, "$1")) : exact;
   if (Number.isNaN(date.getTime())) return "NA";
   const hours = date.getHours();

@@ -1,7 +1,7 @@
 import { sendRequest } from "../platform/http";
 import { fetchReply, type ReplySettings, RequestFailure, TROUBLE } from "../runtime/requests/fetch-reply";
 
-/** Those whose accounts a member can sign in with, by the names that the service has for them. */
+/** The providers with whose accounts members can sign in, by the service's names for them. */
 export const PROVIDERS = { google: "Google", facebook: "Facebook", twitter: "Twitter", azure: "Microsoft" };
 export type Provider = keyof typeof PROVIDERS;
 

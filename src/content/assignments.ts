@@ -8,14 +8,14 @@ export interface AssignedConcept {
   encodedID: string;
   name: string;
   handle: string;
-  /** The owner's, who belongs to a quiz's name. */
+  /** The login of a quiz's owner, which is part of the quiz's name. */
   login?: string;
   /** "asmtpractice", "asmtquiz", "lesson", "lecture", "study-track" … */
   type: string;
   status: "completed" | "incomplete";
   /** Percent. */
   score?: number;
-  /** Of a resource with a page of its own. */
+  /** The address of a resource that has a page of its own. */
   contextUrl?: string;
   zembraModalityCount?: TypeCounts;
   collectionHandle?: string;

@@ -19,7 +19,7 @@ export interface SubjectBranch extends Written {
   handle?: string;
 }
 
-/** A page that loads the list alone has no settings of ours. */
+/** `webroot_url` is missing on pages that load this list alone. */
 const picture = (file: string) =>
   file ? new URL(`/preview/${file}`, new URL(globalThis.webroot_url ?? "/", location.href)).href : "";
 const written = { description: null, created: "2012-06-08 22:38:20", updated: "2013-02-04 21:46:19" };

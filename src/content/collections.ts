@@ -55,7 +55,7 @@ export interface CollectionTopic extends CollectionRow {
 }
 
 export interface CollectionDetail {
-  /** Of the branch that the collection stands for. */
+  /** The handle of the branch that the collection stands for. */
   handle: string;
   collection: { handle: string; contains?: CollectionTopic[] };
 }
@@ -88,7 +88,7 @@ export interface PublishedConcept {
   /** "<collection>-::-<concept>" */
   handle: string;
   childCount?: number;
-  /** What it is a part of. */
+  /** The topic or collection that holds the concept. */
   contains?: { title: string };
   collectionTitle?: string;
   collectionHandle?: string;

@@ -10,7 +10,7 @@ export interface Email {
   subject: string;
   /** HTML. */
   body: string;
-  /** What is typed into a form comes as `encodedName` gives it, a member's own name as it is. */
+  /** A name that was typed into a form is sent through `encodedName`, a member's own name as it is. */
   senderName: string;
   /** "" for whoever is signed in. */
   senderEmail: string;

@@ -12,7 +12,9 @@ interface Letters {
 /** What a member hears from one group. */
 export interface GroupNotifications {
   GROUP_SHARE?: Letters;
-  /** All questions and answers of the group; without it, `QV_POST` says how it is with the member's own. */
+  /**
+   * Letters about all questions and answers of the group; when missing, `QV_POST` tells those about the member's own.
+   */
   GROUP_QV_POST?: Letters;
   QV_POST?: Letters;
 }
@@ -37,7 +39,7 @@ export interface Group {
 
 type YesOrNo = "yes" | "no";
 
-/** The newsletter's, or one group's. */
+/** A change of the newsletter, or of the letters from one group. */
 export type NotificationChange =
   | { newNewsletter: YesOrNo; newUpdate: YesOrNo }
   | {

@@ -9,7 +9,7 @@ export interface CollectionWanted {
 
 /** How many resources a concept has. */
 export interface ResourceCounts {
-  /** The concept's. */
+  /** The concept's handle. */
   handle: string;
   modalityCount?: ZembraTypeCounts;
   zembraModalityCount?: ZembraTypeCounts;

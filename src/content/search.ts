@@ -56,7 +56,7 @@ export function searchCollections(
   term: string,
   { filters, pageNum, pageSize }: { filters: CollectionFilter[]; pageNum: number; pageSize: number },
 ): Promise<SearchResult> {
-  // The service reads a list, whose signs are encoded once: not as a value is.
+  // The separators of this list are encoded once, and the values between them not at all: the service reads it so.
   const list = filters.map(({ handle, creatorID }) => `chandles%2Cc|${handle}|${creatorID}`).join("%3B");
   const query = `pageNum=${pageNum}&specialSearch=false&filters=${list}&zembraonly=true&pageSize=${pageSize}&includeEIDs=1`;
   const path = `/vbd/search/direct/modality/minimal/asmtpractice/${encodeURIComponent(term)}`;

@@ -85,7 +85,7 @@ export async function getStandardGrades(subject: string, boardID: string | numbe
   return data?.grades?.map(({ name }) => name) ?? [];
 }
 
-/** These the web site answers itself, on whose origin the authoring pages are. */
+/** Asks the web site itself, which serves the authoring pages, too. */
 const ofSite = <Reply>(url: string): Promise<Reply> =>
   new Promise((resolve, reject) => {
     sendRequest({

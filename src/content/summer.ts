@@ -39,7 +39,7 @@ export interface Coach {
   emails?: boolean;
 }
 
-/** Whoever asks who is signed in hears with this all that the challenge knows of them. */
+/** Added to the question who is signed in, it asks for all that the challenge knows of the member. */
 export const withChallenge = `?scInfo=${THIS_SUMMER}&scProperties=True&prevScInfo=${LAST_SUMMER}&scStudents=True`;
 
 export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
@@ -50,7 +50,7 @@ export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
   return info;
 }
 
-/** Whoever has come to the challenge's page. Guests are told when the challenge ends. */
+/** The member who has come to the challenge's page; for guests, only when the challenge ends. */
 export async function getVisitor(): Promise<{ member?: ChallengeMember; endDate?: string }> {
   try {
     return await fetchReply<{ member?: ChallengeMember }>(
@@ -67,7 +67,7 @@ export interface CardPractice extends Test {
   /** The challenge's day, from 1. */
   day?: number;
   conceptNode?: Test["conceptNode"] & { stEID?: string; parentID?: string };
-  /** Once the member has begun. */
+  /** Missing until the member has begun. */
   pointsAndAwards?: PointsAndAwards;
 }
 
@@ -76,7 +76,7 @@ export interface SummerDayCards {
   enrolledDay?: number;
   reachedGoal?: boolean;
   member?: ChallengeMember;
-  /** By branch, in the order of the cards. */
+  /** The practices of each branch, in the order of the cards. */
   tests?: Record<string, { practice: CardPractice }>;
   message?: string;
 }
@@ -110,7 +110,7 @@ export interface SummerDay {
 
 export interface SummerWeekReport {
   summerChallenge?: {
-    /** By the challenge's days up to today. */
+    /** What the member did on each of the challenge's days up to today, by the day's number. */
     results: Record<string, SummerDay>;
     enrolledDay: number;
     daysStreak?: number;
@@ -230,7 +230,7 @@ export interface StudentWeekReport {
     userLastName?: string;
     /** Which entry of `results` is today's. */
     challengeDay?: string | number;
-    /** From Monday up to today, by the challenge's days. */
+    /** What the student did from Monday up to today, by the challenge's days. */
     results?: Record<string, StudentDay>;
     /** The subjects that the student has chosen. */
     branches?: { name: string }[];

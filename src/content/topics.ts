@@ -31,7 +31,7 @@ export function getDescendants(
   );
 }
 
-/** A topic's concept; without a practice there is nothing to show of it. */
+/** A concept of a topic. One without a practice isn't shown. */
 export interface UnitConcept extends Domain {
   subject?: { name: string };
   practice?: { handle: string };
@@ -72,10 +72,10 @@ export function getConceptsForChallenge(topic: string, includeConcept = ""): Pro
   });
 }
 
-/** The device keeps what belongs to one branch together. */
+/** Where the device keeps a reply: all that belongs to one branch lies in one region. */
 const keptIn = (encodedID: string) => ({
   key: `${encodedID}_descendants`,
-  // A branch may go by its handle, from an address that anybody can write.
+  // A branch may be named by its handle, which comes from the address and may hold anything.
   region: encodedID
     .split(".", 2)
     .join(".")

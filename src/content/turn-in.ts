@@ -6,7 +6,7 @@ export interface AssignedGroup {
   name?: string;
   /** The classes of learning platforms that it stands for. */
   lmsGroups?: { providerGroupID?: string | number; title?: string }[];
-  /** By the assignment's id. */
+  /** The group's due dates, by the assignment's id. */
   assignmentDict?: Record<string, { due?: string; eids?: AssignedEntry[] }>;
 }
 

@@ -41,7 +41,10 @@ export function loadPractice(show: (member: Member) => void, failed: () => void)
   );
 }
 
-/** The web site signs its members in and out by itself, and leaves what they stored. */
+/**
+ * Forgets the stored place of another member. The web site signs members in and out without clearing what they stored
+ * here.
+ */
 function forgetOthersPlace({ login = "" }: Member): void {
   if (localStore.get("currentUser") === login) return;
   keepHomePlace();

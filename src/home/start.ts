@@ -34,10 +34,10 @@ export function startHome(others: { summer: OtherScreen }): void {
  */
 function showHome(others: { summer: OtherScreen }): void {
   const failed = () => showFailure(() => regainCode().then(() => showHome(others)));
-  // The page's own loader shows again.
+  // Empties the page, so that its loader shows again.
   draw(nothing, document.body);
   loadPractice((member) => {
-    // A page of the app is always loaded again.
+    // In the app, this page always loads anew.
     if (!assessment_configs.isApp()) followMemberInTabs(member);
     if (wantsStudents(member)) {
       (window.top ?? window).location.replace("/summer/coach/");
@@ -69,7 +69,7 @@ function wantsStudents(member: ChallengeMember): boolean {
   return isOn || isOver;
 }
 
-/** Whoever looked into My Assignments comes back to what they had left for it. */
+/** What home showed last. For members who were in My Assignments, that is what they had come from. */
 function storedView(): AppView | false {
   const { getItem } = appLocalStorage;
   const view = getItem("practice-app-view");
@@ -90,9 +90,10 @@ function viewFor(member: Member) {
     isCoached,
     hasChosenSubjects: hasChosenSubjects(member),
   });
-  // What the site's own pages show is for them to remember.
+  // The site's own pages remember by themselves what they show.
   if (!isCoached && (isApp || hostPath !== null)) {
-    // Once a summer is over there are only the subjects: nobody has chosen them over the next one.
+    // After the summer, the subjects are all there is. Stored as a choice, they would hide the next summer's
+    // invitation.
     appLocalStorage.setItem("practice-app-view", season.isOver && view === "browse" ? "" : view);
   }
   return view;

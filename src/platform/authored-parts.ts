@@ -34,7 +34,7 @@ export const authoredWith = directive(
     }
 
     private read(text: string, selector: string): void {
-      // Numbered first: the cleaner may take out some, and the others keep their places.
+      // Numbered before the cleaning: that may take some out, and the others must keep their numbers.
       const given = inert(text);
       given.querySelectorAll(selector).forEach((element, index) => {
         element.setAttribute("data-part", String(index));

@@ -8,10 +8,10 @@ const AUTHORED_STYLE =
 const SPACING = /^(margin|padding)-|^border-.*(width|spacing)/;
 const SMALL_SPACE = /^(auto|thin|medium|thick|0|\d{1,2}(\.\d+)?(px|pt)|\d(\.\d+)?r?em|\s)+$/;
 
-/** These end at their height, or grow beyond it. From all others, what is higher would lie over the page below. */
+/** These cut off what is higher than they are, or grow with it. In all others it would lie over the page below. */
 const KEEPS_HEIGHT = "img, iframe, video, audio, input, textarea, td, th, tr";
 
-/** Formulas and text styles of the editor, and the parts of a question. All other classes are the page's own. */
+/** Classes for formulas, text styles of the editor, and parts of a question. All other classes are the page's own. */
 const AUTHORED_CLASS =
   /^(x-zembra-[\w-]+|text-(left|center|right|justify)|block-math-content|(answerT|t)extNode|userSelectedNode|drag-item|fib|shortAnswer|youtube-player|mathstep-show-step-btn)$/;
 
@@ -27,7 +27,7 @@ const APP_PAGES = /^\/+(ui(\/|$)|[^/]*\.html$|$)/i;
 
 const cleaner = DOMPurify();
 
-// Once for all: reading them takes longer than cleaning most texts.
+// Set once, not for each text: reading these settings takes longer than cleaning most texts.
 cleaner.setConfig({
   USE_PROFILES: { html: true },
   ADD_TAGS: ["iframe"],
@@ -56,13 +56,16 @@ function keepAuthoredClasses(element: Element): void {
   else element.removeAttribute("class");
 }
 
-/** The opened page gets no hold of ours, neither by a name nor through its opener. */
+/** The opened page must not reach ours, neither by a window's name nor through its opener. */
 function openElsewhere(element: Element): void {
   element.setAttribute("target", "_blank");
   element.setAttribute("rel", "noopener");
 }
 
-/** Pictures and films load by themselves, and a link at one tap: both with the reader's session. */
+/**
+ * Takes out addresses that make the service do something. Pictures and films load by themselves, and a link at one tap:
+ * all with the reader's session.
+ */
 function dropActions(element: Element): void {
   for (const name of ["src", "srcset", "poster", "background", "href"]) {
     const text = element.getAttribute(name) ?? "";
@@ -92,8 +95,9 @@ function isOurPage(target: URL): boolean {
 }
 
 /**
- * Browsers offer an element under its id as a global variable, and the page finds its own parts by their ids.
- * Those are words; authors' ids, which questions refer to, are numbered. A label presses what it names.
+ * Browsers offer an element under its id as a global variable, and the page finds its own parts by their ids. The
+ * page's ids are words, so authors may only use ids with a number in them, as questions do. `for` goes the same way: a
+ * label presses the control that it names.
  */
 function dropBorrowedNames(element: Element): void {
   for (const name of ["id", "for"]) {

@@ -12,7 +12,7 @@ export function copyWholeFormulas(event: ClipboardEvent): void {
   const [first, last] = [startContainer, endContainer].map((end) =>
     (end instanceof Element ? end : end.parentElement)?.closest(FORMULA),
   );
-  // A single number or word means itself.
+  // A single number or word needs nothing around it to be understood.
   if ((!first && !last) || startContainer === endContainer) return;
   if (first) range.setStartBefore(first);
   if (last) range.setEndAfter(last);

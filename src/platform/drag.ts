@@ -20,7 +20,7 @@ export interface DragSettings {
   stop?: Handler;
 }
 
-/** So far a press may stray and still be a tap. */
+/** Pixels that a press may stray and still be a tap. */
 const TAP = 5;
 /** Near the window's edge the page scrolls along, since a finger that drags can't scroll it. */
 const EDGE = 48;
@@ -77,7 +77,7 @@ function press(item: HTMLElement, down: PointerEvent): void {
       signal: over.signal,
     });
 
-  // Safari begins to select the text around at once, and marks more of it with every move.
+  // Safari would begin to select the text around, and more of it with every move.
   document.addEventListener("selectstart", (event) => event.preventDefault(), { signal: over.signal });
   listen("pointermove", (event) => {
     const strayed = Math.hypot(event.clientX - down.clientX, event.clientY - down.clientY);
@@ -108,7 +108,7 @@ function press(item: HTMLElement, down: PointerEvent): void {
   listen("pointercancel", end);
 }
 
-/** The target that would get the item now says so to the style sheets. */
+/** Marks the target that would get the item now, for the style sheets. */
 function markTarget(target: HTMLElement | null): void {
   const marked = document.querySelector("[data-drop-over]");
   if (marked === target) return;

@@ -25,7 +25,10 @@ export async function drawFormula(place: HTMLElement, source: string, display: b
   }
 }
 
-/** Lines end between parts alone. The element within keeps its part on the line of the text around it. */
+/**
+ * Lets a line end between the parts of a formula only. The inner element keeps its part on the line of the text around
+ * it.
+ */
 function letScroll(part: Element): void {
   const content = document.createElement("span");
   content.append(...part.childNodes);
@@ -34,7 +37,7 @@ function letScroll(part: Element): void {
   part.classList.add("formula-part");
 }
 
-/** Nothing refers to them, and a page may hold the same formula twice. */
+/** Nothing refers to labels, and the same one twice on a page is an error. */
 function withoutLabels(tex: string): string {
   return tex.replace(/\\label\s*\{[^{}]*\}/g, "");
 }
@@ -45,8 +48,8 @@ function colorOneGroup(tex: string): string {
 }
 
 /**
- * The align environments need a line of their own; their inner forms stand anywhere. With nothing to align there is
- * none, so that a long formula can go on in the next line.
+ * The align environments need a line of their own, but the forms inside them ("aligned") stand anywhere. A formula with
+ * nothing to align does without, so that it can go on in the next line.
  */
 function alignInLine(tex: string): string {
   const single = tex.match(/^\s*\\begin\{align\*?\}([^&]*)\\end\{align\*?\}\s*$/)?.[1];

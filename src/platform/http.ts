@@ -38,7 +38,7 @@ export interface RequestSettings {
   timeout?: number;
   /** Sends the cookies of another origin too. */
   withCredentials?: boolean;
-  /** Whoever asks has another way when this one fails, so that the failure is none of the page's. */
+  /** The caller has another way when this request fails, so the page's listeners don't hear of the failure. */
   hasFallback?: boolean;
   beforeSend?(request: HttpRequest): void;
   success?(data: any, textStatus: TextStatus, request: HttpRequest): void;
@@ -183,7 +183,7 @@ function prepare(settings: RequestSettings) {
   return { request, isCancelled: () => state === "cancelled", send };
 }
 
-/** The caller hears of it first; what they raise keeps it from nobody. */
+/** The caller hears of it first, and an error that the caller raises doesn't keep it from the page's listeners. */
 function reportFailure(
   request: HttpRequest,
   settings: RequestSettings,
@@ -197,7 +197,7 @@ function reportFailure(
   }
 }
 
-/** Tells the page's listeners. Only who sent a request with `hasFallback`, and had none, needs to call it. */
+/** Tells the page's listeners. Needed only after a request with `hasFallback` whose fallback has failed, too. */
 export const announceFailure: FailureListener = (...failure) => {
   for (const listener of failureListeners) listener(...failure);
 };

@@ -3,7 +3,7 @@ export function followKeyboard(hear: (height: number) => void): void {
   const view = window.visualViewport;
   if (!view) return;
   const measure = () => {
-    // Whoever has zoomed in sees less, too.
+    // On a page that is zoomed in, less is in view without any keyboard.
     const covered = view.scale === 1 ? window.innerHeight - view.height - view.offsetTop : 0;
     hear(Math.max(0, Math.round(covered)));
   };

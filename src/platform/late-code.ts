@@ -1,4 +1,4 @@
-/** What loads the code that has failed to come. */
+/** The functions whose code has failed to load. */
 const lost = new Set<() => Promise<unknown>>();
 
 /** Loads code that isn't there from the start: `loadLate(() => import("./actions"))`. */

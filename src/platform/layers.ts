@@ -4,7 +4,7 @@
 import { phone } from "./phone";
 
 export interface Layer {
-  /** Asked at the moment of the key, so that whoever hides or removes the layer needn't tell. */
+  /** Asked when the key is pressed, so that whoever hides or removes the layer needn't report it. */
   isOpen(): boolean;
   /** Closes the layer; does nothing where it waits for an answer. */
   goBack(): void;

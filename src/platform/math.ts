@@ -28,7 +28,7 @@ export async function typeset(element: Element): Promise<void> {
   const split = () => texts.filter((text) => element.contains(text)).flatMap(splitFormulas);
   let formulas: Formula[] | undefined;
   engine ??= await load().catch(() => {
-    // It may take long, and nobody should read the bare TeX meanwhile.
+    // Loading it again may take long, and nobody should read the bare TeX meanwhile.
     formulas = split();
     for (const { place } of formulas) place.ariaBusy = "true";
     return loadAgain();
@@ -43,10 +43,10 @@ export async function typeset(element: Element): Promise<void> {
   );
 }
 
-/** The letters of nearly every formula. */
+/** The fonts with the letters of nearly every formula. */
 const FACES = ["1em KaTeX_Main", "italic 1em KaTeX_Math"];
 
-/** Gets what draws formulas before the first of them is there. */
+/** Loads the code and fonts for formulas before the first formula is there. */
 export async function expectFormulas(): Promise<void> {
   try {
     const letters = loadLate(() => import("./formula-letters")).then(() =>
@@ -55,7 +55,7 @@ export async function expectFormulas(): Promise<void> {
     engine ??= await load();
     await Promise.all(await letters);
   } catch {
-    // Tried again with the first formula.
+    // The first formula tries again.
   }
 }
 
@@ -104,7 +104,7 @@ function keepStopBeside(place: HTMLElement): void {
   const formula = place.closest(".x-zembra-mathEditor") ?? place;
   const next = formula.nextSibling;
   const stop = next instanceof Text && next.data.match(/^[.,;:?!)]+/)?.[0];
-  // Beside the last formula of an Arabic text, the full stop stands at the left.
+  // Arabic and Hebrew run from right to left: there the full stop stands at the formula's left.
   if (!stop || /[\u0590-\u08ff]/.test(formula.parentElement?.textContent ?? "")) return;
   next.deleteData(0, stop.length);
   const line = document.createElement("span");

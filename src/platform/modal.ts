@@ -4,7 +4,7 @@ import { isShown } from "./shown";
 import "./modal.css";
 
 export interface ModalOptions {
-  /** Off, the dialog leaves only by its own controls. */
+  /** When false, the dialog closes only by its own controls. */
   closeOnBackgroundClick?: boolean;
 }
 
@@ -59,7 +59,7 @@ function isOpen(modal: HTMLElement): boolean {
   return modal.isConnected && modal.classList.contains("open");
 }
 
-/** The dialog's own way back comes first: its page may listen to it. */
+/** Presses the dialog's own way back where it has one, as its page may listen to it. */
 function goBack(modal: HTMLElement, mayClose: boolean): void {
   const control = modal.querySelector<HTMLElement>(".close-reveal-modal, [data-way-back]");
   if (control) control.click();
@@ -82,13 +82,13 @@ export function closeModal(modal: HTMLElement): void {
   modal.dispatchEvent(new Event("closed"));
 }
 
-/** Pixels, in which a dialog can be read. */
+/** Pixels of height that a dialog needs to be read. */
 const LEAST_ROOM = 400;
 
-/** A frame may be as high as its page: the dialog opens in the part of it that the reader sees. */
+/** A frame may be as high as its page, so the dialog opens in the part of it that the reader sees. */
 function placeInSight(modal: HTMLElement): void {
   if (window === window.parent) return;
-  // Only an observer sees through hosts of other origins, and frames in frames.
+  // Only an observer knows what is in view where the pages around are of other origins.
   const observer = new IntersectionObserver(([seen]) => {
     observer.disconnect();
     const { top, height } = seen!.intersectionRect;

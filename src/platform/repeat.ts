@@ -1,2 +1,5 @@
-/** For lists whose elements move with their items. Not in `markup`: the player, which draws none, would load it. */
+/**
+ * For lists whose elements move with their items. Not in `markup`, or the player, which has no such list, would load
+ * it.
+ */
 export { repeat } from "lit-html/directives/repeat.js";

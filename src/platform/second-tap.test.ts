@@ -4,7 +4,7 @@ import { refuseSecondTaps } from "./second-tap";
 
 refuseSecondTaps();
 
-/** As fast as it goes: `userEvent` would wait until the page is ready for it. */
+/** Taps as fast as possible: `userEvent` would wait until the page is ready. */
 async function tap([x, y]: [number, number]): Promise<void> {
   const frame = window.frameElement!.getBoundingClientRect();
   const scale = frame.width / innerWidth;
@@ -16,7 +16,7 @@ async function tap([x, y]: [number, number]): Promise<void> {
 let taps: string[];
 const tapped = (name: string) => () => void taps.push(name);
 
-/** Each test has a place of its own: the last one may still be covered. */
+/** Each test taps at a place of its own, since that of the test before may still be covered. */
 let left = 0;
 const here = (): [number, number] => [left + 40, 40];
 

@@ -1,8 +1,8 @@
 // Whoever taps twice in a row means one thing: what the first tap brings under the finger doesn't get the second.
 
-/** Milliseconds. In less, nobody has read what has come, and decided to tap it. */
+/** Milliseconds in which nobody can have read what has appeared, and decided to tap it. */
 const QUICK = 350;
-/** Milliseconds after a tap in which what it has set off may still arrive. */
+/** Milliseconds after a tap in which its result may still appear. */
 const PATIENCE = 1000;
 /** Pixels between two taps that mean the same place. */
 const REACH = 32;
@@ -11,9 +11,9 @@ interface Tap {
   at: number;
   x: number;
   y: number;
-  /** What the finger has met. */
+  /** What was tapped. */
   control: Element | null;
-  /** The page has been painted since. */
+  /** The page has been painted since the tap. */
   isSeen: boolean;
 }
 
@@ -49,7 +49,10 @@ function onTap(event: MouseEvent): void {
 const CONTROLS =
   "a, button, input, select, textarea, label, summary, [role=button], [role=option], [tabindex='0'], [contenteditable]";
 
-/** Its picture or its words may change under the finger. A tap on a label goes on to what it names. */
+/**
+ * The whole control, as its picture or words may change under the finger. A tap on a label counts for the field that it
+ * names.
+ */
 function controlOf(element: Element | null): Element | null {
   const control = element?.closest(CONTROLS) ?? element;
   return (control instanceof HTMLLabelElement && control.control) || control;

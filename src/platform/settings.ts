@@ -38,17 +38,17 @@ export interface Deployment {
   TERMS_URL: string;
   PRIVACY_URL: string;
   SAMPLE_EMAIL: string;
-  /** Of a partner who looks after the e-mail addresses of its members; unset, there is none. */
+  /** The domain of a partner who looks after the e-mail addresses of its members; unset, there is none. */
   PARTNER_EMAIL_DOMAIN: string;
   /** Helps whoever comes to the web site with a browser that is too old. */
   BROWSER_UPGRADE_URL: string;
-  /** What the web site tells of its contest. */
+  /** The page about the web site's contest. */
   CONTEST_URL: string;
-  /** Where links are shared; unset, that network is not offered. */
+  /** The networks on which pages are shared; one that is unset is not offered. */
   SHARE_HOSTS: { twitter: string; facebook: string; pinterest: string };
-  /** The maker's name there. */
+  /** The maker's account on these networks. */
   SHARE_ACCOUNT: string;
-  /** Of Google's platform, with the button that shares with a class; unset, it is not offered. */
+  /** The script of Google's platform that draws the button to share with a class; unset, it is not offered. */
   CLASSROOM_SCRIPT_URL: string;
   /** The tag manager's script, which reads the page's `dataLayer`; unset, web pages load none. */
   TAG_MANAGER_URL: string;

@@ -1,3 +1,3 @@
-/** Whether the page lays it out at all: neither it nor anything around it is hidden. */
+/** Whether the element is laid out at all: neither it nor anything around it is hidden. */
 export const isShown = (element: Element | null | undefined): boolean =>
   element != null && element.getClientRects().length > 0;

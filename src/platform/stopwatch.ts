@@ -1,4 +1,4 @@
-/** Counts only while the page is seen. */
+/** What counts time only while the page is seen. */
 interface Pausable {
   pause(): void;
   resume(): void;
@@ -68,7 +68,7 @@ export function startAlarm(delay: number, act: () => void): Alarm {
       if (isOver || pending !== undefined) return;
       since = performance.now();
       pending = setTimeout(() => {
-        // Left as it would be by a pause: whoever acts may put the alarm off by pausing it.
+        // First paused, so that `act` may put the alarm off by resuming it.
         alarm.pause();
         act();
       }, left);

@@ -17,7 +17,7 @@ export function onFullStorage(clear: () => boolean): void {
 }
 
 export function textStore(area: () => Storage | undefined): TextStore {
-  // Where storage is forbidden, the mere look at it raises.
+  // Where storage is forbidden, merely reading the property raises.
   const find = (): Storage | null => {
     try {
       return area() ?? null;

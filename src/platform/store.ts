@@ -25,7 +25,7 @@ export function store<State extends object, Change = Partial<State>>(
   let drawing = false;
 
   function redraw(): void {
-    // What is drawn may itself report a change: the next round shows it.
+    // Drawing may itself change the state: the loop below then draws once more.
     if (drawing) return;
     drawing = true;
     try {

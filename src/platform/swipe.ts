@@ -31,7 +31,7 @@ function directionOf(from: Point, to: Point): SwipeDirection | null {
   const right = to.clientX - from.clientX;
   const down = to.clientY - from.clientY;
   if (Math.hypot(right, down) < SHORTEST) return null;
-  // Neither way is meant by a slanting one.
+  // A slanting wipe means neither direction.
   if (Math.abs(right) > 2 * Math.abs(down)) return right > 0 ? "right" : "left";
   return Math.abs(down) > 2 * Math.abs(right) ? (down > 0 ? "down" : "up") : null;
 }

@@ -11,7 +11,8 @@ export function answerFault(
 ): string {
   const isMissing = (entry: unknown) => typeof entry === "string" && entry.trim() === "";
   if (entries.length > 0 && !entries.some(isMissing)) return "";
-  // Each blank has an entry. A text that lost its blanks must not hold the learner for ever.
+  // An answer has an entry for each blank. Without any, the text has lost its blanks, and the learner must get on all
+  // the same.
   if (type === "fill-in-the-blanks" && entries.length === 0) return "";
   if (type === "drag-and-drop") return "Please fill at least one drop field.";
   return wantsNumber ? numberAlert : "Oops. You forgot to enter one or more answers.";

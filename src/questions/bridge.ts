@@ -6,7 +6,7 @@ import { Events } from "../runtime/events";
 import { question as registry } from "./registry";
 import type { BaseQuestion, Renderer } from "./renderer";
 
-/** The dialogs that ask questions pass themselves: they carry both. */
+/** What `getUserInput` needs to know. The dialogs that ask questions pass themselves, as they have both fields. */
 interface AnswerRequest {
   baseQuestion?: BaseQuestion;
   questionTypeName?: string;
@@ -70,7 +70,7 @@ export const bridge = {
   ...events,
 };
 
-/** The question before this one is over, also where this one can't be drawn. */
+/** Takes the last question away, so that it doesn't stay where the next one can't be drawn. */
 function clear({ stemContainer, responseContainer }: Partial<BaseQuestion> = {}): void {
   for (const part of [stemContainer, responseContainer]) if (part) draw(nothing, part);
 }
@@ -85,7 +85,7 @@ function drawQuestion(
   renderer.render.question(container, prepared, context);
 }
 
-/** Hosts write the type of the question on the page beside its text. */
+/** The type of the question on the page, which hosts write into an attribute beside its text. */
 function typeOnPage(context: BaseQuestion | undefined): string {
   const stem = context?.stemContainer ?? document.querySelector("#questionContainer [data-stem]");
   return stem?.getAttribute("data-qtype") ?? "";

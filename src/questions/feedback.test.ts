@@ -18,7 +18,7 @@ afterEach(() => vi.restoreAllMocks());
 test.each<[string, boolean[], unknown, boolean]>([
   ["true", [false], ["4"], true],
   ["true", [true], ["4"], false],
-  // Both accepted texts of a short answer are worth seeing.
+  // A short answer may have another accepted text, which is worth seeing after a right answer, too.
   ["true", [true], ["4", "four"], true],
   ["true", [false], undefined, false],
   ["1", [false], ["4"], false],

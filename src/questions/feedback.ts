@@ -10,10 +10,10 @@ export interface Mark {
   feedback?: string;
 }
 
-/** Of a correct answer that the learner missed. */
+/** The mark of a correct answer that the learner missed. */
 export const missedMark: Mark = { right: true, whose: "missed" };
 
-/** How many answers were right, where that isn't all of them. */
+/** How many answers were right. Only there when some were wrong. */
 export interface Score {
   right: number;
   of: number;
@@ -29,7 +29,7 @@ export function marksOf(
   return (result.evalAnswers ?? []).map((right, index) => ({
     right: Boolean(right),
     whose: "own",
-    // An entry without a text of its own shows none, also where the others have one.
+    // An entry without feedback shows none, even where all share their texts.
     feedback: texts[index] && (feedbackOf === "each" ? texts[index] : texts.join(",")),
   }));
 }

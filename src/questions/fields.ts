@@ -1,6 +1,6 @@
 import { plainSigns } from "../assessment/grading/plain-signs";
 
-/** What the learner wrote, as the service reads it. */
+/** The learner's text as it is sent to the service. */
 export const tidied = (text: string): string => (text.trim() ? plainSigns(text) : "");
 
 /** The service says of each field whether it takes a number, with several words for "yes". */

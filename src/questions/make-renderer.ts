@@ -11,13 +11,13 @@ interface Drawn<State> {
   state: State;
   /** The state whose answer was read last: the verdict speaks of that one, whatever was tapped since. */
   answered?: State;
-  /** Read aloud as soon as it is there. */
+  /** "Right" or "Wrong", for screen readers. */
   verdict: string;
   place: QuestionPlace;
   change: Change<State>;
 }
 
-/** One for each host, so that a question in a dialog leaves the one behind it alone. */
+/** The question of each host, so that one in a dialog leaves the one behind it alone. */
 const questions = new WeakMap<BaseQuestion, Drawn<any>>();
 
 /** `base` is the context of the calls that come without one. */
@@ -55,7 +55,7 @@ export function makeRenderer<State>(kind: Kind<State>, base: BaseQuestion | null
         log(`${type}: feedback`);
         const drawn = questionOf(context);
         if (!drawn) return null;
-        // In a discussion no opinion is wrong.
+        // A discussion has no verdict: no opinion is wrong.
         if (type !== "discussion") drawn.verdict = result.correct ? "Right" : "Wrong";
         drawn.change((state) => kind.grade(drawn.answered ?? state, result, showAnswerFeedback));
         const { reveal } = kind;

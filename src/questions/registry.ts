@@ -3,7 +3,7 @@ import { loadLate } from "../platform/late-code";
 import { makeRenderer } from "./make-renderer";
 import { BaseQuestion, type BaseSettings, type Kind, type Renderer } from "./renderer";
 
-/** Made for the host that is the latest when the kind is first needed. */
+/** Makes the renderer of a kind, for the host that is the latest when the kind is first needed. */
 type Maker = (base: BaseQuestion | null) => Renderer;
 
 const of =

@@ -77,7 +77,7 @@ export interface Kind<State> {
   grade(state: State, result: EvalResponse, showAnswerFeedback: boolean): State;
   /** Adds the correct answer that the learner missed; a kind without this never shows it. */
   reveal?(state: State, result: EvalResponse): State;
-  /** For what markup can't say, such as making an item draggable. */
+  /** Runs after each drawing, for what markup can't say, such as making an item draggable. */
   drawn?(place: QuestionPlace, state: State, change: Change<State>): void;
 }
 

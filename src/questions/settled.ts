@@ -1,8 +1,8 @@
 import { typeset } from "../platform/math";
 
-/** Better a question that still moves than none. */
+/** Milliseconds to wait at most. After that, the question shows even if parts of it still move. */
 const PATIENCE = 2000;
-/** The typeface of the app's texts: a late one would move every line. */
+/** The typeface of the app's texts. If it comes late, every line moves. */
 const FONT = '1em "Figtree Variable"';
 
 /**
@@ -15,7 +15,7 @@ export function settled(text: HTMLElement): Promise<unknown> | null {
   const hasFormulas = words.includes("@$");
   if (!hasFormulas && pictures.length === 0 && document.fonts.check(FONT, words)) return null;
   const all = Promise.allSettled([
-    // Other letters than its own may be on their way for a formula to come.
+    // A formula needs other fonts than the text, so all that are loading are awaited.
     hasFormulas ? typeset(text).then(() => document.fonts.ready) : document.fonts.load(FONT, words),
     ...pictures.map((picture) => picture.decode()),
   ]);

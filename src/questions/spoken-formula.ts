@@ -30,11 +30,11 @@ const WORDS: Record<string, string> = {
   right: "",
 };
 
-/** An argument: of more than one sign, its end is said as well, or √(x+1) would be read like √x+1. */
+/** Says where an argument of more than one sign ends, or √(x+1) would be read like √x+1. */
 const upTo = (end: string, ...parts: string[]) =>
   parts.every((part) => /^\s*-?(\d+(\.\d+)?|[a-z]|\\[a-z]+)\s*$/i.test(part)) ? "" : ` end of ${end} `;
 
-/** What takes the braces of a command's arguments, from the inside out. */
+/** Says commands with their arguments in words. Applied again and again, from the innermost braces outwards. */
 const FORMS: [RegExp, (first: string, second: string) => string][] = [
   [
     /\\[dt]?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g,
@@ -65,7 +65,7 @@ const withBraces = (tex: string): string =>
     .replace(/([\^_])\s*(\w|\\[a-z]+)/gi, "$1{$2}")
     .replace(/([\^_])\s+(?=\{)/g, "$1");
 
-/** Not every formula, but those of school mathematics as one would read them out. */
+/** A formula as one would read it out. It knows what school mathematics needs, not all of TeX. */
 export function spokenFormula(tex: string): string {
   let text = withBraces(tex.replace(/\\(begin|end)\{\w+\*?\}/g, " "));
   for (let before = ""; before !== text; ) {

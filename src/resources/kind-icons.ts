@@ -1,4 +1,4 @@
-/** By what people call a kind of resource, in lower case. */
+/** The icon of each kind of resource, by the kind's displayed name in lower case. */
 export const kindIcons: Record<string, string> = {
   read: "icon-read",
   video: "icon-video",

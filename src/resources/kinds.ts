@@ -97,7 +97,7 @@ export function isShownToStudents(type: string): boolean {
   return kinds === UNREADABLE || !kinds.hiddenFromStudents.has(type);
 }
 
-/** By what `getModalityType` gives. */
+/** The icon of a kind, named as `getModalityType` gives it. */
 export function getModalityIcon(displayText: string): string {
   return kindIcons[displayText.toLowerCase()] ?? "icon-lightbulb";
 }

@@ -21,15 +21,15 @@ export interface Opening {
   referrer?: string;
   /** Shows the resource in a dialog of the page, where there is room for it. */
   inModal?: boolean;
-  /** Hears that the learner has taken it, before it opens. */
+  /** Runs before the resource opens. */
   taken?(): void;
-  /** Runs after that dialog has closed. */
+  /** Runs after the resource's dialog has closed. */
   goBack?(): void;
-  /** Opens it in another way. */
+  /** Opens the resource in another way than this page would. */
   open?(request: ModalityEmbedRequest): void;
 }
 
-/** Within it, a second tap on the same resource is the same wish. */
+/** Milliseconds in which a second tap on the same resource is ignored. */
 const ONE_WISH = 1000;
 
 const justOpened = new Set<LearningResource["artifactID"]>();
@@ -53,7 +53,7 @@ export function openResource(resource: LearningResource, opening: Opening): void
 const pageName = () =>
   document.body.matches(".test-view") ? "assessment_pause_page" : "assessment_dashboard_page";
 
-/** Null where the page's address says nothing of it. */
+/** A parameter of the page's address; null where the address doesn't have it. */
 const named = (parameter: string): string | null =>
   new RegExp(`[?&]${parameter}=`).test(location.href) ? gup(parameter) : null;
 

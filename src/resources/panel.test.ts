@@ -70,7 +70,7 @@ test("arrows and fingers move the tiles one by one, as far as there are any", as
   };
   await expect.poll(inSight).toEqual([0, 1]);
   expect(arrow("previous").hidden).toBe(true);
-  // Sooner than the strip can follow.
+  // Two clicks, faster than the strip can scroll.
   arrow("next").click();
   arrow("next").click();
   expect(arrow("next").hidden).toBe(true);

@@ -14,11 +14,11 @@ import { makeStrip, type Strip } from "./strip";
 
 export interface PanelSettings extends RecommendationsWanted, Opening {
   title?: string;
-  /** In small, for a learner whose practice waits. */
+  /** Shows smaller tiles, for a learner whose practice is paused. */
   isPause?: boolean;
   /** Adds a link to all that the web site has on the concept. */
   related?: { isStudent: boolean; found?(related: Related): void };
-  /** Runs whenever a request has ended, and the panel says how. */
+  /** Runs after a request has ended and the panel was drawn. */
   drawn?(): void;
 }
 
@@ -41,7 +41,7 @@ export function showRecommended(container: HTMLElement, settings: PanelSettings)
   };
   const open = (resource: LearningResource) => openResource(resource, settings);
 
-  // A place of its own: what comes late for an earlier panel is drawn out of sight.
+  // An element for each panel, so that what arrives late for an earlier one isn't seen.
   const place = document.createElement("div");
   container.replaceChildren(place);
   panel.start((state) => draw(view(state, { strip, open, repeat: load }), place));

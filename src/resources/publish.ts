@@ -20,7 +20,7 @@ interface RecommendationSettings {
   scoreLevel?: number;
   titleMessage?: string;
   openModalityInModal?: boolean;
-  /** In small, for a learner whose practice waits. */
+  /** Shows smaller tiles, for a learner whose practice is paused. */
   pauseModality?: boolean;
   onClickHandler?(request: ModalityEmbedRequest): void;
   afterRenderCallBack?(): void;
@@ -83,7 +83,7 @@ const modality = {
 interface CoverSheetRecommendations extends RecommendationSettings {
   testID: string;
   testScoreID?: string;
-  /** Of the learning platform that launched the page. */
+  /** The context of the learning platform that launched the page. */
   context?: string;
 }
 interface CoverSheetOptions

@@ -39,7 +39,7 @@ export const typesForScreen = (): string => recommendedTypes(!isSmallScreen());
 
 function isSmallScreen(): boolean {
   if (innerWidth < 768 || innerHeight < 480) return true;
-  // Its window may be larger than what of it is seen.
+  // On a Chromebook, the window may be larger than the screen.
   const isChromebook = /chromebook/i.test(phone.device()?.model ?? "");
   return isChromebook && (screen.height < 605 || screen.width < 768);
 }

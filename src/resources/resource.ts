@@ -3,7 +3,7 @@ import { parseAddress } from "../platform/address";
 import { pictureAddress } from "../platform/service-actions";
 import { resourceType } from "./types";
 
-/** Undefined for a type that has no tile. */
+/** The look of a resource's tile; undefined for a type that has none. */
 export const lookOf = ({ artifactType }: LearningResource) => resourceType(artifactType).tile;
 
 /** The resource's own page on the web site. */
@@ -13,7 +13,7 @@ export function resourcePath({ domain, perma = "" }: LearningResource): string {
   return folders.map((folder) => `/${folder}`).join("") + perma || "/";
 }
 
-/** Percent. A lower score would send learners away. */
+/** Percent. Lower scores aren't shown, since they would put learners off. */
 const WORTH_SAYING = 60;
 
 /** The percent that learners reach after the resource, when it is good enough to be said. */
@@ -25,6 +25,6 @@ export function praise({ assessmentScore }: LearningResource, round = Math.round
 /** Null when the resource has no picture of its own. */
 export function coverOf({ coverImageSatelliteUrl, coverImage }: LearningResource): string | null {
   const cover = pictureAddress(coverImageSatelliteUrl || coverImage || "");
-  // The app's own pages lie elsewhere.
+  // A path is one of the service, which in the app isn't the page's own host.
   return cover ? (parseAddress(cover, API_SERVER_URL || location.href)?.href ?? null) : null;
 }

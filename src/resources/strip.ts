@@ -29,7 +29,7 @@ interface Layout {
   fitting(width: number): number;
 }
 
-/** A finger that lets go leaves the row moving. */
+/** Milliseconds without scrolling after which the row counts as still: it goes on moving when the finger has left. */
 const SETTLED = 100;
 
 export function makeStrip({ place, move, fitting }: Layout): Strip {
@@ -75,7 +75,7 @@ export function makeStrip({ place, move, fitting }: Layout): Strip {
   };
 }
 
-/** From one tile's edge to the next one's. */
+/** The distance from one tile's edge to the next one's. */
 function stepOf(row: HTMLElement): number {
   const tile = row.firstElementChild as HTMLElement;
   return tile.offsetWidth + Number.parseFloat(getComputedStyle(row).columnGap);

@@ -14,7 +14,7 @@ export function resourceTile(resource: LearningResource, open: () => void) {
   </button>`;
 }
 
-/** Behind the picture lies the sign of its type, for when none comes. */
+/** The picture, with the icon of the type behind it in case no picture comes. */
 function cover(address: string | null, icon: string) {
   const isVideo = icon === "play";
   return html`<span class="modality-cover ${icon}">

@@ -1,6 +1,6 @@
 import { localStore } from "../platform/storage";
 
-/** Leaves a number where other scripts of the site look for it. */
+/** Stores a number for other scripts of the site, which look for it there. */
 export function rememberTotal(name: "totalRecommendations" | "totalModalities", total: number): void {
   try {
     localStore.set(name, String(total));

@@ -16,11 +16,11 @@ type TypeName =
   | "quiz";
 
 interface ResourceType {
-  /** What its tile says and shows. Without one it stands in no row of tiles. */
+  /** The label and icon of its tile. Without it, the type isn't shown as a tile. */
   tile?: { label: string; icon: string };
-  /** Its sign in an assignment. */
+  /** Its icon in an assignment. */
   icon?: string;
-  /** Learners get it recommended. */
+  /** It is recommended to learners. */
   isRecommended?: true;
   /** It wants more room than a phone has. */
   isWide?: true;

@@ -132,7 +132,10 @@ export function isInApp(): boolean {
   return globalThis.assessment_configs?.isApp() ?? false;
 }
 
-/** Of a setting that names a host or holds a whole base address. Unset, it is empty: the page's own origin. */
+/**
+ * The base address for a setting that names a host or holds a whole base address. Empty when unset: the page's own
+ * origin.
+ */
 export function baseAddress(host: string, scheme = "https:"): string {
   // After a bare "https://" a path's first folder would count as the host.
   if (!host || host.includes("://")) return host.replace(/\/+$/, "");

@@ -1,4 +1,4 @@
-/** The phone's layout, also of a narrow window. */
+/** Whether the page has the phone's layout, as it has in any narrow window. */
 export const hasPhoneWidth = (): boolean => matchMedia("(max-width: 600px)").matches;
 
 export function getBreakPoint(): "phone" | "tablet" | "desktop" {

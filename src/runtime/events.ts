@@ -2,17 +2,17 @@ type Handler = (...values: any[]) => unknown;
 
 interface Binding {
   handler: Handler;
-  /** As given; without one the handler runs on the object that `on` was called on. */
+  /** The object on which the handler runs; without one, it runs on the object that `on` was called on. */
   context: unknown;
   carrier: unknown;
-  /** Whom `once` was asked to call, so that `off` finds the binding by that handler. */
+  /** The handler that `once` was given, so that `off` finds the binding by it. */
   asked?: Handler;
 }
 
 /** A name, several names with blanks between them, or a record from names to what comes next. */
 type Names = string | Record<string, unknown> | null;
 
-/** What an object gains that takes on the mixin. Each operation gives the object that it was called on. */
+/** What an object gains with `Events()`. Each operation returns the object that it was called on. */
 export interface EventOperations {
   on(names: Names, handler?: unknown, context?: unknown): this;
   once(names: Names, handler?: unknown, context?: unknown): this;

@@ -3,13 +3,13 @@ interface Launched {
   context: string;
 }
 
-/** It has ways of its own to what comes next. */
+/** Whoever launched the page has ways of their own to what comes next, so that ours are left out. */
 export const isLaunched = ({ context }: Launched): boolean =>
   /^(edm|lti|partnerApp|googleClassroom)/.test(context);
 
-/** Learning platforms show scores, and resources over the practice. */
+/** On a learning platform the pages show scores, and open resources over the practice. */
 export const isFromPlatform = ({ context }: Launched): boolean => /^(edm|lti)/.test(context);
 
-/** A class has opened it, with its teacher or a student. */
+/** Opened from a class, by its teacher or a student. */
 export const isFromClass = ({ context }: Launched): boolean =>
   /^(edm|partnerApp|googleClassroom)/.test(context);

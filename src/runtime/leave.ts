@@ -11,7 +11,7 @@ export function leaveFor(address: string): void {
   }
 }
 
-/** Opens it here; a page around this one stays. */
+/** Opens it in this frame, without moving the page around it. */
 export function leaveAlone(address: string): void {
   disableNetworkModal();
   location.assign(address);

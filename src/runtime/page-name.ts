@@ -1,4 +1,4 @@
-/** Where everything around it says "practice" already. */
+/** The title for places where everything around says "practice" already. */
 export const shortTitle = (title: string): string => title.replace(/ Practice$/, "");
 
 /** What the browser's tab and search engines say of a page that shows a test. */

@@ -10,6 +10,6 @@ export function startRuntime(): void {
   startPhone();
   configure(settings());
   onFullStorage(dropExpiredEntries);
-  // The app's pages have another origin than the service that knows their member.
+  // The app's pages have another origin than the service, which knows the member by its cookies.
   if (assessment_configs.isApp()) setRequestDefaults({ withCredentials: true });
 }

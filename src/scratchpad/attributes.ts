@@ -12,7 +12,7 @@ export interface PadAttributes {
   strokeStyle: string;
   /** The address of a picture below the drawing. */
   background: string;
-  /** Deprecated: strokes erase whatever tool is picked, and there are no colours to choose. */
+  /** Deprecated. When "on", every tool erases, and no colours can be chosen. */
   eraser: "on" | "off" | "";
   activeTool: string;
   id: string;
@@ -33,7 +33,7 @@ export const usualAttributes: PadAttributes = {
   handleResize: false,
 };
 
-/** The name of the one tool that there is, however it is written. */
+/** Checks a tool's name in any letter case; "pencil" is the only one. */
 export function toolName(name: unknown): string {
   if (typeof name !== "string" || !name) throw new Error("you can't initialize that tool");
   const known = name.toLowerCase();

@@ -19,7 +19,7 @@ export class Paper {
   private height = 0;
   private density = 0;
 
-  /** Makes room for at least so much. */
+  /** Makes the paper at least as large as this. */
   cover(width: number, height: number): void {
     const density = Math.min(window.devicePixelRatio || 1, DENSEST);
     if (width <= this.width && height <= this.height && density === this.density) return;

@@ -3,7 +3,7 @@ import { swipe } from "../../tests/setup/finger";
 import { Scratchpad } from "./scratchpad";
 
 const place = document.createElement("div");
-// The transform holds the pad, which covers the whole window of a phone.
+// The pad is `fixed` on a phone; the transform keeps it inside this element.
 place.style.cssText =
   "position: absolute; left: 20px; top: 150px; width: 360px; height: 240px; transform: translate(0)";
 document.body.append(place);

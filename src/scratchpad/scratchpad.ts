@@ -11,7 +11,7 @@ type Place = string | HTMLElement;
 
 export type PadOptions = Partial<Omit<PadAttributes, "target">> & {
   target: Place;
-  /** For hosts that ask for it: a line is under the finger in any case. */
+  /** Accepted from hosts that set it; without effect, since lines are always drawn under the finger. */
   useOffset?: boolean;
 };
 
@@ -27,9 +27,9 @@ let pads = 0;
  *   pad.onclose = showQuestion;
  */
 export class Scratchpad {
-  /** Belongs to the host, which may keep a drawing here. */
+  /** Not used here: the host may keep a drawing in it. */
   saveState: unknown = null;
-  /** The host's own steps, after each opening and closing. */
+  /** The host may set these: they run after each opening and closing. */
   onopen: () => void = () => {};
   onclose: () => void = () => {};
 
@@ -60,7 +60,7 @@ export class Scratchpad {
     this.renderUtils(this.wrapper.querySelector<HTMLElement>(".annotation-tools")!);
     this.paper.cover(...this.attributes.size);
     this.fillPlace();
-    // Told only once the page has its new layout: after everyone who closes the pad when the phone is turned.
+    // An observer hears of a new size only after the listeners that close the pad when the phone is turned.
     if (this.attributes.handleResize) new ResizeObserver(() => this.fillPlace()).observe(this.wrapper);
   }
 
@@ -207,7 +207,7 @@ export class Scratchpad {
     close: () => this.close(),
   };
 
-  /** As the learner would: hosts count the clicks on the tools. */
+  /** Clicks the tool as the learner would, since hosts count these clicks. */
   private click(pen: Pen): void {
     this.attributes.toolsTarget?.querySelector<HTMLElement>(`[data-stroke="${pen}"]`)?.click();
   }
@@ -218,7 +218,7 @@ export class Scratchpad {
     draw(toolBar(this.tools, this.actions), this.attributes.toolsTarget!);
   }
 
-  /** What the stroke that begins now is drawn with. */
+  /** The ink of the stroke that begins now. */
   private takeInk(): Ink {
     this.safeClosePalette();
     const { strokeStyle, strokeWidth, eraser } = this.attributes;

@@ -24,7 +24,7 @@ const PALETTE = {
 
 export interface ToolBar {
   selected: Tool;
-  /** Drawn with again once the palette closes. */
+  /** The pen to draw with again once the palette closes. */
   lastPen: Pen;
   /** The colour of the pens. */
   color: string;
@@ -71,7 +71,7 @@ export function toolBar({ selected, color, isPaletteOff }: ToolBar, actions: Too
 interface ToolSettings {
   classes?: string;
   stroke?: Pen;
-  /** Left out of tools that act at once. */
+  /** Missing for tools that act at once, and so can't be selected. */
   isSelected?: boolean;
   isOff?: boolean;
 }

@@ -13,7 +13,7 @@ export function greeting(resourceType: string): string[] {
 
 const text = (value: string) => encodeHTML(value).replaceAll('"', "&quot;");
 
-/** HTML. Whoever reads e-mails has none of our sheets. */
+/** The e-mail as HTML, with its styles inline, since no style sheet goes along. */
 export function emailBody(it: Shared): string {
   if (it.shareBody) return `<div>${it.shareBody}</div>`;
   const link = text(emailLink(it));

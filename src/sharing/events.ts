@@ -12,7 +12,7 @@ export function logShare({ payload, shareUrl }: Shared, eventType: string, netwo
     // A page that hasn't set the library up shares all the same.
     log(error);
   }
-  // The addresses of friends are nothing for the tag manager, which belongs to others.
+  // The tag manager belongs to others, who must not get the addresses of friends.
   const { to_email, ...known } = payload;
   globalThis.dataLayer?.push({ event: eventType, ...known });
 }

@@ -14,7 +14,7 @@ export function withCampaign(address: string, { medium, source, content }: Campa
   const parameters = Object.entries(given).flatMap(([name, value]) =>
     value ? `${name}=${encodeURIComponent(value)}` : [],
   );
-  // The service reads them there, even behind a fragment.
+  // Parameters are added at the very end, even behind a fragment, where the service reads them.
   return `${clean}${clean.includes("?") ? "&" : "?"}${parameters.join("&")}`;
 }
 

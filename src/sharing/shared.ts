@@ -6,7 +6,7 @@ export interface ShareData {
   shareTitle?: string;
   /** Heads the dialog, and tells analytics where the share began. */
   context?: string;
-  /** Goes with each event of this share. What we know of the share is written to it, too. */
+  /** Fields that go with each analytics event of this share. The dialog adds what it knows. */
   payload?: Record<string, unknown>;
   /** Whoever is signed in needn't say who they are. */
   userSignedIn?: boolean;

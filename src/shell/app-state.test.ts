@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { localStore } from "../platform/storage";
 import { appLocalStorage, clearUserInfo, getUserInfo, setUserInfo } from "./app-state";
 
-// Any field will do.
+// Without the field names of `AppState`, so that the tests can use any.
 const state = appLocalStorage as {
   getItem(field: string): unknown;
   setItem(field: string, value: unknown): boolean;

@@ -125,7 +125,10 @@ const placeFields = [
   "assignmentHandle",
 ] as const;
 
-/** The home page starts there. What isn't named is forgotten: without a place, it starts at the list of subjects. */
+/**
+ * Sets where the home page starts next time. Fields that aren't named are forgotten; without any, it starts at the list
+ * of subjects.
+ */
 export function keepHomePlace(place: Partial<Pick<AppState, (typeof placeFields)[number]>> = {}): void {
   change(Object.fromEntries(placeFields.map((field) => [field, place[field] ?? ""])));
 }

@@ -2,7 +2,10 @@ import { localDate } from "../platform/dates";
 import { readAddress } from "../runtime/address/page-address";
 import { appLocalStorage } from "./app-state";
 
-/** Before the summer dashboard opens or is loaded anew: an earlier day stays open until midnight. */
+/**
+ * Call it before the summer dashboard opens or loads again. It goes back to today where the date has changed since the
+ * last time.
+ */
 export function renewDashboard(): void {
   const { getItem, setItem } = appLocalStorage;
   const now = new Date();

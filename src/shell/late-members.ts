@@ -1,4 +1,4 @@
-// What few pages need of the shell, or a page needs seldom. Its code comes with the first call.
+// Members of the shell that few pages need, or that a page seldom needs. Their code comes with the first call.
 
 export { initAssessmentHeader, initHeader } from "./menu/init-header";
 export { checkForPullMessage } from "./notices/daily-message";

@@ -34,7 +34,7 @@ export interface Slots {
 /** The active screen's answer to the back button: true when the app is to stay open. */
 export type BackButtonHandler = () => unknown;
 
-/** Whatever lies over the screen answers first: see `openLayer`. */
+/** Sets what the back button does on this screen. What lies over the screen comes first: see `openLayer`. */
 export function setBackButtonHandler(handler: BackButtonHandler | null): void {
   slots.backButtonHandler = handler;
 }

@@ -3,7 +3,7 @@ import { localStore } from "../platform/storage";
 import { log } from "../runtime/log";
 import { appLocalStorage } from "./app-state";
 
-/** In the summer, the app opens with the challenge, except for those who have chosen the subjects. Others on this phone haven't. */
+/** In the summer, the app opens with the challenge unless this member has chosen the subjects on this phone. */
 export const hasChosenSubjects = ({ login }: Pick<Member, "login">): boolean =>
   localStore.get("browseView") === "true" && localStore.get("currentUser") === login;
 
@@ -13,7 +13,10 @@ export function chooseSubjects({ login = "" }: Pick<Member, "login">): void {
   keep("currentUser", login);
 }
 
-/** Whoever has just joined goes on without a coach. Whoever chose the subjects on this phone before was somebody else. */
+/**
+ * Notes that a member who has just joined goes on without a coach. An earlier choice of the subjects was another
+ * member's.
+ */
 export function skipCoach({ login = "" }: Pick<Member, "login">): void {
   keep("browseView", "false");
   keep("coachskip", "true");

@@ -17,14 +17,14 @@ const guest = "2";
 let memberID: string | number = guest;
 let resolved = false;
 let inPracticeWidget = false;
-/** Events without a member id, until it is known whose they are. */
+/** Events without a member id wait here until the member is known. */
 const held: { eventName: string; payload: EventPayload; callback?: EventCallback }[] = [];
 
 /** Records the events of the assessment pages under the member who is signed in. */
 export const ads = {
   init(): void {
     log("initializing ADS services...");
-    // Now, for the index page writes its address anew.
+    // Read at the start, since the index page changes its address later.
     inPracticeWidget = isInPracticeWidgetView();
     member.getMyInfo({
       background: true,

@@ -50,7 +50,7 @@ function write(description: IdDescription, id: string): void {
   try {
     localStore.set(description.name, JSON.stringify({ id, expiry }));
   } catch (error) {
-    // A full or missing storage costs the id its life, never the event.
+    // Without storage, the id lasts only for this event, which is sent all the same.
     console.debug(error);
   }
 }

@@ -34,7 +34,7 @@ function start(): Orvexjs {
   const shared = createInstance();
   new Declarative(shared);
   new Optimizely(shared);
-  // After the plugins: the queue's settings replace whole groups, of which the plugins keep the rest.
+  // After the plugins: settings from the queue replace whole groups, and the plugins have kept a copy of the rest.
   orvexQueue(shared);
   handleConfiguration(shared);
 
@@ -51,7 +51,7 @@ function start(): Orvexjs {
   });
 }
 
-/** The mixins that are read here are the library's own, so what is removed stays away. */
+/** Removes the fields that are switched off from the library's own record, so that they stay away from every event. */
 function handleConfiguration(instance: Instance): void {
   const { mixins, trackScreenResolution, trackReferrer } = instance.get("config");
   if (!trackScreenResolution) {

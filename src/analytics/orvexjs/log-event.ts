@@ -39,7 +39,7 @@ export function userEvents(configuration: () => Configuration): LogEvent {
     if (!clientID) throw new Error("Required clientID is missing.");
 
     if (Array.isArray(eventType)) {
-      // A list is sent as its caller made it, yet it opens a visit like any other event.
+      // The events of a list don't get these ids, but like any other event they keep the visit alive.
       idStorage.getSessionId();
       idStorage.getVisitorId();
       post(config.apis.recordEventBulk, { clientID, events: prepareList(eventType) }, settings);

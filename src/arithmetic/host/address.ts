@@ -1,6 +1,6 @@
 import { addParamInUrl, ownPart } from "../../runtime/address/page-address";
 
-/** The address from which TRY ANOTHER loads the page anew. */
+/** The page's address with a mark that TRY ANOTHER has loaded it. */
 export function addTryAnother(address: string): string {
   if (isTryAnother(address)) return address;
   const [page, ...fragment] = address.split("#") as [string, ...string[]];

@@ -20,14 +20,14 @@ export function currentConcept(): string {
   return player()?.views.questionLib?.tv.getQuestionResponse()?.encodedIDs?.[0] ?? "";
 }
 
-/** What the dialogs hear that ask questions of their own: the learner has solved the problem and goes on. */
+/** The event by which a dialog around the exercise hears that the learner has solved the problem and goes on. */
 const WORKED_OUT = "workedout";
 
-/** Hands in the answer, which is always the same: the widget lets nothing but a right one through. */
+/** Hands in the answer. It is always the same, since the widget accepts only a right one. */
 export function handInExercise(testType: string): void {
   const element = document.getElementById("arithmetic-interactive");
   if (!element?.closest("#questionContainer")) {
-    // The attempt behind a dialog has another question.
+    // In a dialog, the question isn't that of the player's attempt.
     element?.dispatchEvent(new Event(WORKED_OUT, { bubbles: true }));
     return;
   }

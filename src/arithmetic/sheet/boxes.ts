@@ -42,7 +42,7 @@ export function makeactive({ questionType }: Sheet, box: Box): void {
   box.wrong = false;
 }
 
-/** What is right stays green. */
+/** Takes the square out of the present step. A right digit stays green. */
 export function makeinactive(box: Box): void {
   if (box.basecolor === "normal" && isFilled(box)) box.basecolor = "correct";
   box.active = false;
@@ -55,7 +55,7 @@ export function setanswer(sheet: Sheet, box: Box, digit: string): void {
   makeactive(sheet, box);
 }
 
-/** A placeholder that got its 0 is done with. */
+/** Ends the work on a placeholder that has got its 0. */
 export function freeze(box: Box): void {
   box.ansval = box.mainval;
   makeinactive(box);

@@ -12,12 +12,14 @@ export function setFocus(sheet: Sheet, row: number, col: number): void {
   if (isSeekingStart(sheet) && sheet.focusRow === 1 && focusedBox(sheet).mainval === "") restartSearch(sheet);
 }
 
-/** Alone, the learner writes the quotient and nothing else. */
+/**
+ * Whether an assisted learner still looks for the quotient's first place. Without help, only the quotient is written.
+ */
 function isSeekingStart({ assisted, getNextFocus, questionType, division }: Sheet): boolean {
   return assisted && getNextFocus && questionType === "divide" && division.quotientGrayoutMode;
 }
 
-/** Another place for the quotient's first digit is tried: what was begun at the last one goes. */
+/** The learner tries another place for the quotient's first digit, so what was begun at the last one is cleared. */
 function restartSearch(sheet: Sheet): void {
   const { division } = sheet;
   for (const box of boxesOf(sheet, 1)) {
@@ -52,7 +54,7 @@ export function enterInDivision(sheet: Sheet, digit: number): void {
   }
 }
 
-/** Nothing is multiplied by 0: either the next digit comes down, or the place waits for another one. */
+/** A 0 in the quotient needs no product: either the next digit comes down, or another place is tried. */
 function enterZero(sheet: Sheet): void {
   const { division } = sheet;
   const isRight = authenticate(sheet, focusedBox(sheet));
@@ -104,7 +106,7 @@ function goOnWithProduct(sheet: Sheet): void {
   if (next !== undefined) moveFocus(sheet, focusRow, next);
 }
 
-/** With its product written, it shows whether the quotient's digit was right. */
+/** Judges the quotient's digit, once its product is written. */
 function divideCheckQuotientEvent(sheet: Sheet): void {
   const { division } = sheet;
   const { divideLeftCol, divideRightCol } = division;
@@ -144,7 +146,8 @@ export function completeDivideSubtract(sheet: Sheet): void {
 
 function bringDown(sheet: Sheet): void {
   const { division } = sheet;
-  // A part that was too small just grows.
+  // After a 0 in the quotient, the part being divided grows by the new digit; otherwise it starts anew at the
+  // remainder.
   if (boxAt(sheet, 1, division.divideRightCol).mainval !== "0") division.divideLeftCol = sheet.focusCol;
   division.divideRightCol += 1;
   division.bringDigitDownMode = true;

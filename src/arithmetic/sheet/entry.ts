@@ -55,7 +55,9 @@ function findBeside(sheet: Sheet, direction: "left" | "right"): Box | undefined 
   }
 }
 
-/** In the same column, or else the last square of the nearest row where one can go. */
+/**
+ * The nearest square above or below in the same column, or else the last one of the nearest row that can be reached.
+ */
 function findNearest(sheet: Sheet, direction: "up" | "down"): Box | undefined {
   const rows = rowsBeyond(sheet, direction);
   const inColumn = rows.map((row) => boxAt(sheet, row, sheet.focusCol)).find(({ active }) => active);
@@ -130,7 +132,7 @@ function goOn(sheet: Sheet, digit: number): void {
   else findNextFocus(sheet);
 }
 
-/** After a digit the focus goes on by itself, from right to left and then down. */
+/** Moves the focus on after a digit: from right to left, then down. */
 function findNextFocus(sheet: Sheet): void {
   if (!sheet.getNextFocus) return;
   const next = nextOpenBox(sheet);

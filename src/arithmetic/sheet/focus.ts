@@ -35,7 +35,7 @@ export function moveFocus(sheet: Sheet, row: number, col: number): void {
 
 function focus(sheet: Sheet, box: Box): void {
   box.focused = true;
-  // A 0 may lead the quotient where no digit is expected.
+  // A 0 isn't wrong where no digit is expected: it may lead the quotient.
   const isWrong = takesMainDigit(box) && isDigit(box.mainval) && box.mainval !== "0" && !isFilled(box);
   box.wrong = isWrong;
   if (isWrong && !sheet.involvesRowChange) message(sheet, getCorrectMessage(sheet, "MSG1"), "#FFD700");

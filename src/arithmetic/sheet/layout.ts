@@ -85,7 +85,7 @@ export function createMultiplyAdd(sheet: Sheet): void {
   instruct(sheet, "navigate");
 }
 
-/** The last row; a multiplier of one digit has its product there at once. */
+/** The row of the sum. A multiplier of one digit has its only product there. */
 const multipluAnswerRow = ({ gridRows }: Sheet) => gridRows - 2;
 
 function createSubtractQuestion(sheet: Sheet): void {

@@ -5,7 +5,7 @@ import type { Hints, TipId } from "./tips-catalogue";
 export interface Box {
   row: number;
   col: number;
-  /** A digit, an operator's sign, or nothing. A blank stands where a digit typed is a carry all the same. */
+  /** A digit, an operator's sign, or nothing. With a blank, a digit that is typed here still counts as a carry. */
   mainval: string;
   /** What the square held before its last change. */
   prevmain: string;
@@ -110,7 +110,7 @@ export interface Sheet {
 
   gridRows: number;
   gridCols: number;
-  /** By "row,column", margins included. */
+  /** The squares by "row,column", margins included. */
   box: Record<string, Box>;
 
   focusRow: number;
@@ -138,11 +138,11 @@ export interface Sheet {
   messageLayer: number;
 
   hints: Hints;
-  /** The tip whose next one is due. */
+  /** The last tip that has another one to follow it. */
   hintModal: TipId | false;
   hintModalFocus: Position;
   tip: Tip | null;
-  /** From a digit of the multiplier to the digit that it multiplies. */
+  /** The arrow from a digit of the multiplier to the digit that it multiplies. */
   arrow: { from: Position; to: Position } | null;
 
   /** What happened since the last step of the learner. */
@@ -170,7 +170,7 @@ export function dividendUpTo({ problem }: Sheet, col: number): string {
 
 export const isDigit = (text: string) => /^\d$/.test(text);
 
-/** Holds what it expects; a square that expects nothing doesn't. */
+/** Whether the square holds the digit that it expects. False where it expects none. */
 export function isFilled({ ansval, mainval }: Box): boolean {
   return ansval !== undefined && mainval === (ansval === "X" ? "0" : ansval);
 }

@@ -8,7 +8,7 @@ interface Hint {
 export type Hints = Record<TipId, Hint>;
 export type TipId = keyof ReturnType<typeof texts>;
 
-/** Those that another tip follows. */
+/** The tips that are followed by another one. */
 const modal = new Set<string>([
   "ADDHINT2",
   "ADDHINT4",

@@ -6,8 +6,8 @@ import type { TipId } from "./tips-catalogue";
 type Source = "click" | "keypress" | "activation" | "error" | "startup";
 
 /**
- * Gives the text of a tip that is to be shown. Each is shown once, and again when a wrong digit calls for it; a
- * tip that stays away moves on to the next one all the same.
+ * Gives the text of a tip, if it is to be shown: each is shown once, and again after a wrong digit. Also for a tip that
+ * isn't shown, the next one of its chain becomes due.
  */
 function discoverabilityHint(sheet: Sheet, id: TipId, source: Source): string | false {
   const hint = sheet.hints[id];
@@ -70,7 +70,7 @@ function followChain(sheet: Sheet, source: Source): void {
 
 const carryCell = ({ focusRow, focusCol }: Sheet): Position => ({ row: focusRow - 2, col: focusCol });
 
-/** Opens a chain of tips at a cell. */
+/** Shows the first tip of a chain at a cell. */
 function point(sheet: Sheet, id: TipId, cell: Position, source: Source): void {
   sheet.hintModalFocus = cell;
   const place = id.endsWith("4") ? "below" : "above";

@@ -2,8 +2,8 @@ import { borrows } from "./boxes";
 import { type Box, boxAt, isDigit, rightmostCol, type Sheet } from "./sheet";
 
 /**
- * Whether the small digits of a finished addition or subtraction agree with it. Whoever carries in the head
- * writes none, and that is right too.
+ * Whether the small digits of a finished addition or subtraction agree with it. A learner who carries in the head
+ * writes none, which is right, too.
  */
 export function checkWorking(sheet: Sheet): boolean {
   const isFault = sheet.questionType === "add" ? isWrongCarry : isWrongBorrow;
@@ -50,5 +50,5 @@ function isWrongBeyondAnswer(sheet: Sheet, top: Box, { row, col, associatedCarry
   return top.mainval === "0" && top.carry1 !== "9";
 }
 
-/** Something else is written there; nothing at all is no difference. */
+/** Whether another digit than the right one is written; writing nothing is fine. */
 const differs = (written: string, due: number) => written !== "" && written !== String(due);

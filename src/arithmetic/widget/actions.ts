@@ -62,7 +62,7 @@ function tryAnother(exercise: Exercise): void {
   const { sheet, hints } = exercise.state();
   carryHints(sheet?.hints ?? hints);
   const another = addTryAnother(location.href);
-  // With a fragment, the same address again would load nothing.
+  // An unchanged address with a fragment would only scroll, so the page is reloaded.
   if (another === location.href) location.reload();
   else location.href = another;
 }

@@ -1,7 +1,7 @@
 import { hideTip } from "../working";
 import { type Exercise, log } from "./exercise";
 
-/** Someone who reads on beside the problem is asked to come back to it. */
+/** Asks learners who have scrolled on to come back to the problem. */
 export function startFocusListener(exercise: Exercise): void {
   stopFocusListener(exercise);
   exercise.focusPoll = setInterval(() => checkForFocus(exercise), 1000);

@@ -11,10 +11,10 @@ export function drawer(element: HTMLElement, actions: Actions): (state: Widget) 
   const show = (state: Widget) => {
     const { sheet } = state;
     element.style.setProperty("--keyboard-width", `${element.clientWidth}px`);
-    // Measured when the problem is laid out: nothing jumps while the learner works.
+    // Measured once for each problem, so that nothing jumps while the learner works.
     if (sheet && !sizes) {
       const room = roomFor(element, state);
-      // TRY ANOTHER will stand below the sheet.
+      // Leaves room for TRY ANOTHER, which comes below the sheet.
       const button = state.assisted ? 68 : 0;
       sizes = sizesOf(sheet, { ...room, height: room.height - button });
       if (state.phone) element.style.setProperty("--room", `${room.height}px`);
@@ -47,7 +47,7 @@ function onceInSight(element: HTMLElement, show: (state: Widget) => void): (stat
   };
 }
 
-/** What a phone's page has left between the message and the keyboard. */
+/** The room for the sheet: on a phone, what is left between the message and the keyboard. */
 function roomFor(element: HTMLElement, { hasHeader }: Widget): Room {
   const width = element.clientWidth - 16;
   // A frame around the widget grows with it.
@@ -95,7 +95,7 @@ function placeTip(element: HTMLElement): void {
     tip.style.setProperty("--tip-left", `${edges.left}px`);
     tip.style.setProperty("--tip-right", `${edges.right}px`);
   };
-  // The text is measured with all the room that there is.
+  // First given all the room that there is, to measure the text.
   place({ left: -left, right: -right });
   const textWidth = tip.querySelector("#tiptext")!.getBoundingClientRect().width;
   place(tipEdges({ textWidth, cellWidth: cell.width, left, right }));

@@ -12,7 +12,7 @@ export interface Exercise extends Store<Widget> {
   testType: string;
   /** The concept of the player's question. */
   encodedIds: string;
-  /** The page was loaded for another problem. */
+  /** TRY ANOTHER has loaded the page. */
   tryAnother: boolean;
   /** Looks whether the page still has the learner's attention. */
   focusPoll?: ReturnType<typeof setInterval>;

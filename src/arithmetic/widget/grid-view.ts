@@ -72,7 +72,7 @@ function boxClasses(box: Box) {
   });
 }
 
-/** From the end of the dividend to its front, and down between it and the divisor. */
+/** The division's bracket: from the end of the dividend to its front, and down between it and the divisor. */
 function bracket(digits: number, { boxWidth: w, boxHeight: h }: Sizes) {
   const x = (columns: number) => (columns - digits) * w;
   return svg`<path class="bracket" d="M${x(digits + 1)} 0H${x(0.7)}C${x(1)} ${0.25 * h} ${x(1)} ${0.75 * h} ${x(0.7)} ${h}"/>`;
@@ -82,7 +82,7 @@ function downArrow({ boxWidth: w, boxHeight: h }: Sizes) {
   return svg`<path class="down" d="M${w / 2} ${0.1 * h}V${0.9 * h}M${0.45 * w} ${0.85 * h}L${w / 2} ${0.9 * h}L${0.55 * w} ${0.85 * h}"/>`;
 }
 
-/** Up to the multiplicand's digit, so many columns away. */
+/** An arrow up to the multiplicand's digit, which is so many columns away. */
 function factorArrow(columns: number, { boxWidth: w, boxHeight: h }: Sizes) {
   const to = (columns + 0.5) * w;
   return svg`<path class="factor" d="M${w / 2} ${0.4 * h}V${0.2 * h}H${to}V0M${to - 4} 5L${to} 0L${to + 4} 5"/>`;

@@ -24,7 +24,7 @@ export function arithmeticWidget() {
       const { sheet } = exercise.state();
       if (sheet) exercise.update({ sheet: hideTip(sheet) });
     },
-    /** The answer could not be handed in: NEXT does it again. */
+    /** The answer could not be handed in, so NEXT may do it again. */
     release: () => exercise.update({ isHandedIn: false }),
     ...actions,
   };

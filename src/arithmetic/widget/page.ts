@@ -13,10 +13,13 @@ import { renderQuestion } from "./question";
 import { firstWidget, openSheet } from "./state";
 import type { Actions } from "./view";
 
-/** A memory boost waits for the answer, too: with another problem in its place, it would never go on. */
+/**
+ * Kinds of test in which the learner works without help. Their page waits for the answer, so there is no TRY ANOTHER
+ * either.
+ */
 const UNASSISTED = ["practice", "quiz", "spaced practice", "spacedPractice"];
 
-/** Takes the widget's place on the page. Whatever is bound to the page goes with that. */
+/** Prepares the widget's element. What is bound to the page for it goes when the element goes. */
 export function createContainers(exercise: Exercise, actions: Actions): void {
   const element = document.getElementById("arithmetic-interactive");
   if (!element) return;
@@ -48,7 +51,7 @@ export function createContainers(exercise: Exercise, actions: Actions): void {
 function watchPhone(exercise: Exercise, gone: AbortSignal): boolean {
   gone.addEventListener("abort", fillHostPage(exercise.surroundings));
   document.addEventListener("scroll", () => followScroll(exercise), { passive: true, signal: gone });
-  // There it has the shape of its frame, not of the phone.
+  // On another host's page, the orientation is that of the frame, not of the phone.
   if (isEmbeddedInExternalEnvironment()) return false;
   const landscape = getTopmostZembraWindow().matchMedia("(orientation: landscape)");
   landscape.addEventListener("change", () => turn(exercise, landscape.matches), { signal: gone });
@@ -62,7 +65,7 @@ function turn(exercise: Exercise, isLandscape: boolean): void {
   update({ isLandscape });
   if (isLandscape || !state().loadedInLandScape) return;
   update({ loadedInLandScape: false });
-  // A running practice would lose what it has not sent yet.
+  // With a player around it, the page can't reload: a running practice would lose what it has not sent yet.
   if (player()) renderQuestion(exercise);
   else location.reload();
 }

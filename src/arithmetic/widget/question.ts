@@ -18,7 +18,7 @@ export function renderQuestion(exercise: Exercise): void {
   const { question, phone, assisted, hasHeader, hints, sheet: last } = state();
   const problem = readProblem(readVariables(question));
   const sheet = problem && begin(problem, { assisted, phone, hints });
-  // The introduction comes with the first drawing alone.
+  // The introduction shows only with the first problem.
   const showsCard = sheet !== null && last === null && hasHeader && !tryAnother;
   update({ sheet, isMissing: !sheet, showsCard, isHandedIn: false });
   if (!showsCard) showKeyboard(exercise);
@@ -37,7 +37,7 @@ export function showKeyboard(exercise: Exercise): void {
   const { state, update, surroundings, tryAnother } = exercise;
   if (!surroundings.embeddedInReadModality) return;
   startFocusListener(exercise);
-  // On a phone it leaves room for the keyboard, which lies over its foot.
+  // On a phone this includes room for the keyboard, which lies over the widget's foot.
   const height = document.getElementById("arithmetic-interactive")?.offsetHeight ?? 0;
   if (!tryAnother && !state().isFitted && sizeFrames(height)) update({ isFitted: true });
   else tellHeight(height);

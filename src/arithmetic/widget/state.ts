@@ -21,7 +21,7 @@ export interface Widget {
   pausedState: boolean;
   /** The phone lies on its side, where the problem has no room. */
   isLandscape: boolean;
-  /** It did so from the beginning: the question waits. */
+  /** The phone lay on its side from the beginning, so the question waits. */
   loadedInLandScape: boolean;
   /** On a phone, rows of a long division have gone under its first two. */
   isScrolled: boolean;
@@ -63,7 +63,7 @@ export function shownMessage({ sheet, pausedState }: Widget): Message {
 }
 
 export interface Sizes {
-  /** Of a square, and of its digit, in pixels. */
+  /** Pixels. `boxWidth` and `boxHeight` are a square's, `mainFontSize` is its digit's. */
   boxWidth: number;
   boxHeight: number;
   mainFontSize: number;
@@ -77,11 +77,11 @@ export interface Room {
   height: number;
 }
 
-/** Below this a finger hits the neighbour, so a long division rather scrolls. */
+/** The smallest height of a square that a finger hits reliably. Rather than go below it, a long division scrolls. */
 const FINGER = 44;
 const LARGEST = 84;
 
-/** Elsewhere than on a phone. */
+/** The sizes anywhere but on a phone. */
 const USUAL = { boxWidth: 1.81 * 28, boxHeight: 2.048 * 28, mainFontSize: 28 };
 
 /** On a phone the squares are as large as the room allows, elsewhere no larger than usual. */
@@ -106,18 +106,21 @@ export function sizesOf({ phone, gridRows, gridCols }: Grid, { width, height }: 
 }
 
 type Grid = Pick<Sheet, "phone" | "gridRows" | "gridCols">;
-/** Around the sheet. */
+/** Pixels that the frame around the sheet takes. */
 const FRAME = 5;
 
 interface TipSpace {
   textWidth: number;
   cellWidth: number;
-  /** From the cell to the edges of the widget. */
+  /** Distances from the cell to the edges of the widget. */
   left: number;
   right: number;
 }
 
-/** Where a tip begins and ends, counted from the left and the right edge of its square; outwards is below 0. */
+/**
+ * Where a tip begins and ends, counted from the left and the right edge of its square. Negative values lie outside the
+ * square.
+ */
 export function tipEdges({ textWidth, cellWidth, left, right }: TipSpace): { left: number; right: number } {
   const edges = { left: -left, right: -right };
   const isNarrow = () => textWidth < 0.9 * (cellWidth - edges.left - edges.right);

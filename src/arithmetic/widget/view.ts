@@ -78,7 +78,7 @@ function card({ problem }: Sheet, act: Actions) {
 function bottomControls(state: Widget, act: Actions) {
   const { phone, assisted, isMissing } = state;
   const finished = isFinished(state);
-  // Nobody is kept at a question that can't be worked.
+  // A question that can't be worked must not hold the learner, so there is only NEXT.
   if (isMissing) return assisted ? nothing : nextButton(state, act);
   const tryAnother = html`<button
     type="button"

@@ -39,7 +39,10 @@ const IRREGULAR: Record<string, string | undefined> = {
   woman: "women",
 };
 
-/** Of a lower-case text's last word. Words of one or two letters have none: "a" is no noun, and "as" no plural. */
+/**
+ * The text with its last word in the plural; the text is in lower case. Words of one or two letters stay: "a" is no
+ * noun, and "as" no plural.
+ */
 export function pluralForm(text: string): string {
   return text.replace(/\b[a-z]{3,}$/, (word) => {
     if (Object.hasOwn(IRREGULAR, word)) return IRREGULAR[word]!;

@@ -9,7 +9,7 @@ export interface LearnerAnswer {
   /** The list of the learner's entries, or its JSON text. */
   userInput?: unknown;
   answerSynonyms?: AnswerSynonyms[];
-  /** They count where the evaluation data brings none of its own. */
+  /** Used where the evaluation data brings no policies of its own. */
   policies?: Policy[];
 }
 
@@ -32,7 +32,7 @@ export function grade(question: EvalData, answer: LearnerAnswer, grader: Grader)
   const rules = { policies, limitFloatPrecision: grader.roundsNumbers(type) };
   const variants = { ...rules, allowVariants: true, answerSynonyms: answer.answerSynonyms };
 
-  // What is no list matches nothing: the arithmetic exercise answers with a number.
+  // An answer that is no list matches nothing, such as the number that the arithmetic exercise gives.
   const areLists = Array.isArray(userAnswer) && Array.isArray(correctAnswer);
   const user: unknown[] = Array.isArray(userAnswer) ? userAnswer : [];
   const accepted: unknown[] = Array.isArray(correctAnswer) ? correctAnswer : [];
@@ -78,7 +78,7 @@ function readList(value: unknown): unknown {
   }
 }
 
-/** Whoever shows the accepted answers of a text sees which of them the learner found. */
+/** Marks the accepted answers of a text that the learner found, for the display of the solution. */
 function withFoundMarked(type: QuestionTypeName, accepted: unknown, { found }: Marks): unknown {
   if (type === "drag-and-drop" || !Array.isArray(accepted)) return accepted;
   const isFound = (entry: unknown) => typeof entry === "object" && found.includes(entry);

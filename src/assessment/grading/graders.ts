@@ -1,7 +1,7 @@
 import { log } from "../../runtime/log";
 import type { QuestionTypeName } from "../records";
 
-/** Two graders follow one algorithm. This is all that differs between them, and it differs on purpose. */
+/** There are two graders, which differ on purpose, and only in this. */
 export interface Grader {
   /** Numbers that agree to three decimals are equal. */
   roundsNumbers(type: QuestionTypeName): boolean;

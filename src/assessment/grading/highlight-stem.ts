@@ -28,7 +28,7 @@ export function highlightStem(stem: string, answers: ShownAnswer[]) {
     return `<span class="${classes}" data-seq="${ansSeq ?? ""}" data-key="${key}">${content}</span>`;
   });
 
-  // In one go: an answer may read like a marker.
+  // All markers at once, since an answer may itself read like a marker.
   let text = stem.replaceAll(MARKER, () => spans.shift() ?? "");
   while (FRAMES.test(text)) text = text.replace(FRAMES, "");
   const words = inert(text.trim().replace(/&nbsp;/gi, " "));

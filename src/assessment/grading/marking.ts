@@ -12,7 +12,7 @@ export interface Marks {
   missed: any[];
 }
 
-/** Of an answer that is right without a comparison. */
+/** The marks of an answer that is right without a comparison. */
 export const WELCOME: Marks = { correct: true, entries: [], found: [], missed: [] };
 
 /** Compares the two lists by the rule of the question's type; both may be put in order. */
@@ -32,7 +32,7 @@ export function markAnswer(type: QuestionTypeName, user: unknown[], correct: unk
 
 type Pair = { category?: unknown; item?: unknown } | null;
 
-/** Each part by itself, too: no comparison minds the comma, and without it "1,12" reads like "11,2". */
+/** Comparing the joined texts isn't enough: commas are ignored, so that "1,12" would equal "11,2". */
 function isSamePair(pair: Pair, other: Pair, same: Same): boolean {
   return (
     same(`${pair?.category}`, `${other?.category}`) &&
@@ -69,7 +69,7 @@ function allRight(entries: boolean[], correct: unknown[]): boolean {
   return entries.length === correct.length && entries.every(Boolean);
 }
 
-/** In order first, since it doesn't matter which option was chosen first. */
+/** Sorted first, since it doesn't matter which option was chosen first. */
 function areEqualPairs(user: unknown[], correct: unknown[], same: Same): boolean {
   if (user.length !== correct.length || user.length === 0) return false;
   user.sort();

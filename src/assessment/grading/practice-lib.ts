@@ -94,7 +94,10 @@ export class PracticeQuestion {
     this.output.optionObj = optionObj;
   }
 
-  /** Each marker ends an attribute's value: the quote closes it, and the one that follows closes the number. */
+  /**
+   * Each marker stands inside an attribute's value. So its replacement ends that value and begins `data-seq`, whose
+   * closing quote is the one that follows the marker.
+   */
   dragDropConfig(question: QuestionInstance): void {
     const { stem } = this.output;
     let item = 0;
@@ -111,14 +114,14 @@ export class PracticeQuestion {
 /** The page's one practice library. */
 export const practiceLib = new PracticeQuestion();
 
-/** A question that the service will grade comes without evaluation data: its options then fill the places. */
+/** A question that the service grades comes without evaluation data: its options then stand in for the answers. */
 function shownAnswers({ evalData, responseObjects = [] }: QuestionInstance): ShownAnswer[] {
   const answers = readEvalData(evalData)?.answer;
   if (Array.isArray(answers)) return answers;
   return responseObjects.map(({ displayText, ansSeq }) => ({ answer: displayText, ansSeq }));
 }
 
-/** Of records and lists; anything else, such as the element that the question is drawn in, is shared. */
+/** Copies records and lists. Anything else, such as the element that the question is drawn in, is shared. */
 function copyOf<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(copyOf) as Value;
   if (Object.prototype.toString.call(value) !== "[object Object]") return value;

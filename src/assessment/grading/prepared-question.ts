@@ -11,7 +11,7 @@ export interface PreparedQuestion {
   feedback: unknown[] | "";
   lastUserInput: string | unknown[];
   isAnswerNumeric: boolean[] | "";
-  /** Stays empty: number keyboards of Android phones may lack the minus sign. */
+  /** Always empty, since number keyboards of Android phones may lack the minus sign. */
   isAnswerNumericAndroid: "";
   /** Still enciphered. */
   evalData: string;

@@ -14,10 +14,10 @@ const NOTICE = 2000;
 /** The notice comes once in an attempt. */
 let isNoticeDue = true;
 
-/** The page for whoever has used up the questions. Its code is there long before them. */
+/** The page for learners who have used up the questions. Its code is fetched long before it is needed. */
 let pool: typeof import("./pool") | undefined;
 
-/** Tells once in an attempt that three questions are left. False when that was told. */
+/** Says, once in an attempt, that three questions are left. False when it has been said already. */
 function showLowOnQuestionModal(): false | undefined {
   if (!isNoticeDue) return false;
   isNoticeDue = false;
@@ -32,7 +32,7 @@ function showLowOnQuestionModal(): false | undefined {
 async function showQuestionExhaustPage(record: PauseRecord, submitted?: SubmittedTest): Promise<void> {
   pool ??= await loadLate(() => import("./pool")).catch(() => undefined);
   if (pool) pool.showPoolPage(record, submitted);
-  // The report tells as much, and leads on as well.
+  // Without the page's code, the report takes its place: it says as much, and leads on as well.
   else view().showCompletionPage(submitted);
 }
 
@@ -49,7 +49,7 @@ export const adaptiveApp = {
   updatePolicies<Policies extends object>(policies?: Policies): (Policies & { adaptive: true }) | false {
     return isAdaptive() && Object.assign(policies ?? ({} as Policies), { adaptive: true as const });
   },
-  /** The player draws its adaptive layout from its own state. */
+  /** Only for callers outside this source: the player draws its adaptive layout from its own state. */
   updateUI() {},
 
   showLowOnQuestionModal,
@@ -69,7 +69,7 @@ export const adaptiveApp = {
     logAdaptivePauseEvent();
   },
   showQuestionExhaustPage,
-  /** The player shows its error page. */
+  /** Makes way for the player's error page. */
   hidePages(): void {
     pool?.hidePoolPage();
   },

@@ -8,7 +8,7 @@ import { view } from "../view";
 /** In adaptive practice the next question is asked for while the learner still reads how the last one went. */
 export function bindAssessmentEvents(): void {
   view().on("renderFeedback", ({ response }: { response: { pointsAndAwards?: PointsAndAwards } }) => {
-    // With the goal reached, the learner decides first whether there is a next question.
+    // At the goal, no question is fetched ahead: the learner may not want to go on.
     if (!isAdaptive() || view().checkPracticeCompletion(response.pointsAndAwards)) return;
     afterPaint(() => isSubmitting() || nextQuestion({ loadAutomatically: true }));
   });

@@ -3,7 +3,7 @@ import { restartPractice } from "../opening/restart";
 
 let close: () => void = () => {};
 
-/** Takes the question away, whatever became of the restart. */
+/** Closes the question whether to restart. */
 export const closeRestartQuestion = (): void => close();
 
 /** Asks whether to begin the practice anew, and does it. */

@@ -10,7 +10,7 @@ export interface PauseRecord {
   resourceSettings?: ResourceSettings;
   pointsAndAwards?: PointsAndAwards;
   pauseModality?: true;
-  /** The concept has something to read. */
+  /** The concept has a lesson to read. */
   hasReading?: boolean;
 }
 
@@ -33,7 +33,7 @@ export interface PoolPage {
 
 export interface PoolState {
   page: PoolPage | null;
-  /** It has the screen; it stays on the page behind others. */
+  /** Whether the page is in sight. It stays in the document while other pages show. */
   isShown: boolean;
 }
 

@@ -9,7 +9,7 @@ export interface PoolActions {
   nextPractice(): void;
 }
 
-/** Lies over the player. */
+/** The page that covers the player when the questions are used up. */
 export function poolPage({ page, isShown }: PoolState, actions: PoolActions) {
   if (!page) return nothing;
   const content =

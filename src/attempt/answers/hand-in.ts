@@ -6,7 +6,8 @@ import { view } from "../view";
 import { isExercise } from "./exercise";
 import { submitResponse as send } from "./sending";
 
-// Long-hand arithmetic hands in its answer itself, and asks for the next question in the same breath.
+// Long-hand arithmetic hands in its answer itself, and asks for the next question at once. Both are looked at here
+// first, since the page may not be ready for them.
 
 /** The practice widget shows its first question before there is an attempt. */
 const isBeforeAttempt = (): boolean => isExercise() && view().getPracticeWidgetFlag() === true;
@@ -17,7 +18,7 @@ export function submitResponse(answer: GivenAnswer): false | undefined {
   view().startTest();
 }
 
-/** An answer on its way may end the attempt: its result leads on. */
+/** Ignored while an exercise's answer is on its way: its result leads on, and may end the attempt. */
 export function nextQuestion(options?: FetchOptions): number | undefined {
   const isHandedIn = isExercise() && (course.answerTaken || isBeforeAttempt());
   return isHandedIn ? undefined : goOn(options);

@@ -71,11 +71,11 @@ export function takeResult(
   showStreak(result);
   course.showHint = !result.correct && !isQuiz && testData.questionTypeName !== "discussion";
   announce(result, testType, sequence);
-  // Of a question that its learner has left meanwhile, nothing more is to be shown.
+  // The learner has left this question meanwhile, so its result isn't shown any more.
   if (request.questionInstanceID !== testData.questionInstanceId) return;
 
   if (isExercise()) {
-    // Its learner has seen already how it went.
+    // The exercise has shown its learner already how it went.
     if (view().checkPracticeCompletion(result.pointsAndAwards)) submitTest();
     else goOn(testType);
   } else if (!isEmpty && testType === "practice" && isOn(testData.immediate_evaluation)) {
@@ -101,7 +101,7 @@ function showStreak(result: ShownAnswer): void {
     if (assessment_configs.isApp()) view().updateStreakValue(result);
     else signal.then(() => view().updateStreakValue(result));
   } else view().updateProgressContainer(result.streak);
-  // Otherwise the request that takes the answer along releases it.
+  // With `submitAnswerWhileRender`, the request for the next question releases it.
   if (!result.submitAnswerWhileRender) course.releaseEncouragement();
 }
 
@@ -110,7 +110,7 @@ export function announce(result: ShownAnswer, practiceType: string, sequence: nu
   events.trigger("submitAnswer", { response: result });
 }
 
-/** Without feedback the next question follows, or the end. */
+/** Without feedback to show, goes on to the next question, or to the end. */
 function goOn(testType: string): void {
   const sequence = nextSequence();
   if (sequence && sequence !== testData.sequence) {

@@ -90,7 +90,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
     record: recordAnswerInTestScore,
     success(result) {
       if (judge) return;
-      // Only the device grades before the call returns.
+      // An answer before the call has returned comes from the device, any later one from the service.
       judge = isOnItsWay ? "service" : "device";
       if (judge === "device" && result.submitAnswerWhileRender) {
         answerHeld();
@@ -108,12 +108,12 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
         judge = "service";
         refuseAnswer(failure);
       } else {
-        // It may be recorded all the same: whatever went wrong, no other answer takes its place.
+        // The service may have recorded the answer all the same, so the learner can't give another.
         arrival = "failed";
         message = failure.response?.message;
       }
     },
-    // The attempt takes it along to the end.
+    // The attempt takes the answer along when it is submitted.
     refused() {
       arrival = "refused";
       keepInAttempt();
@@ -134,7 +134,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
 
   function repeatLater(cause: "lost" | "failed"): void {
     if (judge === "device") {
-      // The learner goes on: the attempt carries the answer too.
+      // The learner has the verdict and goes on. The retry slot sends the answer, and so does the attempt.
       keepLost(`answer ${Number(sequence)}`, send);
       tell("recorded");
     } else {
@@ -147,7 +147,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
 
   function send(): void {
     tell("leaves");
-    // Taken out when it was posted; the service's reply brings its streak up to date.
+    // The client takes this field out of the record. The service's reply needs it, to bring the streak up to date.
     if (judge !== "device") request.testScoreObj = testScoreObj;
     client.submitAnswer(call);
     isOnItsWay = true;

@@ -30,7 +30,7 @@ class Group {
 
   inOrder = (): string => this.show(this.unshown()[0]!);
 
-  /** With `first`, that one, unless it has had its turn. */
+  /** A text at random; the one with the number `first` comes first, unless it was shown already. */
   atRandom(first?: number): string {
     const unshown = this.unshown();
     if (first !== undefined && unshown.includes(first)) return this.show(first);
@@ -39,7 +39,7 @@ class Group {
 }
 
 export interface EncMessages {
-  /** A line for the learner, as markup. */
+  /** Makes the messages for a new run of questions. */
   get(answer: EncouragedAnswer): string;
 }
 

@@ -8,7 +8,7 @@ export function initEncMessage(): void {
     ({ newEncMessages }) => {
       if (ae.controllers.tv) ae.controllers.tv.encMessages = newEncMessages();
     },
-    // The practice goes on without them.
+    // The practice goes on without encouragement.
     () => {},
   );
 }

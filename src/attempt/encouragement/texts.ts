@@ -28,7 +28,7 @@ export const correct = [
   "Correct, and well earned.",
   "You know your stuff.",
 ];
-/** The one that only hard questions are sure to get. */
+/** The index of the line for a right answer to a hard question. */
 export const HARD_QUESTION = 9;
 
 export const wrong = [
@@ -48,10 +48,10 @@ export const wrong = [
   "The next one is a fresh start.",
   "Slow and steady gets there, too.",
 ];
-/** The one that mathematics begins with. */
+/** The index of the line that comes first in mathematics. */
 export const SCRATCHPAD = 1;
 
-/** By the number of right answers in a row. */
+/** Lines for several right answers in a row, by their number. */
 export const streak: Record<number, string[]> = {
   2: ["Two in a row!", "That's two. Nice rhythm."],
   3: ["What a feeling!<br/>Keep believing!", "Three in a row!"],

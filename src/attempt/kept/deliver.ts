@@ -28,7 +28,10 @@ export async function deliverKept(
   return !outcomes.includes("offline");
 }
 
-/** Stops at the first thing that has to wait: what follows it would come too early. */
+/**
+ * Sends what was kept of one attempt, in order. It stops at the first thing that has to wait, since what follows may
+ * not arrive before it.
+ */
 async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
   const { testScoreID, answers, submission, leftBehind } = kept;
   const outcomes: (Arrival | News)[] = [];
@@ -36,7 +39,7 @@ async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
     const arrival = await submitAnswerLate(answer);
     outcomes.push(arrival);
     if (arrival === "notNow" || arrival === "offline") return outcomes;
-    // One that failed goes again next time, unless the attempt takes it along before.
+    // An answer that failed stays kept and is sent again next time, unless the attempt takes it along.
     if (arrival !== "failed") releaseAnswer(answer);
   }
   const end = submission ?? leftBehind;
@@ -75,14 +78,15 @@ export async function startDelivered(call: StartCall): Promise<void> {
     async success(started) {
       const { _id: testScoreID } = started.testScore;
       const kept = keptOf(testScoreID);
-      // Only now the service has told whose these are. The next reply shows the attempt with its answers.
+      // Only this reply tells that the kept answers are the learner's. They are sent, and the start is repeated, so that
+      // the attempt comes with them.
       if (kept && !belongsTo(kept, learner)) {
         if (await deliverKept({ testScoreID })) startTest(call);
         else call.networkIssue?.();
         return;
       }
       call.success?.(started);
-      // Nothing may come over a quiz, whose clock runs.
+      // Not during a quiz: a message about what was sent would cover it while its clock runs.
       if (view().getTestType() !== "quiz") deliverKept(learner, (other) => !isFirst(other));
     },
   });
@@ -90,6 +94,6 @@ export async function startDelivered(call: StartCall): Promise<void> {
 
 async function currentLearner(): Promise<Learner> {
   const member = await new Promise<Member | null>((resolve) => askForMember(resolve, () => resolve(null)));
-  // The page may have had an attempt already.
+  // The page may have taken an attempt already, which a guest is known by.
   return { uID: nameOf(member), testScoreID: testData.testScoreID };
 }

@@ -9,14 +9,14 @@ const late = () => loadLate(() => import("./deliver"));
 
 /** The app opens for a member: what an earlier page kept for them is sent. */
 export async function deliverOnOpening(member: Member): Promise<void> {
-  // Whatever fails here stays kept.
+  // What can't be sent now stays kept.
   if (holdsKept()) await late().then(({ deliverKept }) => deliverKept({ uID: nameOf(member) }), console.log);
 }
 
 /** Milliseconds. */
 const PATIENCE = 2000;
 
-/** The same for a page that tells how it went: it waits a moment for what counts there, too. */
+/** Sends what was kept before a page shows scores, which it may change. The page doesn't wait long for that. */
 export async function deliverBeforeScores(): Promise<void> {
   if (!holdsKept()) return;
   const sent = memberHere().then((member) => member && deliverOnOpening(member));

@@ -8,7 +8,7 @@ export interface KeptAttempt {
   testID?: string;
   /** The member whose attempt it is; missing for a guest, and while nobody knows. */
   uID?: string;
-  /** It is a member's, whoever that is. */
+  /** The attempt is a member's, though it isn't known whose. */
   isMembers?: boolean;
   /** In the order in which they were given. */
   answers: AnswerRequest[];
@@ -41,16 +41,16 @@ export function withoutAnswer(
 export const isSettled = ({ answers, submission, leftBehind }: KeptAttempt): boolean =>
   answers.length === 0 && submission === undefined && leftBehind === undefined;
 
-/** Who uses the page now: a member, or whoever the service has given an attempt to. */
+/** Who uses the page now: a member by `uID`, a guest by the attempt that the service has given out. */
 export interface Learner {
   uID?: string;
   testScoreID?: string;
 }
 
-/** By what an attempt's member is known here; a guest has none. */
+/** The id under which a member's attempts are kept; a guest has none. */
 export const nameOf = (member: Member | null): string | undefined => member?.uID?.toString();
 
-/** The service must have it before the learner goes on with this test; all else can wait. */
+/** Whether the service must have this before the learner goes on with the test. All else can be sent later. */
 export const isAwaited = ({ testID }: KeptAttempt, test: string | undefined): boolean =>
   !testID || !test || testID === test;
 

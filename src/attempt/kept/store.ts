@@ -50,7 +50,7 @@ function current(testScoreID: string): KeptAttempt {
   return { testScoreID, testID: testData.testID, answers: [], ...kept, uID: owner() ?? kept?.uID, isMembers };
 }
 
-/** The phone knows who has signed in, also while the service can't tell. */
+/** The member's id. In the app, the phone knows it even while the service can't be reached. */
 function owner(): string | undefined {
   if (!course.userSignedIn) return undefined;
   const onPhone = assessment_configs.isApp() && getUserInfo().uID;
@@ -70,7 +70,7 @@ export function keepAnswer(answer: AnswerRequest): void {
   }
 }
 
-/** The service has replied to it. */
+/** The service has replied to this answer, which needn't be kept any more. */
 export function releaseAnswer({ testScoreID = "", ...answer }: AnswerRequest): void {
   const kept = keptOf(testScoreID);
   if (kept) write(withoutAnswer(kept, answer));

@@ -50,7 +50,7 @@ export interface ProblemData {
   sequence?: number | string;
   answered?: boolean;
   encodedIDs?: string[];
-  /** Of a quiz, until the lab ends. */
+  /** Missing for a quiz until the lab ends. */
   score?: number;
 }
 

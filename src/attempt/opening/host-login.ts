@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** Of the practice widget's host: false when it opened its own sign-in instead. */
+    /** Set by the host of the practice widget. Returns false when it has opened its own sign-in instead. */
     loginCheck?(): boolean;
   }
 }

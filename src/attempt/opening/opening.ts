@@ -49,7 +49,7 @@ export function init(): void {
 export function openTest(settings: TestInfoSettings): void {
   takeTestInfo(settings, isPhoneLayout()).then(takeTest, ({ status, message }: RequestFailure) => {
     if (status === ERROR_CODES.TEST_NOT_AVAILABLE) {
-      // The reason of this refusal is no text for a learner.
+      // The service's message for this refusal isn't meant for learners.
       view().render.error("This practice can't be found. It may have moved, or is no longer there.");
     } else view().render.error(message, () => openTest(settings));
   });

@@ -46,6 +46,6 @@ export function signInWithProvider(provider: string, returnTo: string, referrer 
         }
       },
     });
-  // The page leaves before it is known whether the member is a new one.
+  // A page that leaves can't wait to learn whether the member is new, so the address says it.
   if (!isOpen) location.assign(`${address}&returnTo=${escapedTwice(asNewMember)}&popup=false`);
 }

@@ -7,7 +7,7 @@ import { view } from "../view";
 /** Goes to the sign-in page of the web site; without an address it leads back to the attempt's report. */
 export function showSigninDialog(returnTo = report()): void {
   if (assessment_configs.isApp()) {
-    // The site's page could not come back to the app.
+    // From the web site's sign-in page there is no way back to the app.
     globalThis.signin?.alertToSignin(location.href);
     return;
   }
@@ -15,7 +15,7 @@ export function showSigninDialog(returnTo = report()): void {
   view().loadUrl(`${AUTH_SERVER_URL}/auth/signin?requestor=/&returnTo=${encodeURIComponent(authorized)}`);
 }
 
-/** A quiz that waits for its learner to sign in has no report yet. */
+/** Where to return to: the attempt's report, or this page while a quiz waits for the learner to sign in. */
 const report = () => (testData.testScoreID && view().getScorePageUrl()) || location.href;
 
 export function showSignupDialog(returnTo: string): void {

@@ -81,7 +81,7 @@ function takeAttempt(started: tests.StartedTest): void {
   if (!course.isInPracticeWidget) movedTo(1);
   course.clockStarts = true;
   course.answered = noneAnswered(testData.noQuestions);
-  // Whoever goes on with an attempt is not asked again what it has an answer to.
+  // In an attempt that is continued, questions with an answer aren't asked again.
   for (const { sequence, answered } of started.testScore.submissions ?? []) {
     if (answered && Number(sequence) in course.answered) course.answered[Number(sequence)] = true;
   }

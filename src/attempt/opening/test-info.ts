@@ -34,7 +34,7 @@ async function ask(settings: TestInfoSettings, isPhone: boolean): Asked {
 /** Asks for the test while the page still loads what will need it. */
 export function askForTestAhead(settings: TestInfoSettings, isPhone: boolean): void {
   const asked = ask(settings, isPhone);
-  // Whoever takes it hears of its failure.
+  // `takeTestInfo` hears of the failure; here it only must not count as unhandled.
   asked.catch(() => {});
   ahead = { question: nameOf(settings, isPhone), asked };
 }

@@ -1,4 +1,4 @@
-/** Of each sequence from 1 whether it has been answered; index 0 holds nothing. */
+/** For each sequence, whether it has been answered. They count from 1; index 0 is unused. */
 export type Answered = (boolean | undefined)[];
 
 export function noneAnswered(questionsCount: number): Answered {

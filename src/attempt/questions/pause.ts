@@ -2,7 +2,7 @@ import { course } from "../course";
 import { page } from "../page";
 import { view } from "../view";
 
-/** The service wants the learner to pause: time to read the feedback, then the diagnostic. */
+/** Pauses the practice, as the service wants, but leaves time to read the feedback first. */
 export function pauseSoon(): void {
   page.holdNext();
   setTimeout(() => {

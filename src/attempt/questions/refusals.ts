@@ -16,7 +16,10 @@ const endings = new Set<number | undefined>([
 
 export const isFinal = ({ responseHeader }: Failure): boolean => endings.has(responseHeader?.status);
 
-/** The diagnostic comes by itself. Whatever else is wrong with the next question waits until its learner wants it. */
+/**
+ * Whether a failure to fetch the next question waits until the learner asks for it. A pause doesn't, since the
+ * diagnostic opens by itself.
+ */
 export const waitsForNext = ({ responseHeader }: Failure): boolean =>
   responseHeader?.status !== ERROR_CODES.PRACTICE_PAUSED || !isAdaptive();
 

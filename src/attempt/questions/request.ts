@@ -10,7 +10,8 @@ import { gateOfAttempt, isAnswerOwed, keepInAttempt } from "../submission/submis
 import { view } from "../view";
 import { isFinal } from "./refusals";
 
-// A request for a question may take the last answer along: then both must arrive, each at its end.
+// A request for a question may take the last answer along. Then two things have to arrive: the answer at the service,
+// and the question here.
 
 /** What came of a request: `refused` may be asked again, `ended` may not, and `lost` got no reply. */
 type Outcome = "question" | "refused" | "ended" | "lost";
@@ -21,13 +22,13 @@ interface QuestionRequest {
   submission?: Submission;
   /** A paused practice goes on. */
   resume?: boolean;
-  /** Its learner still reads how the last answer went. */
+  /** Fetched ahead, while the learner still reads how the last answer went. */
   isAhead?: boolean;
-  /** It takes along the answer that the service lacks. */
+  /** The request takes along an answer that the service hasn't got yet. */
   carries?: boolean;
   onQuestion?(question: QuestionInstance): void;
   onRefusal?(failure: Failure<client.NoQuestion>): void;
-  /** Last of all, unless the question was at hand. */
+  /** Runs after the other callbacks; not when the question was at hand. */
   onEnd?(outcome: Outcome): void;
 }
 
@@ -54,7 +55,7 @@ export function requestQuestion(request: QuestionRequest): void {
     resumeActivity: request.resume || false,
     background: request.isAhead,
     success(question) {
-      // An empty reply counts as none.
+      // A reply without a question counts as no reply.
       if (!question.questionTypeName) return;
       outcome = "question";
       if (isCurrent()) request.onQuestion?.(question);
@@ -81,12 +82,12 @@ export function requestQuestion(request: QuestionRequest): void {
   client.renderQuestionInTest(call);
 }
 
-/** The answer that completed a goal was posted, and left behind only that it was right. */
+/** The answer to take along. One that completed a goal was posted by itself, and only its `correct` is left here. */
 function carriedAnswer() {
   return testData.evalResult?.sequence === undefined ? null : testData.evalResult;
 }
 
-/** Whether the service has read the answer of a request that it refused is not known. */
+/** Keeps the answer in the attempt. The service has refused its request, and may not have read it. */
 function entrustToAttempt(answered: Submission): void {
   keepInRecord(answered);
   keepInAttempt();

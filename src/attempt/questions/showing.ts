@@ -26,7 +26,7 @@ export interface FetchOptions {
   closeModal?(): void;
 }
 
-/** Requests so far, and the latest of them that has brought its question. */
+/** Numbers of requests: of the last one sent, and of the latest whose question has come. */
 let asked = 0;
 let arrived = 0;
 /** What Next does when the request ahead of it did not bring the question: it asks again, or says what is wrong. */
@@ -52,7 +52,7 @@ export function renderQuestionInTest(options: FetchOptions): void {
     resume: options.resume,
     isAhead,
     onQuestion(question) {
-      // Whoever asked for two questions in turn gets the later one, whichever comes first.
+      // An earlier request that comes late must not replace the question of a later one.
       if (order < arrived) return;
       arrived = order;
       submissionOpened(submission);
@@ -61,18 +61,18 @@ export function renderQuestionInTest(options: FetchOptions): void {
       repeatLost();
     },
     onRefusal(failure) {
-      // The answer that waited for it is not to be lost with it.
+      // An answer that was to follow this question has to be sent all the same.
       if (!isLatest() || sendWaitingAnswer()) return;
       course.showHint = false;
       course.releaseEncouragement({ dontShowMsg: true });
       const refuse = () => refuseQuestion(failure, askAgain);
-      // Its learner still reads how the last answer went.
+      // The learner still reads how the last answer went, so the refusal waits for Next.
       if (isAhead && waitsForNext(failure)) inPlaceOfQuestion = refuse;
       else refuse();
     },
     onEnd(outcome) {
       if (outcome !== "lost" && isWidgetFirstQuestion()) {
-        // Asked for before the gate hears of the first, or a submission would slip in between.
+        // Sent before the gate hears that the first request has ended, or the attempt could be submitted in between.
         renderQuestionInTest({ sequence: testData.sequence, loadAutomatically: !isExercise() });
       } else view().trigger("question.fetchComplete");
       const isMissing = outcome === "refused" || outcome === "lost";
@@ -85,7 +85,10 @@ export function renderQuestionInTest(options: FetchOptions): void {
   });
 }
 
-/** The practice widget may only have needed the question to exist. False when no answer waited for it. */
+/**
+ * Sends the answer that has waited for this question; false when there was none. The practice widget may ask for a
+ * question only for that.
+ */
 function sendWaitingAnswer(): boolean {
   const send = course.sendWaitingAnswer;
   course.sendWaitingAnswer = undefined;
@@ -105,7 +108,7 @@ function receiveQuestion(question: QuestionInstance, options: FetchOptions): voi
   }
   course.releaseEncouragement();
   if (question.irtData && options.testType !== "quiz") view().showConfidentLevel(question.irtData.theta);
-  // The exercise has no feedback to wait behind, and its learner shall not get the same one again.
+  // After the widget's first exercise there is no feedback to read, so the next question shows without waiting for Next.
   const isWorkedOut = isExercise() && hasWidgetQuestion();
   if (!isAdaptive() || options.resume || !(options.loadAutomatically || isWorkedOut)) renderQuestionSuccess();
   options.closeModal?.();

@@ -15,14 +15,14 @@ export const goalReached = (): void => write({ evalResult: { ...testData.evalRes
 /** The device has graded the answer: it waits for the request for the next question. */
 export const answerHeld = (): void => write({ evalResult: answerToCarry(testData.submission) });
 
-/** The answer to the practice widget's first question went under a sequence one too low. */
+/** Corrects the sequence of the practice widget's first answer, which was recorded one too low. */
 export function sequenceMended(): void {
   const { evalResult, sequence } = testData;
   if (evalResult) evalResult.sequence = (evalResult.sequence ?? 0) + 1;
   write({ sequence: sequence + 1 });
 }
 
-/** Notes in the submission which question it answers. */
+/** Fills in which question the submission answers. */
 export function nameSubmission(questionInstanceID: string | undefined): TestData["submission"] {
   const { submission, sequence, questionID, difficultyLevel, pointsAndAwards } = testData;
   submission.level = difficultyLevel;

@@ -61,7 +61,7 @@ export const movedTo = (sequence: number): void => write({ sequence });
 
 export const submissionLeft = (): void => write({ practiceSubmitted: true });
 
-/** In percent. */
+/** The score is in percent. */
 export const submissionScored = (testScore: number): void => write({ testScore });
 
 /** Takes a submission into the attempt, which carries it to the service in the end. */

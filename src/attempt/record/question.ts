@@ -2,7 +2,7 @@ import type { ConceptVideo } from "../../assessment/question-instances";
 import type { PointsAndAwards, QuestionInstance } from "../../assessment/records";
 import { type TestData, testData, write } from "./test-data";
 
-/** Asked for, and here: on screen, or held for Next. */
+/** The question that was asked for has come: it is on screen, or held for Next. */
 export const questionArrived = (question: QuestionInstance, sequence: number): void =>
   write({ sequence, nextQuestionResponse: question, keyQuestion: question.keyQuestion ?? false });
 
@@ -33,7 +33,7 @@ export const singleQuestionShown = (
   more: Partial<Pick<TestData, "sequence" | "lastTime" | "policies" | "evalData">>,
 ): void => write({ ...described(question), hints: untouched(question.hints), ...more });
 
-/** What a question tells of itself. */
+/** The fields that come from the question itself. */
 const described = (question: QuestionInstance) => ({
   questionInstanceId: question._id,
   questionID: question.questionID,

@@ -43,7 +43,7 @@ export interface EvalResult {
   submitAnswerWhileRender?: boolean;
 }
 
-/** Settles once the encouragement for an answer may show, or must not. */
+/** Ends when the encouragement for an answer may be shown, or with `dontShowMsg` when it must not. */
 export type Encouragement = Promise<{ dontShowMsg: true } | undefined>;
 
 /** The result of an answer as the player gets it. */
@@ -59,13 +59,13 @@ export interface ShownAnswer extends AnswerResult {
 export interface TestData {
   testID: string;
   testScoreID: string;
-  /** As the start of the attempt returned it, and changed in place by every answer. */
+  /** The attempt as the service sent it at the start. Every answer changes it in place. */
   testScoreObj: TestScore | null;
   testType: string;
   modalityType?: string;
   /** The test's concepts, joined by commas. */
   encodedIDs: string;
-  /** The same, as the player's page names them. */
+  /** The same concepts, as the player's page names them. */
   contextEID: string;
   artifactID: string | number;
   userSignedIn?: boolean;

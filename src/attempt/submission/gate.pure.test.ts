@@ -12,7 +12,7 @@ function pass(events: GateEvent[]) {
   return { orders: orders.filter(Boolean), unsent: holdsBack(gate) };
 }
 
-// The answer is held, and the next question's request takes it along.
+// An answer is graded and held, and the next question's request takes it along.
 const prefetch: GateEvent[] = ["leaves", "held", "leaves"];
 
 test.each<[string, GateEvent[], GateOrder[], boolean]>([

@@ -11,12 +11,12 @@ export interface Gate {
   owed: boolean;
   /** The learner has asked to submit, and an answer stands in the way. */
   waiting: boolean;
-  /** One that was lost or refused goes again when the learner asks for it. */
+  /** A "failed" submission is sent again when the learner asks for it. */
   submission: "open" | "sent" | "failed" | "ended";
 }
 
 export type GateEvent =
-  /** An answer sets out: it was just given, or the next question's request takes it along. */
+  /** With "leaves", an answer is sent: it was just given, or the next question's request takes it along. */
   "leaves" | "recorded" | "held" | "arrived" | "lost" | "submit" | "submissionFailed" | "submissionEnded";
 
 /** What is to be done now: submit the attempt, first deliver the answer, or tell the learner that neither worked. */

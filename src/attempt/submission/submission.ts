@@ -19,11 +19,11 @@ import { attemptToSubmit, scorePercent } from "./submitted-attempt";
 const LOST = "Network error! Submission unsuccessful.";
 
 export interface SubmitSettings {
-  /** Doesn't show the submitting page. */
+  /** The submitting page isn't shown. */
   noLoad?: boolean;
   /** Takes the place of the completion page. */
   success?(submitted: tests.SubmittedTest): void;
-  /** Called in place of a submission when there was one already. */
+  /** Runs instead of the submission when the attempt was submitted before. */
   complete?(): void;
 }
 
@@ -43,7 +43,7 @@ const newPassage = (): Passage => ({
   onlyInAttempt: false,
 });
 
-/** That of the running attempt: late news of an earlier one doesn't move it. */
+/** The passage of the running attempt. What arrives late for an earlier attempt doesn't change it. */
 let passage = newPassage();
 
 export function startGate(): void {
@@ -122,7 +122,7 @@ export function submitTest(settings: SubmitSettings = {}): false | undefined {
     return false;
   }
   view().setBrowserRefresh(false);
-  // One that failed is repeated as it was.
+  // After a failure, the same submission is sent again.
   if (submission === "open") {
     keepSubmission(testScoreID, encoded(attempt));
     passage.submit = () => send(testScoreID, attempt, settings);
@@ -139,7 +139,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
     tell("submissionFailed");
     offerToRepeat(LOST);
   };
-  // What else was lost is in the attempt, or of no use after it.
+  // Other lost requests needn't be repeated: the attempt holds their answers, or they have no use after it.
   forgetLost();
   submissionLeft();
   tests.submitTest({
@@ -157,7 +157,7 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
     error(failure) {
       if (!failure.responseHeader) return lose();
       if (isSignedOut(failure.responseHeader.status)) {
-        // Nothing is lost by it: once they are signed in, the attempt goes as it is.
+        // The submission stays kept, and is sent once the learner has signed in.
         tell("submissionFailed");
         page.leave("testLoader");
         view().render.loginError(failure.response?.message, true, () => tell("submit"));

@@ -24,7 +24,7 @@ export function showWalkthrough({ container, view, success, exit }: WalkthroughO
   const goTo = (slide: number) => {
     const pressed = document.activeElement;
     update({ slide, hasMoved: true });
-    // At either end, the arrow that was pressed is gone.
+    // At the first and the last slide, the pressed arrow is hidden and would lose the focus.
     if (pressed?.matches("[hidden]"))
       container.querySelector<HTMLElement>(".start")?.focus({ preventScroll: true });
   };

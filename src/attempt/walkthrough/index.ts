@@ -11,7 +11,7 @@ export const adaptiveWalkthrough = {
     }
     askIfSeen(options.isUserSignedin ?? false, (isSeen) => {
       if (isSeen) options.success();
-      // Without its code, which comes only when it is wanted, the practice goes on.
+      // If the walkthrough's code can't be loaded, the practice begins without it.
       else show(options).then(markSeen, options.success);
     });
   },

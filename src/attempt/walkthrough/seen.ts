@@ -8,14 +8,14 @@ const FLAG = "walkthrough";
 const APP_DATA = "practice_walkthrough";
 /** Days. */
 const LIFETIME = 182;
-/** Milliseconds. Practising must not wait long for it. */
+/** Milliseconds to wait for the service's answer before the practice goes on. */
 const PATIENCE = 5000;
 
 const isKeptInApp = () => assessment_configs.isApp() && localStore.available;
 
 /**
- * Tells whether the learner has been shown around: on this phone, in this browser or, signed in, in any. Who isn't
- * about to do it is `onlyAsking`: for all others, the service counts it as done.
+ * Tells whether the learner has seen the walkthrough: on this phone, in this browser or, signed in, anywhere. Unless it
+ * is `onlyAsking`, the page is about to show it, and the service notes it as seen.
  */
 export function askIfSeen(
   isSignedIn: boolean,
@@ -39,7 +39,7 @@ export function askIfSeen(
       if (!isKnown && !onlyAsking) saveFlag();
       if (!isSeenHere) tell(isKnown);
     },
-    // Better no walkthrough than no practice.
+    // Without an answer, the practice begins without the walkthrough.
     error: () => isSeenHere || tell(true),
   });
 }
@@ -64,7 +64,7 @@ function saveFlag(): void {
   });
 }
 
-/** It is on show: once is enough, however the learner leaves it. */
+/** Called when the walkthrough opens: it counts as seen, however the learner leaves it. */
 export function markSeen(): void {
   if (isKeptInApp()) appLocalStorage.setItem(FLAG, FLAG);
   else writeCookie(FLAG, FLAG, { days: LIFETIME });

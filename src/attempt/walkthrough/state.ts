@@ -1,12 +1,12 @@
 import type { pictures } from "../../components/pictures";
 
 export interface WalkthroughOptions {
-  /** Gets the walkthrough. */
+  /** The element to draw the walkthrough into. */
   container: HTMLElement | null;
-  /** "testView" shows it again to whoever asks for it. */
+  /** "testView" shows the walkthrough again, to learners who ask for it. */
   view?: string;
   isUserSignedin?: boolean;
-  /** The learner practises: after the walkthrough, or at once. */
+  /** The practice begins: after the walkthrough, or at once. */
   success(): void;
   /** The learner turns back. */
   exit?(): void;
@@ -42,6 +42,6 @@ export interface WalkthroughState {
   slide: number;
   /** The learner has moved: what is recorded of the controls then names the slide. */
   hasMoved: boolean;
-  /** It is looked at again, from a page that it returns to. */
+  /** The learner has opened it again, and returns to the page from which they did. */
   isReview: boolean;
 }

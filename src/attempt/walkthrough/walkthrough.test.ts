@@ -23,7 +23,7 @@ beforeEach(() => {
   appLocalStorage.setItem("walkthrough", "");
 });
 
-/** Its code loads when it is first shown. */
+/** Waits long enough for the walkthrough's code to load. */
 const until = (check: () => void) => vi.waitFor(check, 10_000);
 const begin = (isUserSignedin = false) =>
   adaptiveWalkthrough.init({ container, isUserSignedin, success, exit });

@@ -2,7 +2,7 @@ import { isShown } from "../../platform/shown";
 import { onElementHeightChange } from "../../runtime/elements";
 
 declare global {
-  /** The player's page already follows its height, so that the host's frame fits it. */
+  /** Set once the page follows its own height for the host's frame. */
   var checkForWidgetStyle: boolean | undefined;
 }
 
@@ -30,19 +30,19 @@ export function followWidgetHeight(): void {
   onElementHeightChange(document.body, fitWidget);
 }
 
-/** For what opens over the page, and leaves its height as it is. */
+/** Fits the frame after something has opened that covers the page without changing its height. */
 export function fitWidget(): void {
   const frame = widgetFrame();
   const content = document.getElementById("appContainer");
   const isCovered = ["dtAttemptModal", "spAttemptModal", "diagnosticRecommendation"].some(visible);
   if (frame && content && !isCovered) {
     frame.style.height = `${content.offsetHeight + AROUND + roomBelow(content)}px`;
-    // It opens at the frame's lower edge, which may lie below the host's window.
+    // The dialog opens at the frame's lower edge, which may lie outside the host's window.
     if (visible("reportErrorModal")) frame.scrollIntoView({ block: "end" });
   }
 }
 
-/** What opens at the lower edge needs room of its own. */
+/** The height of what opens below the page's content. */
 function roomBelow(content: HTMLElement): number {
   const panel = document.getElementById("desktopViewModal");
   const panelHeight = panel?.offsetHeight ?? 0;
@@ -68,7 +68,7 @@ function fitLowWindow(): void {
   }
 }
 
-/** Makes the enlarged widget's frame as high as the report in it, which scrolls in the usual one. */
+/** Fits the frame to the report: an enlarged widget shows it whole, one of the usual size scrolls. */
 export function fitWidgetToReport(): void {
   const isEnlarged = widgetFrame() !== null;
   document.body.style.minHeight = isEnlarged ? "600px" : "";

@@ -2,7 +2,7 @@ import { loadLate } from "../../platform/late-code";
 import { log } from "../../runtime/log";
 import { course } from "../course";
 
-/** Only the practice widget has a frame to fit, and loads what it takes. */
+/** Loads the code that fits the frame, which only the practice widget has. */
 function inWidget(fit: (frame: typeof import("./frame")) => void): void {
   if (course.isInPracticeWidget)
     loadLate(() => import("./frame")).then(fit, () => log("The widget keeps its height"));
@@ -14,5 +14,5 @@ export const followHeight = (dialog?: string): void =>
     dialog ? followDialogHeight(dialog) : followWidgetHeight(),
   );
 
-/** For what opens over the page, and leaves its height as it is. */
+/** Fits the frame after something has opened that covers the page without changing its height. */
 export const fitWidget = (): void => inWidget((frame) => frame.fitWidget());

@@ -6,7 +6,7 @@ import { view } from "../view";
 // The practice widget shows its first question before there is an attempt. That question's answer goes under
 // a sequence one too low, which is put right once the first fetch has ended.
 
-/** The widget's own question was fetched once more. */
+/** Whether the question on screen is the one that came with the widget's test. */
 export const hasWidgetQuestion = (): boolean =>
   course.isInPracticeWidget && !view().getRestartStatus() && testData.sequence === course.widgetSequence1;
 
@@ -17,7 +17,7 @@ export function isWidgetFirstQuestion(): boolean {
   return true;
 }
 
-/** The next right answer may complete the widget's goal, before an attempt was started. */
+/** Whether the next right answer completes the widget's goal of ten, though no attempt was started yet. */
 export function isGoalSubmit(): boolean {
   return Boolean(view().getPracticeWidgetFlag()) && testData.pointsAndAwards?.correctAnswers === 9;
 }

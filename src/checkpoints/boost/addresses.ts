@@ -2,7 +2,7 @@ import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address
 import { collection, returnParameter } from "../../runtime/address/carried";
 import type { MemoryBoostOffer } from "../interface";
 
-// Where a boost leads that has the page for itself.
+// Where a memory boost leads to that has a page of its own.
 
 export const detailsAddress = (offer: MemoryBoostOffer): string =>
   `${offer.detailPerma}&mode=tunnel&referrer=practice_details&isPageView=true${context(offer)}`;

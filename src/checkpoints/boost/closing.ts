@@ -14,7 +14,7 @@ import { logAction } from "./events";
 const THANKS = 1000;
 const LAST_WORD = 2500;
 
-/** Ends the boost before its end, or where there is none to take. */
+/** Closes the boost before its last question, or where there is no quiz to take. */
 export function close(): void {
   const { offer } = state().boost;
   logAction("close", "close", "question");
@@ -32,12 +32,12 @@ export function close(): void {
   });
 }
 
-/** How hard the learner found it, said once. */
+/** Sends how hard the learner found it. Only the first answer counts. */
 export async function rate(difficulty: Difficulty): Promise<void> {
   if (state().boost.difficulty) return;
   update({ boost: { difficulty } });
   logAction("smiley", `smiley_${difficulty}`, "feedback");
-  // Whatever becomes of it, the learner goes on.
+  // A rating that gets lost doesn't hold the learner up.
   await outcomeOf(markDifficulty({ testScoreId: running()?.record.testScoreObj._id, difficulty }));
   soon(THANKS, () => {
     update({ boost: { closing: "choice" } });

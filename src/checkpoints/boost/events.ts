@@ -25,7 +25,7 @@ export function logStart({ test }: StartedTest): void {
   ads.logEvent(start, "VDQ_ASSESSMENT_START");
 }
 
-/** What the learner did, and on which card. */
+/** Records what the learner did, and on which card. */
 export function logAction(action_type: string, action_name: string, card: string): void {
   const { offer, baseEID } = state().boost;
   const contextEID = running()?.record.testScoreObj.encodedIDs?.[0];

@@ -4,14 +4,14 @@ import type { MemoryBoostOffer } from "../interface";
 import type { Mark } from "../quiz/state";
 
 export interface BoostState {
-  /** The practice's concept has one. */
+  /** The practice's concept has a memory boost. */
   isAvailable: boolean;
   testId: string;
   /** The concept of the practice; "" where the page shows nothing but the boost. */
   baseEID: string;
   conceptName: string;
   handle: string;
-  /** Its learner chose to stop. */
+  /** The learner chose to stop practising. */
   submitDone: boolean;
 
   /** How it was opened, and what follows it. */
@@ -21,11 +21,13 @@ export interface BoostState {
   /** Explains what the questions are for. */
   hasHelp: boolean;
   difficulty: Difficulty | null;
-  /** The closing card asks how hard it was, then what to do next; "farewell" to whoever took no quiz. */
+  /**
+   * What the closing card asks: how hard the quiz was, or what to do next. "farewell" is for learners who took no quiz.
+   */
   closing: "rating" | "choice" | "farewell";
   /** The page of the practice is on its way. */
   isStopping: boolean;
-  /** It could not be opened, in words. */
+  /** Why the boost couldn't be opened, in words. */
   trouble: string;
 }
 

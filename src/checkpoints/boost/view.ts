@@ -82,7 +82,7 @@ const help = html`<p class="help-bubble" role="status">
   This will help you put what you've learned into your long term memory. Don't worry, these won't affect your score!
 </p>`;
 
-/** Until the next tap, wherever that falls. */
+/** Explains what the boost is for, until the next tap anywhere. */
 function explain(): void {
   if (state().boost.hasHelp) return;
   update({ boost: { hasHelp: true } });

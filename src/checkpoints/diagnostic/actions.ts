@@ -15,7 +15,7 @@ const LAST_VERDICT = 1000;
 
 export const diagnostic: Flow = {
   dialog: "dtAttemptModal",
-  // With the sign that the service expects.
+  // The service expects the apostrophe at the beginning.
   practiceType: "'diagnostic practice",
   numberAlert: "Oops! We expected a number. Please check you answer and try again.",
   submitAnswer: submitDiagnosticAnswer,
@@ -55,7 +55,7 @@ export async function pause({ encodedId, baseTestscoreId, keepPracticing }: Paus
   else showRecommendations();
 }
 
-/** "I don't want any help", which the learner says twice. */
+/** "I don't want any help": the learner is asked whether that is sure, and a second tap confirms it. */
 export function deny(): void {
   if (state().diagnostic.isDenying) skip();
   else update({ diagnostic: { isDenying: true } });

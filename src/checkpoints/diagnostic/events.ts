@@ -35,7 +35,7 @@ export function logUserAction(desc: "skip_diagnostic" | "skip_recommendation" | 
   const action = {
     testScoreID: diagnostic.testScoreId,
     ...base(),
-    // Its name ends in a blank: statistics know it by that.
+    // The field's name ends in a blank, since the existing statistics know it by that.
     ...(quiz.shown > 0 && !diagnostic.alreadyAttempted && { "sequence ": quiz.shown }),
     ...(contextEID && { context_eid: contextEID }),
     desc,

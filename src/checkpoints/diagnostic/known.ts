@@ -6,12 +6,15 @@ import { readReport } from "../recommended/state";
 import { state, update } from "../store";
 import { readInfo } from "./state";
 
-/** Ends when what was asked last is known, or can't be. */
+/** Ends when the last request about the diagnostic has ended, however it did. */
 let asked: Promise<unknown> = Promise.resolve();
 
 export const allIsKnown = (): Promise<unknown> => asked;
 
-/** The first call settles concept and learner; only students who are signed in have a diagnostic. */
+/**
+ * Asks for the concept's diagnostic. The first call says which concept it is and whether a student is signed in: nobody
+ * else has a diagnostic.
+ */
 export function checkDiagnosticTestAvailability(call: DiagnosticAvailability): void {
   if (state().diagnostic.isStudent === undefined) {
     update({ diagnostic: { baseEID: call.encodedId, isStudent: call.isLoggedIn && call.isStudent } });

@@ -13,10 +13,10 @@ export interface DiagnosticState {
   /** The concepts that it asks about, two questions for each. */
   noOfPrereqs: number;
   reportId: string;
-  /** The service lets nobody skip it. */
+  /** The service doesn't let the learner skip it. */
   isEnforced: boolean;
   alreadyAttempted: boolean;
-  /** It was finished on this page. */
+  /** The diagnostic was finished on this page. */
   attemptedNow: boolean;
 
   /** The attempt that was paused. */
@@ -62,14 +62,14 @@ export function readInfo({ test, diagnosticReport }: DiagnosticInfo): Partial<Di
   return test ? { isAvailable: true, testId: test._id, noOfPrereqs: test.prereqs?.length ?? 0 } : {};
 }
 
-/** What a pause begins with. Without a question about anything there is no quiz to take. */
+/** What a pause begins with: the quiz, or the recommendations when there is no quiz, or it was taken already. */
 export function wayOfPause(known: DiagnosticState): "diagnostic" | "recommendation" {
   const { isStudent, isAvailable, alreadyAttempted, attemptedNow, testId, noOfPrereqs } = known;
   const isTaken = alreadyAttempted || attemptedNow;
   return isStudent && isAvailable && !isTaken && testId && noOfPrereqs > 0 ? "diagnostic" : "recommendation";
 }
 
-/** After a restarted practice: as if nobody had taken it yet. What is known of the test stays. */
+/** What changes when the practice is restarted: the diagnostic can be taken again. */
 export const anew: Partial<DiagnosticState> = {
   alreadyAttempted: false,
   attemptedNow: false,

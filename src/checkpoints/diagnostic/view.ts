@@ -6,7 +6,7 @@ import { showRecommendations } from "../recommended/actions";
 import type { CheckpointsState } from "../state";
 import { deny, sendFriendAway, skip } from "./actions";
 
-/** Until the quiz or the recommendations are there. */
+/** Shown while the quiz or the recommendations load. */
 export const diagnosticLoader = ({ open, quiz }: CheckpointsState) =>
   dialog(
     "diagnosticLoader",

@@ -16,7 +16,7 @@ import { state, update } from "../store";
 import { type Course, type Flow, running, setRunning } from "./course";
 import { firstQuiz } from "./state";
 
-// A short quiz: an attempt of its own, while that of the player waits.
+// A short quiz has an attempt of its own, while the player's attempt waits.
 
 export function beginQuiz(flow: Flow, testId: string): void {
   dropQuiz();
@@ -53,20 +53,20 @@ export function beginQuiz(flow: Flow, testId: string): void {
   start();
 }
 
-/** Nobody goes on with it: what the learner answered so far counts for nothing. */
+/** Ends the quiz for good: what the learner has answered so far doesn't count. */
 export function dropQuiz(): void {
   abandonQuiz();
   closeQuiz();
 }
 
-/** The same, while its last question still fades. */
+/** Does the same, but leaves the last question on screen while the dialog fades. */
 export function abandonQuiz(): void {
   const course = running();
   if (course && !course.isAnswered) releaseAttempt(course.record.testScoreObj._id);
   setRunning(undefined);
 }
 
-/** Its last answer is given, and something else takes its place. */
+/** Clears the quiz after its last answer, when something else takes its place. */
 export function closeQuiz(): void {
   setRunning(undefined);
   update({ quiz: firstQuiz });
@@ -123,7 +123,7 @@ export function showNext(): void {
     },
   });
   const card = document.querySelector<HTMLElement>(`#${course.flow.dialog} .quiz-card`)!;
-  // Not made by the registry, whose latest host the player stays.
+  // Not made with `question.init`: the latest host that the registry knows must remain the player.
   course.host = new BaseQuestion({
     stemContainer: card.querySelector<HTMLElement>("[data-stem]"),
     responseContainer: card.querySelector<HTMLElement>("[data-response]"),
@@ -138,19 +138,19 @@ export function showNext(): void {
   card.closest(".reveal-modal")?.scrollTo({ top: 0 });
 }
 
-/** Ends when the service has the attempt that was taken last, or when that must wait. */
+/** Ends when the attempt taken last has reached the service, or has to be handed in later. */
 let handedIn: Promise<void> = Promise.resolve();
 
 export const lastIsHandedIn = (): Promise<void> => handedIn;
 
-/** The last answer has reached the service, which now gets the attempt. */
+/** Hands in the attempt, now that the service has its last answer. */
 export function submitQuiz(): void {
   const course = running();
   if (!course) return;
   const testScoreId = course.record.testScoreObj._id;
   course.isAnswered = true;
   releaseAttempt(testScoreId);
-  // A later page hands it in, if it must.
+  // Kept on the device, so that a later page can hand it in if this one doesn't.
   keepSubmission(testScoreId, "");
   course.flow.ending?.();
   handedIn = new Promise((end) => {
@@ -167,7 +167,7 @@ export function submitQuiz(): void {
   handedIn.then(() => running() === course && course.flow.ended?.());
 }
 
-/** Says that nothing goes on, and offers to repeat what failed. */
+/** Shows what went wrong, and offers to repeat it. */
 function offerRetry(repeat: () => void, trouble = whyLost()): void {
   const course = running();
   if (!course) return;
@@ -176,7 +176,7 @@ function offerRetry(repeat: () => void, trouble = whyLost()): void {
   update({ quiz: { trouble } });
 }
 
-/** The same, for a request that has put itself into the page's retry slot. */
+/** Offers to repeat a request that has put itself into the page's retry slot. */
 export function offerLostAgain(): void {
   const lost = lostRequests.queue;
   offerRetry(() => {

@@ -110,7 +110,7 @@ export function markOf(verdict: EvalResponse | null): Mark {
 
 function takeVerdict(course: Course, data: ReturnType<typeof answerRequest>, graded: EvalResponse | null) {
   const { flow, record } = course;
-  // An exercise judges itself, and hands in only what is right: no grader can read its answer.
+  // Long-hand arithmetic judges itself, and hands in only what is right. Its answer can't be graded.
   const isWorkedOut = kinds.get(record.nextQuestionResponse?.questionTypeName ?? "")?.answeredBy === "itself";
   const verdict = graded && isWorkedOut ? { ...graded, correct: true, evalAnswers: [true] } : graded;
   const mark = markOf(verdict);
@@ -139,7 +139,7 @@ export function renderFeedback(verdict: EvalResponse | null, mark: Mark): void {
   const { question, marks, shown } = state().quiz;
   if (!course || !question) return;
   if (verdict) kinds.get(question.questionTypeName)?.render.feedback(verdict, undefined, course.host);
-  // An answer that is sent again is marked again.
+  // Replaces the mark of this question, since an answer may be sent again.
   update({ quiz: { mode: "verdict", marks: [...marks.slice(0, shown - 1), mark] } });
   course.flow.marked?.(mark);
 }

@@ -5,14 +5,14 @@ import type { Stopwatch } from "../../platform/stopwatch";
 import type { BaseQuestion } from "../../questions/renderer";
 import type { Mark, QuizDialog } from "./state";
 
-/** Where the two quizzes differ: the diagnostic has one of these, and the memory boost. */
+/** What differs between the two quizzes, the diagnostic and the memory boost. */
 export interface Flow {
   dialog: QuizDialog;
-  /** As its answers name it. */
+  /** The name of the quiz in its answers. */
   practiceType: string;
   /** What an answer tells of the practice that waits. */
   base(): { baseContextEID: string; baseTestScoreID?: string };
-  /** The practice type as the events about its answers have it. */
+  /** The name of the quiz in the events about its answers. */
   inEvents(): Record<string, string>;
   /** Marks the answer; the last one goes to the service at once. */
   submitAnswer(call: QuizAnswerCall): void;
@@ -28,7 +28,7 @@ export interface Flow {
   ending?(): void;
   /** The attempt is handed in, or kept on the device until it can be. */
   ended?(): void;
-  /** The service lets nobody take the quiz. */
+  /** The service refuses to start the quiz. */
   refused(): void;
 }
 
@@ -38,7 +38,7 @@ export interface QuizRecord {
   testScoreObj: TestScore;
   /** The question on screen. */
   nextQuestionResponse?: QuestionInstance;
-  /** The rest describes the answer that was given last. */
+  /** The fields from here on describe the last answer. */
   sequence?: number;
   testScoreID?: string;
   questionInstanceID?: string;
@@ -47,7 +47,7 @@ export interface QuizRecord {
   submission?: Submission;
 }
 
-/** What nobody sees of the quiz that runs. */
+/** What the running quiz needs to know besides what its view shows. */
 export interface Course {
   flow: Flow;
   testId: string;

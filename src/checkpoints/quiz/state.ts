@@ -1,6 +1,6 @@
 import type { QuestionInstance } from "../../assessment/records";
 
-/** How an answer was; nobody could tell of one that is skipped. */
+/** How an answer was. A question counts as skipped when its answer couldn't be graded. */
 export type Mark = "right" | "wrong" | "skipped";
 
 /** The dialogs in which a short quiz is taken, by the ids that others look for. */
@@ -16,13 +16,13 @@ export interface QuizState {
   /** The number of the question on screen, from 1; 0 before the first. */
   shown: number;
   question: QuestionInstance | null;
-  /** It may be answered, its answer is on its way, or the verdict is there. */
+  /** "question" while it can be answered, "sending" while the answer is on its way, then "verdict". */
   mode: "question" | "sending" | "verdict";
   /** The learner sends the answer with "Check It"; else the choice itself sends it. */
   hasCheckButton: boolean;
   /** The next question is there. */
   hasNext: boolean;
-  /** Its formulas and pictures are not there yet. */
+  /** The question's formulas and pictures are still loading. */
   isSettling: boolean;
   /** What the answer lacks, in words. */
   alert: string;

@@ -56,7 +56,7 @@ export function quizCard(quiz: QuizState, dialog: QuizDialog) {
   }`;
 }
 
-/** One large button, always in the same place. */
+/** The one large button that leads on, always in the same place. */
 export function quizControls(quiz: QuizState) {
   const { trouble, mode, question, hasCheckButton, hasNext } = quiz;
   if (trouble) {

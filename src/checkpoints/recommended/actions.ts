@@ -18,7 +18,7 @@ export function setWayBack(back: () => void): void {
   keepPracticing = back;
 }
 
-/** The practice goes on. */
+/** Closes the recommendations and goes on with the practice. */
 export function wayBack(): void {
   ae.views.tv?.setResumeActivity(true);
   keepPracticing();
@@ -26,7 +26,7 @@ export function wayBack(): void {
 
 const ask = latest();
 
-/** How long the way back to the practice waits for what comes before it. */
+/** Milliseconds that the recommendations wait at most for the quiz to be handed in and reported. */
 const PATIENCE = 4000;
 
 /** What the learner may study before the practice goes on. */
@@ -38,7 +38,7 @@ export async function showRecommendations(): Promise<void> {
   update({ recommended: { contextEID: "", isOpening: true, mayReturn: false } });
   const { isStudent, baseEID } = state().diagnostic;
   if (isStudent && state().recommended.concepts.length === 0) {
-    // The service makes its report of the quiz that was taken just now.
+    // The service reports on a quiz only once it has been handed in.
     await soon(lastIsHandedIn());
     await soon(askForDiagnostic(baseEID).catch(() => {}));
   }
@@ -102,14 +102,14 @@ export async function noteOpened(artifact: string, encodedId: string): Promise<v
       isBasePracticeRecommendation: isOwnConcept,
     }),
   );
-  // Whoever has opened it must not be held for want of a network.
+  // Also when the note to the service is lost: the learner has opened the resource.
   update({ recommended: { mayReturn: true } });
   if ("failure" in marked) return;
   const { viewed, concepts } = state().recommended;
   update({
     recommended: {
       viewed: [...viewed, artifact],
-      // The next pause asks only for what is left.
+      // So that the next pause recommends only the other concepts.
       ...(!isOwnConcept && { concepts: concepts.filter((concept) => concept !== encodedId) }),
     },
   });

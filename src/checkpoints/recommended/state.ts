@@ -12,12 +12,12 @@ export interface ConceptRow {
 export interface RecommendedState {
   /** The concepts that the learner should look at again, by their encoded ids. */
   concepts: string[];
-  /** It is the practice's own concept, for want of an earlier one. */
+  /** Without earlier concepts to look at, the practice's own is recommended. */
   isOwnConcept: boolean;
-  /** They are on their way, and open when they are there. */
+  /** The recommendations are loading, and open when they are there. */
   isOpening: boolean;
   rows: Outcome<ConceptRow[]>;
-  /** Where each row stands that was moved, by its concept. */
+  /** Where the rows stand that were moved, by their concepts. */
   places: Record<string, StripPlace>;
   /** Ids of the resources that the learner has opened. */
   viewed: string[];
@@ -40,7 +40,7 @@ export const firstRecommended: RecommendedState = {
   contextEID: "",
 };
 
-/** The earlier concepts that are missing and not looked at yet; without one, the practice's own. */
+/** The earlier concepts that the learner lacks and hasn't looked at yet. If there is none, the practice's own. */
 export function readReport(report: DiagnosticReport): Partial<RecommendedState> {
   const missing = (report.prereqs ?? []).filter(
     ({ status, viewedArtifacts = [] }) => status === 1 && viewedArtifacts.length === 0,

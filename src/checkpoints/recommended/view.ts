@@ -90,7 +90,7 @@ function concept({ encodedID, resources }: ConceptRow, recommended: RecommendedS
         pauseTile(resource, {
           open: () => open(resource, encodedID),
           isDone: isViewed(recommended, resource),
-          // What others reached in an earlier concept says nothing of this practice.
+          // Scores that others reached after a resource for an earlier concept aren't about this practice.
           isPraised: recommended.isOwnConcept,
         }),
       ),

@@ -67,7 +67,7 @@ export function suggestionField<Item extends Suggestion>({
     const isLatest = ask();
     const typed = field().text.trim();
     change({ isAsking: typed !== "" });
-    // One can go on without them.
+    // Without suggestions, one can still type.
     const suggestions = await source(typed).catch((error): Item[] => {
       log(error);
       return [];

@@ -10,7 +10,7 @@ interface Settings {
   placeholder?: string;
   /** Before each suggestion. */
   icon?: string;
-  /** In place of closing the list once the focus is elsewhere. */
+  /** Runs when the focus leaves the field; without it, the list then closes. */
   onLeave?(): void;
 }
 
@@ -76,5 +76,5 @@ export function suggestionInput<Item extends Suggestion>(
   </div>`;
 }
 
-/** Else the list would close before the click reaches it. */
+/** A press on a suggestion would take the focus from the field, and the list would close before the click. */
 const keepFocus = (event: Event) => event.preventDefault();

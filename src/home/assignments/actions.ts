@@ -38,7 +38,7 @@ export function begin(member: Member): void {
   void loadFirst().then(() => logScreen(nameOfPlace()));
 }
 
-/** What a tap looks up counts until the next one, which may lead elsewhere. */
+/** The next tap makes what the last one was looking up obsolete. */
 const choose = latest();
 
 // Ways through the screen
@@ -63,7 +63,7 @@ export function open({ assignmentID }: Assignment): void {
 export function goBack(): void {
   choose();
   const { study, opened } = state();
-  // Beside the list, the assignment stays on show, and only the focus goes back.
+  // In a wide window, the assignment stays beside the list, and Back only moves the focus to the list.
   const isBeside = isOnList(state()) && document.activeElement?.closest(".assignment");
   if (isOnList(state()) && !isBeside) {
     openHome();
@@ -82,7 +82,7 @@ function keepPlace(): void {
   history.replaceState(history.state, "", placeOf(state().opened));
 }
 
-/** Where the learner comes back to from a practice. */
+/** The address to which a practice leads back. */
 const placeOf = (assignmentId: number | null) =>
   writeAddress(location.pathname, { parameters: { assignmentId, referrer: "myAssignmentPage" } });
 
@@ -122,7 +122,7 @@ export async function openPart(assignment: Assignment, place: number): Promise<v
   }
 }
 
-/** Its page opens with the name, in the subject's colours. */
+/** Tells the next page the name and the subject, so that it can show both at once. */
 function openDetails(address: string, part: AssignedConcept): void {
   announce(address, { title: titleOf(part), subject: part.encodedID });
   location.assign(address);
@@ -134,12 +134,12 @@ async function practiceHandle({ encodedID, handle, ...collection }: AssignedConc
   return found || usualPracticeHandle(handle);
 }
 
-/** The service takes a moment to count what was learned. Milliseconds. */
+/** Milliseconds that the service may need to count what was learned. */
 const COUNTING = 3000;
 
 function openResource(address: string): void {
   const browser = openBrowser(address);
-  // The way back of the resource's own page leads to that of its concept.
+  // On the resource's page, the way back leads to the concept's page. Instead of opening that, the browser closes.
   const follow = ({ url }: { url: string }) => url.includes("module=concept") && browser?.close();
   browser?.on("loadstart", follow);
   browser?.on("loadstop", follow);
@@ -152,22 +152,22 @@ export function openBrowser(address: string) {
   return browser;
 }
 
-/** Nobody was ever given anything, or all is done: there is more to practise. */
+/** Leads to the subjects, where there is always more to practise. */
 export function pickSubject(): void {
   keepHomePlace();
-  // Also for whoever came from the summer challenge, to which Back leads.
+  // Otherwise a learner who came from the summer challenge would get back there.
   appLocalStorage.setItem("practice-app-view", "browse");
   openHome();
 }
 
-// A concept that is learned in a way of the learner's own
+// Concepts that can be learned in several ways
 
 export async function openStudy(assignment: Assignment, place: number): Promise<void> {
   const { assignmentID, concepts } = assignment;
   const part = concepts[place]!;
   const { list } = findAssignment(state().lists, assignmentID)!;
   const isChosen = choose();
-  // Beside the lists, one shows that nobody has opened.
+  // `opened` is set, since beside the lists an assignment may show that nobody has opened.
   update({ opened: assignmentID, tab: list, study: { place, ways: "waiting" }, isBusy: false, trouble: "" });
   logScreen(`Assignment/${nameOf(list)}/${assignmentID}/Concept/${part.encodedID}`);
   scrollTo(0, 0);

@@ -31,7 +31,7 @@ export function assignmentView({ isBusy, trouble }: AssignmentsState, { assignme
   </article>`;
 }
 
-/** For which class it is, by when, and how far it is done. */
+/** The assignment's class, its due date and how much of it is done. */
 export function standing({ group, due, concepts }: Assignment, list: ListName, isOpen = false) {
   const { text, date, isPast } = dueOf(due);
   const done = concepts.filter(isDone).length;
@@ -64,7 +64,7 @@ function partRow(part: AssignedConcept, place: number, open: () => void) {
   </button>`;
 }
 
-/** There is no score for reading. */
+/** The score of a part. Resources have none, so that they count as 100. */
 const scoreOf = (part: AssignedConcept) => (kindOf(part) === "resource" ? 100 : part.score);
 
 function wayText(part: AssignedConcept): string {
@@ -73,11 +73,11 @@ function wayText(part: AssignedConcept): string {
   return part.contextUrl?.trim() ? part.name : "Select your way of learning";
 }
 
-/** The learner has done all that there is to do, and the teacher doesn't know it yet. */
+/** The learner has reached the goal but not handed it in yet. */
 const isToTurnIn = (part: AssignedConcept) =>
   kindOf(part) === "practice" && !isDone(part) && (part.score ?? 0) >= 100;
 
-/** A phone is too narrow for it, so that its row says so instead of opening it. */
+/** Too wide for a phone, whose row says so instead of opening it. */
 const isTooWide = ({ type }: AssignedConcept) => resourceType(type).isWide;
 
 export const check = (isDone: boolean) =>

@@ -20,7 +20,7 @@ test.each(["America/Los_Angeles", "Europe/Berlin", "Pacific/Auckland"])(
     expect(text("2026-06-19", "2026-06-18")).toBe("Due tomorrow (June 19, 2026)");
     expect(text("2026-06-19", "2026-06-20")).toBe("Due June 19, 2026 | past");
     expect(text(undefined, "2026-06-19")).toBe("No due date");
-    // The clocks change in between, in each of these places on another day.
+    // In each of these time zones, the clocks change between the two dates.
     expect(text("2026-04-30", "2026-03-01")).toBe("Due in 60 days | April 30, 2026");
     expect(text("2026-11-10", "2026-09-11")).toBe("Due in 60 days | November 10, 2026");
   },

@@ -12,7 +12,7 @@ export interface Due {
 const dateText = (day: Date) =>
   day.toLocaleDateString("en-US", { month: "long", day: "numeric", year: "numeric" });
 
-/** Days are those of the learner's own calendar, wherever that hangs. */
+/** Counts days of the learner's own calendar, in whichever time zone that is. */
 export function dueOf(due = "", today = new Date()): Due {
   const day = wallClockTime(due);
   const days = daysBetween(today, day);

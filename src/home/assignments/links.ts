@@ -30,7 +30,7 @@ export function practiceAddress(
   return practiceLink("detail", { handle }, { isPageView: true, assignmentId, ...collection }, returnTo);
 }
 
-/** Null where there is nothing to open: the learner then chooses among the concept's resources. */
+/** Null when the assignment names no resource: then the learner chooses among all of the concept's. */
 export function resourceAddress(part: AssignedConcept): string | null {
   const contextUrl = part.contextUrl?.trim();
   if (!contextUrl) return null;
@@ -84,7 +84,9 @@ function embedPage(parameters: Record<string, string>): string {
   return `/embed/#${pairs.join("&")}`;
 }
 
-/** In the app a path means the service's host, not the phone's. Some resources stand on other hosts. */
+/**
+ * The whole address. In the app, a path means the service's host, not the phone's; some resources are on other hosts.
+ */
 function onService(address: string): string | null {
   const target = parseAddress(address, API_SERVER_URL || location.href);
   return target && /^https?:$/.test(target.protocol) ? target.href : null;

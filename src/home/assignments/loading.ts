@@ -11,7 +11,7 @@ import { keepAssignmentCount } from "../../shell/assignment-count";
 import { findAssignment, LISTS, type ListName, type Lists, listOf, PAGE_SIZE } from "./state";
 import { state, update } from "./store";
 
-/** How many there ever were. */
+/** Loads how many assignments the member was ever given. */
 export async function loadCount(): Promise<void> {
   update({ count: "waiting" });
   const count = getTotalAssignments().then((reply) => reply["assignment-count"] ?? 0);
@@ -38,17 +38,17 @@ const setList = (name: ListName, list: PagedList<Assignment>) => setLists({ [nam
 
 function setLists(lists: Partial<Lists>): void {
   update({ lists: { ...state().lists, ...lists } });
-  // Until a page is there, the last number holds.
+  // While the first page is loading or has failed, the last known number stays.
   if (lists.incomplete && !lists.incomplete.next) keepAssignmentCount(lists.incomplete.total);
 }
 
-/** The beginning of each list, and the assignment that the page was opened for. */
+/** Loads the first page of each list, and more until the assignment is there that the page was opened for. */
 export async function loadFirst(): Promise<void> {
   await Promise.all(LISTS.map(loadNext));
   await findOpened();
 }
 
-/** The assignment that the learner comes back to may stand further down. One that was taken back is nowhere. */
+/** Loads further pages until the opened assignment is found. If the teacher has taken it back, it won't be. */
 async function findOpened(): Promise<void> {
   const find = () => findAssignment(state().lists, state().opened);
   for (const name of LISTS) {
@@ -69,7 +69,7 @@ export async function refresh(): Promise<void> {
   const news = await outcomeOf(
     Promise.all([
       getIncompleteAssignment(1, PAGE_SIZE * pagesOf(lists.incomplete)),
-      // These come in pages of one size.
+      // The service has a fixed page size for completed assignments, so they are asked for page by page.
       ...Array.from({ length: pagesOf(lists.complete) }, (_, index) => getCompleteAssignment(index + 1)),
     ]),
   );
@@ -77,7 +77,7 @@ export async function refresh(): Promise<void> {
   const [incomplete, ...complete] = news.payload;
   const join = (list: PagedList<Assignment>, page: AssignmentPage) =>
     withPage(list, listOf("complete", page), idOf);
-  // In one step, so that what is open stays on show.
+  // Both lists change in one step, since the open assignment may have moved from one to the other.
   setLists({ incomplete: listOf("incomplete", incomplete), complete: complete.reduce(join, emptyList) });
   await findOpened();
 }

@@ -1,6 +1,6 @@
 import { html } from "../../platform/markup";
 
-// In place of an empty list. They are drawn on a field of 100 by 100.
+// Shown in place of an empty list.
 
 export const owl = html`<svg viewBox="0 0 100 100" role="img" aria-label="No assignment">
   <path d="M22 16c7 6 15 8 28 8s21-2 28-8c3 12 4 22 4 32 0 24-13 38-32 38S18 72 18 48c0-10 1-20 4-32z" />

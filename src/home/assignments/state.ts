@@ -11,18 +11,18 @@ export type Lists = Record<ListName, PagedList<Assignment>>;
 
 export interface AssignmentsState {
   member: Member | null;
-  /** How many the member was ever given. */
+  /** How many assignments the member was ever given. */
   count: Outcome<number>;
   lists: Lists;
-  /** The lists stand beside the open assignment. */
+  /** There is room for the lists beside the open assignment. */
   isWide: boolean;
   /** Which list shows where there is room for one. */
   tab: ListName;
   /** The id of the assignment that was opened; it may still have to be found. */
   opened: number | null;
-  /** The part of it that is learned in a way of the learner's own: its place, and the ways there are. */
+  /** A part of the open assignment that can be learned in several ways: its place in the assignment, and these ways. */
   study: { place: number; ways: Outcome<Way[]> } | null;
-  /** The page of the tapped part is on its way, or the news that it is done. */
+  /** The page for the tapped part is loading, or the part is being marked as done. */
   isBusy: boolean;
   /** What went wrong with the last tap. */
   trouble: string;
@@ -42,7 +42,10 @@ export const firstState: AssignmentsState = {
 
 export const PAGE_SIZE = 10;
 
-/** A reply as a part of the list. The service may count as complete what has a part to do again. */
+/**
+ * A reply of the service as a part of a list. It may hold, as complete, assignments with something to do again: these are
+ * left out.
+ */
 export function listOf(
   name: ListName,
   { assignments, total, limit, offset }: AssignmentPage,
@@ -55,7 +58,9 @@ export function listOf(
   };
 }
 
-/** The lists with a concept studied, wherever it was given. Its practice and its quizzes are done by themselves. */
+/**
+ * The lists after a concept was studied: it is done in every assignment, except where a practice or quiz is asked for.
+ */
 export function withDone(lists: Lists, encodedID: string): Lists {
   const mark = (part: AssignedConcept): AssignedConcept =>
     part.encodedID === encodedID && kindOf(part) === "resource" ? { ...part, status: "completed" } : part;
@@ -87,7 +92,7 @@ export function shownAssignment({ lists, opened, isWide }: AssignmentsState): Fo
 export const isOnList = ({ study, isWide, opened }: AssignmentsState): boolean =>
   !study && (isWide || opened === null);
 
-/** A link has named an assignment, and the lists go on until it is found. */
+/** Whether the assignment that a link has named is still being looked for. */
 export function isSeeking({ lists, opened }: AssignmentsState): boolean {
   const isStuck = LISTS.some((name) => typeof lists[name].next === "object");
   return opened !== null && !isStuck && !findAssignment(lists, opened);

@@ -38,7 +38,7 @@ export function assignmentsPage(state: AssignmentsState) {
     </main>`;
 }
 
-/** The header says it to the eye. */
+/** For screen readers only: the header shows the same title. */
 const heading = html`<h1 class="unseen">My Assignments</h1>`;
 
 function content(state: AssignmentsState) {
@@ -73,7 +73,10 @@ function incompleteLabel({ lists }: AssignmentsState) {
   return total > 0 ? html`INCOMPLETE <span class="tag">${total}</span>` : "INCOMPLETE";
 }
 
-/** On a phone it goes on by itself; with another list below it, that one would never be reached. */
+/**
+ * On a phone it loads more by itself while it scrolls. In a wide window another list stands below, which would then
+ * never be reached.
+ */
 const toDo = (state: AssignmentsState, none: unknown) => listView(state, "incomplete", none, !state.isWide);
 
 const completed = (state: AssignmentsState) => listView(state, "complete", noneComplete(state.isWide));

@@ -7,7 +7,7 @@ import { resourcesAddress } from "./links";
 export interface Way {
   kind: string;
   icon: string;
-  /** Of types of resources, not of resources. */
+  /** The number of types of resources, not of resources. */
   count: number;
   address: string;
 }

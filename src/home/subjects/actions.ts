@@ -43,7 +43,10 @@ export function goBack(): boolean {
 
 const tileOf = (encodedID: string) => `.subject-tile[data-subject="${encodedID}"]`;
 
-/** Before a tapped practice opens: the app's next start leads to it, and its way back here. */
+/**
+ * Runs before a practice opens. It stores the practice, to which the app's next start leads, and the search, to which
+ * the way back leads.
+ */
 export function rememberPractice({ target }: Event): void {
   const link = (target as Element).closest<HTMLAnchorElement>("a[href]");
   if (!link) return;

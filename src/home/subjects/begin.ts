@@ -34,7 +34,7 @@ function restore(): void {
   const { getItem, setItem } = appLocalStorage;
   const { searchVal } = readAddress().parameters;
   const term = searchVal || decodeEscapes(getItem("searchTerm") || "");
-  // The search has taken the place of the concepts.
+  // With a search in the address, no topic opens below it.
   if (searchVal) setItem("branch", "");
   const [subject, topic] = [getItem("subject") || "", getItem("branch") || ""];
   const stored = groups.find(({ name }) => name === getItem("active-subject"))?.name;
@@ -54,7 +54,7 @@ function restore(): void {
   if (term) void openSearch(term).then(goOn);
 }
 
-/** The learner goes on where the last practice stands in the list. */
+/** Scrolls to the practice that the learner took last. */
 function showPractised(stored: string): void {
   const place = knownConcepts(state()).findIndex((concept) => stored.endsWith(`=${practiceOf(concept)}`));
   drawMore(place + ON_SCREEN);

@@ -7,10 +7,10 @@ import { loadTopics } from "./loading";
 import { show } from "./show";
 import { state, update } from "./store";
 
-/** The collection that is on the page, which it stays on while other things are on show. */
+/** The collection on the page. It stays there, hidden, while something else is shown. */
 let shown: (ShownCollection & { handle: string; topic: string }) | undefined;
 
-/** From a topic of it to its topics; false where there is no such step. */
+/** Goes from a topic to the collection's topics; false when there is no such step. */
 export const goBackInCollection = (): boolean => shown?.goBack() ?? false;
 
 export function openCollection(collection: Collection): void {
@@ -18,10 +18,13 @@ export function openCollection(collection: Collection): void {
   fill(collection);
 }
 
-/** Milliseconds. Without the collections, the place would be lost. */
+/**
+ * Milliseconds to wait for the collections when the page opens: longer than usual, since without them the learner's
+ * place is lost.
+ */
 const REOPENING = 5000;
 
-/** Where the learner was in it before the page was left. */
+/** Opens the collection in which the learner was before the page was left. */
 export async function reopenCollection(
   handle: string,
   topicHandle: string,

@@ -12,7 +12,8 @@ import { subjectsPage } from "./view";
 /** Shows what there is to practise, where the member was last. */
 export function showSubjects(member: Member): void {
   let logged = "";
-  // Later, for the learner waits for this screen; what has only led to it isn't one.
+  // Runs a moment after drawing, so that the learner needn't wait for it and screens passed through on the way aren't
+  // recorded.
   const logScreen = () => {
     const name = screenName(state());
     if (!name || name === logged) return;
@@ -23,7 +24,7 @@ export function showSubjects(member: Member): void {
   start((state) => {
     draw(subjectsPage(state), document.body);
     keepStep();
-    // The next tap may lead to a practice.
+    // The next tap may open a practice, so its files load now.
     if (state.pane !== "subjects") loadFilesAhead();
     if (screenName(state) !== logged) setTimeout(logScreen);
   });

@@ -7,10 +7,10 @@ import { type FoundConcept, placeParameters } from "../../subjects/search/hits";
 /** A search term as addresses hold it, and the app state. */
 export const writtenTerm = (term: string): string => encodePerma(term.trim());
 
-/** This page, without a search. */
+/** This page's address without a search. */
 const homeAddress = (): string => location.href.split(/[?&]searchVal/)[0]!;
 
-/** A page that is loaded again doesn't look for it any more. */
+/** Takes the search out of the page's address, so that a reload doesn't open it again. */
 export const forgetSearch = () => history.replaceState(history.state, "", homeAddress());
 
 /** The end of a practice's address, which leads back here, and to the search for that term. */

@@ -9,7 +9,10 @@ import { state, update } from "./store";
 
 export const prepareSubject = askedOnce(getDescendants);
 
-/** Of the open subject; the first of them opens behind the list, or beside it. */
+/**
+ * Loads the open subject's topics. `opensFirst` also opens the first topic: beside the list, or on a phone unseen
+ * behind it.
+ */
 export async function loadTopics(opensFirst = state().isWide): Promise<void> {
   const { subject } = state();
   update({ topics: "waiting" });
@@ -23,7 +26,7 @@ export async function loadTopics(opensFirst = state().isWide): Promise<void> {
 async function openFirstTopic(): Promise<void> {
   const [first] = knownTopics(state());
   if (!first) return;
-  // On a phone, it opens out of sight.
+  // Only recorded where the topic can be seen.
   if (state().isWide) logScreenViewEventForApp(`Concepts/${first.name}/auto`);
   const topic = first.encodedID;
   update({ topic });
@@ -32,5 +35,5 @@ async function openFirstTopic(): Promise<void> {
   if (state().pane === "topics" && state().topic === topic) appLocalStorage.setItem("branch", topic);
 }
 
-/** Never fewer: a list may already be longer when its former end reports that it is near. */
+/** Draws so many rows, never fewer than before: a report that the end of the list is near may come late. */
 export const drawMore = (count: number) => update({ drawn: Math.max(count, state().drawn) });

@@ -36,7 +36,7 @@ function resultCount({ term, found }: Search): string {
   return count ? `${count} results` : "";
 }
 
-/** What lies below the list isn't meant. */
+/** Closes the suggestions. The tap doesn't reach what lies below them. */
 function closeSuggestions(event: Event): void {
   event.preventDefault();
   event.stopPropagation();

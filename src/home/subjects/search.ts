@@ -22,7 +22,7 @@ export async function openSearch(text = ""): Promise<void> {
   else document.getElementById("assignment-search-input")?.focus();
 }
 
-/** What lay below it is there again. */
+/** Closes the search, so that what lay below it shows again. */
 export function closeSearch(): void {
   field.close();
   ask();
@@ -30,13 +30,13 @@ export function closeSearch(): void {
   appLocalStorage.setItem("searchTerm", "");
   forgetSearch();
   document.querySelector<HTMLElement>(".search-opener")?.focus({ preventScroll: true });
-  // The search may have opened before they were asked for.
+  // The scores below the search may not have been asked for yet.
   void showScores();
 }
 
 function change(part: Partial<Search>): void {
   const { search } = state();
-  // What arrives after the search was closed, nobody waits for.
+  // Results that come after the search was closed are dropped.
   if (search) update({ search: { ...search, ...part } });
 }
 

@@ -5,8 +5,8 @@ import { placeOf, type SubjectsState } from "./state";
 import { state, update } from "./store";
 
 /**
- * Shows another part of the subjects, where the next start of the app begins. On the way back, `entry` is the one by
- * which the learner had left it.
+ * Shows another part of the subjects, and remembers it for the app's next start. On the way back, `entry` selects the
+ * entry that the learner had tapped, which gets the focus.
  */
 export function show(change: Partial<SubjectsState>, entry = ""): void {
   update({ ...change, way: entry ? "back" : "on", drawn: ON_SCREEN });

@@ -44,7 +44,7 @@ function greeting({ member, isNew }: SubjectsState) {
   });
 }
 
-/** Stands there before anybody knows how many there are: what comes later would move what a finger aims at. */
+/** Drawn before the number is known. If it came later, it would move what a finger aims at. */
 function assignments({ assignments: count }: SubjectsState) {
   return html`<button type="button" class="card to-do" @click=${() => openAssignments()}>
     <span class="badge-icon"><span class="icon icon-assignment"></span></span>

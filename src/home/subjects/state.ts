@@ -21,7 +21,7 @@ export interface SubjectsState extends OpenSubject {
   /** All subjects show at once, and a subject's topics beside the concepts of one. */
   isWide: boolean;
   pane: "subjects" | "topics" | "concepts" | "collection";
-  /** Whose subjects a phone shows; "" for all headings. */
+  /** The group whose subjects a phone shows; "" for the list of groups. */
   group: GroupName | "";
   /** The open subject's encoded id. */
   subject: string;
@@ -29,11 +29,11 @@ export interface SubjectsState extends OpenSubject {
   /** The collection's topic that fills a phone's screen. */
   collectionTopic: string;
   search: Search | null;
-  /** How the learner came to what is on show; "" where the page began there. */
+  /** Whether the learner went on or back to what shows now, for the movement; "" when the page began there. */
   way: "on" | "back" | "";
 }
 
-/** While it is open, it lies over all else. */
+/** The search covers everything else while it is open. */
 export interface Search extends SuggestionField {
   /** The words that were looked for; null before the first search. */
   term: string | null;
@@ -71,7 +71,7 @@ export function titleOf(state: SubjectsState): string {
   return isWide ? "" : group;
 }
 
-/** What the app remembers of it. */
+/** The fields of the app state that remember the learner's place. */
 export function placeOf({ pane, group, subject, topic, collection }: SubjectsState) {
   const place = { "active-subject": group };
   if (pane === "subjects") return place;
@@ -94,7 +94,7 @@ export function screenName(state: SubjectsState): string {
   return title && `${pane === "topics" ? "Topics" : "Concepts"}/${title}`;
 }
 
-/** Whether there is anything to go back to but out of the app. */
+/** Whether there is a step back that doesn't leave the app. */
 export function hasWayBack({ pane, group, isWide, search }: SubjectsState): boolean {
   return Boolean(search) || pane !== "subjects" || (group !== "" && !isWide);
 }

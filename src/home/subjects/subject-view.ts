@@ -19,7 +19,7 @@ export function subjectView(state: SubjectsState) {
     </div>`;
 }
 
-/** Above the topics of a collection, which draws them itself. */
+/** The band above a collection, whose topics the collection draws itself. */
 export function collectionBand({ subject, collection, collectionTopic, isWide }: SubjectsState) {
   if (!collection) return nothing;
   const isOnTopic = collectionTopic !== "" && !isWide;

@@ -20,7 +20,7 @@ const pretendedPhone: Phone = {
   },
 
   statusBar: {
-    // A browser draws none, but many colour their own frame.
+    // A browser has no status bar, but many colour their own frame.
     show() {},
     hide() {},
     setColor(color) {
@@ -158,7 +158,7 @@ function endSession(): void {
   try {
     request.send();
   } catch {
-    // Without a connection there is nobody to sign out from.
+    // Without a connection the session can't be ended from here.
   }
 }
 

@@ -31,7 +31,7 @@ interface Plugins {
     plugins?: { firebase?: { analytics?: FirebaseAnalytics } };
   };
   device?: DeviceRecord;
-  /** Browsers have one of this name too, without colours. */
+  /** Browsers have a `statusbar` too, but can't colour it. */
   statusbar?: { visible: boolean; setBackgroundColor?(color: string): void };
   SafariViewController?: {
     isAvailable(answer: (available: boolean) => void): void;
@@ -223,13 +223,15 @@ export const cordovaPhone: Phone = {
   adConversion: null, // the trackers count installs by themselves now
 };
 
-/** Of the web view, HttpOnly ones included: a page can't reach those, nor any of the service's host. */
+/**
+ * The web view's cookies, HttpOnly ones included. A page itself reaches neither these nor those of the service's host.
+ */
 const cookies: NativeCookies = {
   clear: (done) => plugins.cordova.exec(done, done, "PhoneCookies", "clear", []),
   set({ url, name, value, days }, done, failed) {
     let cookie = `${name}=${value}; Path=/`;
     if (days) cookie += `; Max-Age=${days * 86400}`;
-    // The pages' own host is another one, and cookies cross hosts only with both of these.
+    // The service's host isn't the pages' own, and cookies cross hosts only with both of these.
     if (url.startsWith("https:")) cookie += "; Secure; SameSite=None";
     plugins.cordova.exec(done, failed, "PhoneCookies", "set", [url, cookie]);
   },

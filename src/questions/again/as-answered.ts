@@ -34,15 +34,18 @@ const kinds: Record<QuestionTypeName, (answer: Answered) => Drawn> = {
     hasPlaces(answer)
       ? drawn(highlightTheWords, givenWords(answer))
       : drawn(selectAll, givenOptions(wordsAsOptions(answer))),
-  // What was drawn or written on a sheet isn't kept: they tell what is known of the answer as rows of text.
+  // Drawings and worked sheets aren't kept: for these kinds, rows of text tell what is known of the answer.
   "geometry-interactive": choice,
   "arithmetic-interactive": choice,
 };
 
-/** The question as the player showed it after the answer, with what would have been right. Nothing in it can be tapped. */
+/**
+ * The question as the player showed it after the answer, with the correct answer where the learner missed it. Nothing
+ * in it can be tapped.
+ */
 export function asAnswered(answer: Answered): Drawn {
   const { questionTypeName } = answer.questionInstance;
-  // The service may know more kinds than this app, which isn't updated every day.
+  // An older app may get questions of a kind that it doesn't know.
   const draw = Object.hasOwn(kinds, questionTypeName) ? kinds[questionTypeName] : choice;
   return draw(answer);
 }
@@ -52,7 +55,7 @@ function drawn<State>(kind: Kind<State>, { question, verdict }: Given) {
     { ...question, questionTypeName: kind.type },
     { isApp: assessment_configs.isApp() },
   );
-  // Both may hold pictures of the content service.
+  // Question and feedback may both hold pictures of the content service.
   checkRelativeUrlsInQuestion(prepared);
   checkRelativeUrlsInQuestion({ feedback: verdict.feedback });
   const graded = kind.grade(kind.begin(prepared, verdict.userAnswer), verdict, true);

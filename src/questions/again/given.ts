@@ -11,7 +11,9 @@ import { type Answered, isRight } from "./answered";
 
 export interface Given {
   question: QuestionInstance;
-  /** Names the learner's answer as the question does, so that it can be put back into it. */
+  /**
+   * The verdict, with the learner's answer in the question's own terms, so that it can be put back into the question.
+   */
   verdict: EvalResponse & { userAnswer: unknown[]; correctAnswer: unknown[] };
 }
 
@@ -42,7 +44,7 @@ function given(
 
 // Texts
 
-/** Of a short answer, or of each blank in a text. */
+/** For a short answer, and for the blanks in a text. */
 export function givenTexts(answer: Answered): Given {
   const isOne = answer.questionInstance.questionTypeName === "short-answer";
   const accepted = listOf(answer.correctAnswer);
@@ -81,9 +83,9 @@ export function givenOptions(answer: Answered): Given {
   const isWhole = known.length === responseObjects.length;
   const rows = isWhole ? known : [...new Set([...pairs, ...missed, ...known])];
 
-  // Keys of their own: an option may read like another's key.
+  // Not the option's own key, which may read like another option's text.
   const keysOf = (options: ResponseObject[]) => options.map((option) => `row ${rows.indexOf(option)}`);
-  // Marks and feedback are given from the first chosen row to the last.
+  // Marks and feedback have to be in the order of the rows.
   const entries = [...chosen.keys()].sort(
     (one, other) => rows.indexOf(chosen[one]!) - rows.indexOf(chosen[other]!),
   );
@@ -101,7 +103,7 @@ export function givenOptions(answer: Answered): Given {
       responseObjects: rows.map((option, row) => ({
         ...option,
         optionKey: `row ${row}`,
-        // "T" before "True" says nothing.
+        // The "T" before "True" is left out.
         ...(questionTypeName === "true-false" && { orderText: "" }),
       })),
     },

@@ -17,7 +17,7 @@ export const ArithmeticInteractiveQuestion: Renderer = {
     question(_container, question, context) {
       log("arithmetic-interactive: question");
       if (!context?.stemContainer) return;
-      // An element of its own: with the last exercise's element goes all that it has bound to the page.
+      // A new element for each exercise, since what an exercise binds to the page goes with its element.
       draw(html`${keyed({}, html`<div id="arithmetic-interactive"></div>`)}`, context.stemContainer);
       if (context.responseContainer) draw(html``, context.responseContainer);
       widget = arithmeticWidget();

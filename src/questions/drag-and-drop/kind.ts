@@ -16,7 +16,7 @@ export const dragAndDrop: Kind<DragAndDrop> = {
   drawn: bindDragAndDropEvents,
 };
 
-/** Each host has its own, so that nothing falls into a question that lies behind a dialog. */
+/** A drag scope for each host, so that no item falls into a question behind a dialog. */
 const scopes = new WeakMap<HTMLElement, string>();
 let hosts = 0;
 
@@ -41,7 +41,7 @@ function bindDragAndDropEvents(
   for (const item of container.querySelectorAll<HTMLElement>(".drag-item[aria-disabled='false']"))
     draggable(item, { helper: "clone", scope, zIndex: 999, containment: container, stop: keepFocus });
 
-  /** An item that keys have carried out of its place takes the focus along. */
+  /** An item that was moved by keys is drawn anew at its new place, and gets the focus back there. */
   function keepFocus(item: HTMLElement): void {
     const placed = `.drag-item[data-seq="${item.dataset.seq}"][aria-disabled="false"]`;
     if (!item.isConnected) container.querySelector<HTMLElement>(placed)?.focus();

@@ -17,7 +17,7 @@ export interface Item {
   isRestored: boolean;
 }
 
-/** Takes one item. */
+/** A place for one item. */
 interface Area {
   category: string;
   mark?: Mark;

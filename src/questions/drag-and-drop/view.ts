@@ -30,7 +30,7 @@ function itemView(
 ) {
   const isFree = !classes.includes("disabled-drag");
   const tap = (event: Event) => {
-    // An empty slot of the text is a part of the text.
+    // In the text, an item's empty place is no item: a tap goes on to the text itself.
     if (!isFree) return;
     event.stopPropagation();
     change((state) => hold(state, seq));

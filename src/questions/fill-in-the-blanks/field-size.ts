@@ -11,13 +11,13 @@ export function fieldSizes(evalData: string): number[] {
   });
 }
 
-/** For each blank; nothing where the question came without its answers. */
+/** The accepted texts of each blank; none where the question came without its answers. */
 function acceptedTexts(evalData: string): unknown[][] {
   const answer = readEvalData(evalData)?.instance?.answer;
   return Array.isArray(answer) ? answer.map((accepted) => [accepted].flat()) : [];
 }
 
-/** The field's width, which the verdict on it keeps, so that the text around it stands still. */
+/** The width of a field. The verdict on it has the same, so that the text around doesn't move. */
 export function widthOf({ size, isNumber }: { size?: number; isNumber: boolean }): string | undefined {
   if (!size) return undefined;
   return isNumber ? `${size * 12 + 38}px` : `calc(${size}ch + 24px)`;

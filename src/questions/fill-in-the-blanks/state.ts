@@ -7,7 +7,7 @@ import { fieldSizes, offersNumberFields } from "./field-size";
 
 export interface Blank {
   value: string;
-  /** In characters; missing where the accepted answers are unknown. */
+  /** Width in characters; missing where the accepted answers are unknown. */
   size?: number;
   isNumber: boolean;
   mark?: Mark;

@@ -6,7 +6,7 @@ import { decodeHTML } from "../../runtime/markup-text";
 import { type Mark, marksOf, missedMark, type Score, scoreOf } from "../feedback";
 
 interface Word {
-  /** As the answer reports it. */
+  /** The word as it is sent in the answer. */
   text: string;
   /** The number of the accepted answer that stands here. */
   ansSeq: number | null;
@@ -27,9 +27,9 @@ export interface Highlight {
   words: Word[];
   /** The word that the Tab key reaches; arrow keys lead to the others. */
   current: number;
-  /** So many words at the beginning say what to look for. */
+  /** How many words at the beginning belong to the task, which says what to look for. */
   task: number;
-  /** Short words are hard to hit. */
+  /** The words are drawn larger, since short ones are hard to hit. */
   isLarge: boolean;
   graded?: { score: Score | null; found: string[]; missed: string[]; revealed: string[] };
 }
@@ -59,7 +59,7 @@ function wordsOfTask(text: HTMLElement): number {
   return TASK.test(first.textContent!.trim()) ? first.querySelectorAll(".textNode").length : 0;
 }
 
-/** Formulas and small letters are reported as markup, words as they read. */
+/** Words with formulas, or with raised or lowered letters, are sent as HTML; all others as plain text. */
 function answerText(html: string): string {
   return isMarkup(html) ? html : decodeHTML(html);
 }

@@ -29,7 +29,7 @@ function press(event: KeyboardEvent, at: number, change: Change<Highlight>): voi
   const step = STEPS[event.key];
   if (step === undefined && event.key !== "Enter" && event.key !== " ") return;
   event.preventDefault();
-  // In a quiz the arrows would leave for another question.
+  // In a quiz, the page's own arrow keys lead to other questions.
   event.stopPropagation();
   change((state) => (step === undefined ? toggle(state, at) : moveTo(state, at + step)));
   const text = (event.currentTarget as HTMLElement).closest(".words");

@@ -76,7 +76,7 @@ test("the verdict stands at the words, which can't be chosen any more", async ()
   await word("I").click();
   await word("went").click();
   host.answer();
-  // Too late: the verdict is on its way.
+  // This tap comes too late: the answer has been read already.
   await word("bread").click();
   const correctAnswer = [{ answer: "went" }, { answer: "buy" }];
   host.grade({

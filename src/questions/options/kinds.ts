@@ -18,7 +18,7 @@ export const multipleChoice: Kind<state.Options> = {
   reveal: state.reveal,
 };
 
-/** Never tells the correct answer: it would be the other option. */
+/** Has no `reveal`: once one option is marked as wrong, the other is the correct one. */
 export const trueFalse: Kind<state.Options> = {
   ...oneOption,
   type: "true-false",
@@ -44,7 +44,7 @@ export const selectAll: Kind<state.Options> = {
   reveal: state.reveal,
 };
 
-/** Its tool shows the figure in the stem. Learners move it, and there is nothing to hand in. */
+/** The geometry tool shows its figure in the stem. Learners move it, and there is nothing to hand in. */
 export const geometry: Kind<state.Options> = {
   ...view,
   type: "geometry-interactive",

@@ -22,7 +22,7 @@ export interface Options {
   /** The answer is given: no row can be chosen any more. */
   closed: boolean;
   score?: Score | null;
-  /** A discussion is answered with these texts, not with marks. */
+  /** The author's replies to a contribution, which a discussion shows in place of marks. */
   replies?: string[];
 }
 
@@ -45,7 +45,7 @@ export function begin({ stem, responseObjects }: PreparedQuestion, lastAnswer: u
   };
 }
 
-/** The one answer: whoever has given it can't take another. */
+/** Chooses the only option that counts, and closes the question. */
 export function chooseOne(state: Options, row: string): Options {
   const option = state.options.find((option) => option.row === row);
   if (state.closed || !option || option.chosen) return state;

@@ -33,7 +33,7 @@ function optionView({ row, order, text, chosen, mark }: Option, closed: boolean)
 const repliesView = (replies: string[]) =>
   feedbackBlock(replies.map((text) => html`<li class="discussionLi">${authored(text)}</li>`));
 
-/** A key that presses a button presses the row. */
+/** Makes Enter and the space bar press the row, as they would press a button. */
 function clickByKey(event: KeyboardEvent): void {
   if (event.target !== event.currentTarget || event.repeat) return;
   if (event.key !== "Enter" && event.key !== " ") return;

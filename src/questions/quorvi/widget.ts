@@ -7,7 +7,7 @@ export interface Widget {
   getPostCount(): number;
   events: {
     on(event: "profanityDetected", hear: (post: Post, found: { profaneWord: string }) => void): void;
-    /** Asks the widget for the group that talks in it. */
+    /** With "getGroupID", asks the widget for the group that talks in it. */
     send?(question: "getGroupID"): string | number | null;
   };
 }

@@ -32,7 +32,7 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
     this.show({ ...notice, isExplained: isNews });
   }
 
-  /** One at a time, until the service has answered all of it. */
+  /** Hands the work in. Taps are ignored until the service has replied to all of it. */
   async turnInAssignment(): Promise<void> {
     if (this.notice?.assignmentTurningIn) return;
     this.change({ assignmentTurningIn: true, trouble: "" });
@@ -40,7 +40,7 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
     this.change({ assignmentTurningIn: false, trouble });
   }
 
-  /** On a report, the learner sees first which score leaves. */
+  /** On a report, shows the learner which score will be handed in. */
   async #confirm(): Promise<boolean> {
     const { model } = this;
     const { testScore } = model;

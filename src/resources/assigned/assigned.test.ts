@@ -13,7 +13,7 @@ afterEach(() => $container.remove());
 
 let id = 0;
 
-/** On the report of an attempt; each has a resource of its own, to tell the requests apart. */
+/** Shows the notice on the report of an attempt. Each has a resource of its own, to tell the requests apart. */
 async function notice(testScore: Partial<TestScore>) {
   const artifactID = `assigned-${++id}`;
   const entry = { status: "completed", score: 60, lastAccess: "2026-01-05T10:00:00" };

@@ -7,7 +7,7 @@ import { texts } from "./texts";
 
 interface LaunchedOptions extends NoticeOptions {
   state: NotificationState;
-  /** Knows the class whose assignments the notice leads to. */
+  /** Needed for the link to the class's assignments. */
   model?: ModalityQuickAssignmentNotification;
 }
 

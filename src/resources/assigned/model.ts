@@ -34,7 +34,7 @@ const Evented = class {
  */
 export class ModalityQuickAssignmentNotification extends Evented implements Partial<Standing> {
   state?: NotificationState;
-  /** The last class that gave it out. */
+  /** The class that gave it out last. */
   groupID?: AssignedGroup["id"];
   multipleAssignments = 0;
   /** Percent that is turned in, or on its way. */
@@ -45,7 +45,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   completedDate = "";
   dudDate = "";
   assignDueDate?: Date;
-  /** The notice that tells of it. */
+  /** The notice that shows this model. */
   view?: object;
   readonly isTeacher = isTeacherOnSite();
 
@@ -64,7 +64,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
     return this.options.isAttemptView ?? false;
   }
 
-  /** Asked for each time: a report turns from one attempt to another. */
+  /** Read anew each time, since a report may go on to another attempt. */
   get testScore(): TestScore | undefined {
     return this.options.testScore;
   }
@@ -127,7 +127,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   }
 
   getArtifactsStatus(resources: AssignedResources): Record<string, NotificationState> {
-    // "/c/algebra/lines/"
+    // The page's path, such as "/c/algebra/lines/", begins with the collection's handle.
     const [, collectionHandle] = /\/c\/([^/]+)/.exec(location.pathname) ?? [];
     return statesOf(resources, collectionHandle);
   }
@@ -141,7 +141,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
       return "";
     }
     const { message, reason, response } = ended.failure;
-    // Only a refusal with a reason is one of the work itself.
+    // With a message of its own, the service has refused the work itself.
     if (reason === "refused" && response?.message) {
       console.log(message);
       this.state = "notificationState_AssignedNotTurnedIn";
@@ -172,7 +172,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   }
 }
 
-/** Today, where the service's clock isn't a day ahead. */
+/** The day of the last change, but at least today: the service's clock may be a day ahead of the learner's. */
 function dayOf(updated: UpdatedConcept[]): string {
   const { lastAccess = "" } = updated.findLast(({ conceptType }) => conceptType === "ASSIGNMENT") ?? {};
   const changed = wallClockTime(lastAccess);

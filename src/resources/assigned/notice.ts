@@ -8,11 +8,11 @@ import { assignedNotice } from "./view";
 
 export interface NoticeOptions {
   referrer?: Referrer;
-  /** Without it, the notice finds its places on the site's page by itself. */
+  /** Where to draw the notice. Without it, the notice finds its places on the site's page by itself. */
   $container?: Elements;
 }
 
-/** A notice about an assignment, as it stands on the page. What its taps do is the matter of its kind. */
+/** A notice about an assignment on a page. Its subclasses say what its taps do. */
 export abstract class AssignmentNotice {
   protected abstract readonly id: string;
   abstract readonly model?: ModalityQuickAssignmentNotification;
@@ -53,7 +53,7 @@ export abstract class AssignmentNotice {
       draw(notice ? assignedNotice(notice, this.id, this.#groupPage(), actions) : nothing, place);
   }
 
-  /** Where the app has opened the page, the way back leads elsewhere. */
+  /** The class's page on the site. No link to it on pages that the app has opened: these lead back to the app. */
   #groupPage(): string | null {
     if (isInApp() || location.href.includes("referrer=__app")) return null;
     return `/group-assignments/${this.model?.getGroupID() ?? ""}`;
@@ -65,7 +65,7 @@ export abstract class AssignmentNotice {
   }
 
   dismissAssignmentNotification(): void {
-    // What is on its way may still fail, and the learner has to hear of it.
+    // Can't be closed while work is being handed in, since the learner has to hear if that fails.
     if (!this.notice?.assignmentTurningIn) this.show(null);
   }
 
@@ -86,7 +86,7 @@ export abstract class AssignmentNotice {
   }
 }
 
-/** On the site's pages. A lesson that fills its page has the notice above it. */
+/** Where the notice stands on the site's pages. For a lesson that fills its page, a place is made above it. */
 function placesOn(referrer?: Referrer): HTMLElement[] {
   if (referrer === "SIMULATIONS") return [];
   if (referrer !== "VIMBO")

@@ -32,7 +32,7 @@ async function turnInQuiz({ artifactID, score, testScoreID }: Assigned): Promise
   return [await turnInWork({ artifactID, score, ...(testScoreID && { testScoreID }) })];
 }
 
-/** First for the concept, which learners also study by themselves, then for the practice. */
+/** Hands the score in twice: for the concept, which learners also study by themselves, and then for the practice. */
 async function turnInPractice({ artifactID, score, testScore }: Assigned): Promise<Replies> {
   const { encodedIDs, collectionHandle, collectionCreatorID, pointsAndAwards, _id } = testScore ?? {};
   const context = contextOf(encodedIDs?.[0], collectionHandle, collectionCreatorID);
@@ -40,7 +40,7 @@ async function turnInPractice({ artifactID, score, testScore }: Assigned): Promi
   const first = await outcomeOf(
     turnInWork({ score, ...(attempt && { testScoreID: attempt }), ...(context && { concepts: context }) }),
   );
-  // A refusal may concern the concept alone.
+  // The service may refuse the concept and still take the practice.
   if ("failure" in first && first.failure.reason === "lost") throw first.failure;
   const updated = "payload" in first ? first.payload : [];
   const testScoreID = updated[1]?.testScoreID || attempt;
@@ -53,6 +53,6 @@ async function turnInPractice({ artifactID, score, testScore }: Assigned): Promi
   return [updated, second];
 }
 
-/** With the collection in which it was opened. Outside any, it stands alone. */
+/** The concept, with the collection in which it was opened, if any. */
 const contextOf = (id: unknown, collectionHandle?: string, creatorID?: string | number): string =>
   id && collectionHandle ? `${id}||${collectionHandle}|${creatorID ?? ""}` : String(id ?? "");

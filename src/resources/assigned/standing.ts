@@ -25,13 +25,14 @@ export interface Standing {
   completedDate: string;
   /** The latest day that is over while its work is missing. */
   dudDate: string;
-  /** Of the last assignment with a date. */
+  /** When the last assignment with a date is due. */
   assignDueDate?: Date;
 }
 
 /**
- * Of one resource, in the classes that gave it out. The site's own pages tell the same from the same reply, so
- * that each assignment is taken in turn, as there: one that holds nothing takes back what was said before it.
+ * Where the learner stands with one resource, in the classes that gave it out. The site's own pages work this out from
+ * the same reply, and both must agree: so assignments are taken in turn, and an empty one undoes what those before it
+ * said.
  */
 export function standingOf(groups: AssignedGroup[], collectionHandle = "", now = new Date()): Standing {
   const isHere = (entry: { collectionHandle?: string }) =>
@@ -49,7 +50,7 @@ export function standingOf(groups: AssignedGroup[], collectionHandle = "", now =
   for (const { due, eids = [] } of assignments) {
     const last = eids.at(-1);
     if (!last) state = "notificationState_NoState";
-    // The last entry speaks for its assignment.
+    // Only an assignment's last entry counts.
     if (!last || !isHere(last)) continue;
 
     isMissing ||= !isCompleted(last);
@@ -70,7 +71,7 @@ export function standingOf(groups: AssignedGroup[], collectionHandle = "", now =
   };
 }
 
-/** Of many resources at once, on the site's page of a collection. */
+/** Where the learner stands with many resources at once, for the site's page of a collection. */
 export const statesOf = (
   resources: Record<string, AssignedResource[]>,
   collectionHandle = "",
@@ -92,7 +93,7 @@ const isCompleted = ({ status }: Given) => status === "completed";
 const isOverdue = (entry: Given, now: Date) =>
   !isCompleted(entry) && Boolean(entry.due) && endOfDay(entry.due!) < now;
 
-/** What is overdue comes first, then what is missing. */
+/** Overdue work counts before work that is only missing. */
 function stateOf(given: Given[], now: Date): NotificationState {
   if (given.some((entry) => isOverdue(entry, now))) return "notificationState_AssignedDue";
   if (!given.every(isCompleted)) return "notificationState_AssignedNotTurnedIn";
@@ -111,7 +112,7 @@ export function latestDay(days: Date[]): string {
   return new Date(times.length > 0 ? Math.max(...times) : Number.NaN).toDateString();
 }
 
-/** After a turn-in, of which the service tells what it did with each assignment. */
+/** The state after handing in: the service tells what it did with each assignment. */
 export function stateAfter(state: NotificationState, updated: UpdatedConcept[]): NotificationState {
   const assigned = updated.filter(({ conceptType }) => conceptType !== "SELF-STUDY");
   const skipped = assigned.filter(({ conceptUpdateStatus }) => conceptUpdateStatus === "SKIPPED");

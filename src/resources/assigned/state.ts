@@ -13,7 +13,7 @@ export interface NoticeState {
   text: string;
   leadsToAssignment: boolean;
   canTurnIn: boolean;
-  /** Something was turned in, and a new score may take its place. */
+  /** Something was handed in before, and a new score may take its place. */
   isAgain: boolean;
   assignmentTurningIn: boolean;
   /** Why turning in failed; "" when it didn't. */

@@ -31,6 +31,6 @@ export const texts = {
 
 export type TextId = keyof typeof texts;
 
-/** A lesson or a simulation fills its page, and these say all there is to say. */
+/** Whether a link to the assignment follows the text. Lessons and simulations fill their pages, so they go without. */
 export const leadsToAssignment = (id: TextId): boolean =>
   !/^(vimbo|simulations)_|_DueInAtleastOneAsst$|_DueAndTurnedIn$/.test(id);

@@ -10,7 +10,10 @@ export interface NoticeActions {
 
 const icons = { alert: "clock", green: "check", teal: "assignment" };
 
-/** Says that a teacher waits for what is on the page, or has it. `groupPage` has all that the class was given. */
+/**
+ * Tells the learner that a teacher waits for the work on this page, or has it. `groupPage` lists all that the class was
+ * given.
+ */
 export function assignedNotice(
   notice: NoticeState,
   id: string,

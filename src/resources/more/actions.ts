@@ -73,6 +73,6 @@ const ORDERED = {
 };
 const NOT_ORDERED = { msg1: "Your worksheet could not be generated.", msg2: "Please try again." };
 
-/** In the dialog that asks for it. */
+/** What was chosen in the dialog about the answer key. */
 const chosenKey = () =>
   document.querySelector<HTMLInputElement>("[name='download-choice']:checked")!.value as AnswerKey;

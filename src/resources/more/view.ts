@@ -5,7 +5,7 @@ import "./more.css";
 
 export interface MoreActions {
   assign(): void;
-  /** May keep the link from being followed. */
+  /** Runs before the link is followed, and may prevent that. */
   customize(event: Event): void;
   chooseFormat(event: Event): void;
   order(format: WorksheetFormat): void;
@@ -47,7 +47,7 @@ const formatItem = (format: WorksheetFormat, order: (format: WorksheetFormat) =>
     </button>`,
   );
 
-/** The analytics library records its clicks. */
+/** An entry whose clicks the analytics library records. */
 const item = (action: string, content: unknown) =>
   html`<li
     class="ovtrack"

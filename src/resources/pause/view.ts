@@ -57,5 +57,5 @@ export function pauseTile(resource: LearningResource, { open, isDone, isPraised 
   </button>`;
 }
 
-/** As wide as a column is in a dialog. */
+/** How many columns of tiles fit into a dialog of this width. */
 export const columnsFitting = (width: number): number => (width < 480 ? 1 : 2);

@@ -9,7 +9,7 @@ export interface Recommended {
   title: string;
   resources: Outcome<LearningResource[]>;
   place: StripPlace;
-  /** What else there is; null while nobody knows. */
+  /** All that the web site has on the concept; null until that is known. */
   related: Related | null;
 }
 
@@ -20,7 +20,9 @@ export const firstRecommended: Recommended = {
   related: null,
 };
 
-/** Those that have a tile: lessons first, the last of the reply in front of all; the others as they came. */
+/**
+ * The resources that have a tile, lessons first. Lessons come in reverse order, the others as the service sent them.
+ */
 export function inOrder(resources: LearningResource[]): LearningResource[] {
   const shown = resources.filter(lookOf);
   const isLesson = ({ artifactType }: LearningResource) => artifactType === "lesson";

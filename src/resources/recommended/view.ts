@@ -23,7 +23,7 @@ export function recommendedPanel(state: Recommended, { strip, open, repeat }: Pa
   if (found && tiles.length === 0) return nothing;
 
   const slides = strip.slides(place, tiles.length);
-  // The practice itself counts among the concept's resources.
+  // The total includes the practice itself.
   const hasMore = related && resources !== "waiting" && related.total !== (found?.length ?? 0) + 1;
   return html`<section class="recommended">
     <header>

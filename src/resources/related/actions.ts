@@ -7,7 +7,7 @@ export interface RelatedSettings {
   /** Joined by commas. */
   encodedIDs: string;
   isStudent: boolean;
-  /** Shows the link to all alone; otherwise the kinds wait behind a button. */
+  /** Shows only the link to all resources. Otherwise there is also a button that lists the kinds. */
   onlyLink: boolean;
   inNewWindow: boolean;
 }

@@ -13,14 +13,14 @@ export interface Related {
 }
 
 export interface KindCount {
-  /** What people call it. */
+  /** The kind's displayed name. */
   name: string;
-  /** What the page's filter calls it. */
+  /** The kind's name in the filter of the site's page. */
   className: string;
   count: number;
 }
 
-/** Types of one kind count together, in the order in which they come. */
+/** Adds up types of the same kind, and keeps the order of the kinds. */
 export function countKinds(counts: ZembraTypeCounts, isStudent: boolean): KindCount[] {
   const kinds = new Map<string, KindCount>();
   for (const [type, parts] of Object.entries(counts)) {
@@ -34,7 +34,9 @@ export function countKinds(counts: ZembraTypeCounts, isStudent: boolean): KindCo
 
 export const totalOf = (kinds: KindCount[]): number => kinds.reduce((sum, { count }) => sum + count, 0);
 
-/** Quizzes and practices have ways of their own; and nobody can read what has no name. */
+/**
+ * Whether the kind is listed. Quizzes and practices are offered elsewhere, and a kind without a name can't be shown.
+ */
 export const isListed = ({ name, className }: KindCount): boolean =>
   className !== "assessment" && name !== UNREADABLE;
 

@@ -15,7 +15,7 @@ export function kindLinks(related: Related, inNewWindow: boolean) {
   return html`<p class="modal-subtitle"><b>Study</b> // Learn or refresh your memory.</p>
     <ul class="modality-types-wrapper">
       ${kinds.filter(isListed).map(({ name, className, count }) => {
-        // The name of a book holds a sign written as markup.
+        // The name of a kind is HTML: that of books holds an icon.
         const text = html`<span class="icon ${getModalityIcon(name)}"></span>${authored(name)} (${count})`;
         return html`<li>${siteLink(page, className, inNewWindow, text)}</li>`;
       })}
@@ -23,7 +23,10 @@ export function kindLinks(related: Related, inNewWindow: boolean) {
     </ul>`;
 }
 
-/** The site's page shows one kind, or all, and in a window of its own offers no way back. */
+/**
+ * A link to the site's page with one kind of resources, or with all. In a new window, that page must not offer a way
+ * back.
+ */
 function siteLink(page: string, className: string, inNewWindow: boolean, text: unknown) {
   return html`<a
     class="modalityType"

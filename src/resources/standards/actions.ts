@@ -13,7 +13,7 @@ export async function showStandards(
 ): Promise<void> {
   const set = standardSetOf(encodedID);
   const { standards = [] } = await getStandards(set.code, encodedID).catch((failure) => {
-    // The page is whole without them.
+    // The standards are an extra, so the page does without them.
     log(failure);
     return {} as { standards?: Standard[] };
   });

@@ -35,7 +35,7 @@ export function standardsPanel({ title }: StandardSet, standards: Standard[], op
   </section>`;
 }
 
-/** What each standard asks. */
+/** The dialog that tells what each standard asks for. */
 export function standardDetails({ code, subject }: StandardSet, standards: Standard[], concept: string) {
   return html`<button type="button" class="close-reveal-modal" aria-label="Close">+</button>
     <h2>Standards Correlations</h2>

@@ -46,7 +46,7 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
         return;
       }
       const classes = classesOf(state());
-      // A course is one class, whatever the number of groups that stand for it.
+      // Several groups may stand for one course, so all of them are chosen.
       const isChosen = classes.length === 1 || isAllTurnedIn(classes) || isCourse(settings);
       const chosen = isChosen ? classes.map(({ groupId }) => groupId) : [];
       update({ dialog, step: "asking", chosen, isClassMissing: false });

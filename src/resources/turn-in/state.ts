@@ -14,7 +14,7 @@ export interface Launch {
   appName: string;
   appID?: string;
   launch_key?: string;
-  /** By one of these, a course launches the page for one of its classes. */
+  /** A course names its class by this or the next one. */
   ltiContextID?: string;
   lmsGroupID?: string;
   lmsConceptID?: string;
@@ -58,13 +58,13 @@ export function bestScoreOf({ pointAndAwards, highestScore }: BestScores): BestS
 /** In whole percent, as learners read it. */
 export const shownScore = ({ score }: BestScore): string => `${Math.min(100, Math.round(score))}%`;
 
-/** Below it, a learner had better practise first. */
+/** Below that, learners are advised to practise first. */
 export const isGoodScore = ({ score }: BestScore): boolean => gradeOf(score) === "good";
 
 export const isCourse = ({ ltiContextID, lmsGroupID }: Launch): boolean =>
   Boolean(ltiContextID || lmsGroupID);
 
-/** By which the service finds the classes; null for a test that nobody assigns. */
+/** The id by which the service finds the classes; null for a test that can't be assigned. */
 export function assignedID(launch: Launch): string | null {
   const { testType = "practice", artifactID, lmsConceptID } = launch;
   if (!artifactID || !["practice", "quiz"].includes(testType)) return null;
@@ -76,7 +76,7 @@ export interface ClassRecord {
   groupId: string;
   groupName: string;
   dueDate?: Date;
-  /** The class has a score. */
+  /** The class has got a score already. */
   isTurnedIn: boolean;
 }
 
@@ -88,7 +88,7 @@ export function classesOf({ launch, groups, attempts }: Pick<TurnInState, "launc
   return groups
     .filter(({ lmsGroups = [] }) => !course || String(lmsGroups[0]?.providerGroupID) === course)
     .flatMap(({ id, name = "", lmsGroups = [], assignmentDict = {} }): ClassRecord[] => {
-      // The newest has the highest id, and integers come in their order.
+      // The newest assignment has the highest id, and numeric keys come in ascending order.
       const assignment = Object.values(assignmentDict).findLast(({ eids }) => eids?.length);
       if (!assignment) return [];
       const { due } = assignment;

@@ -22,7 +22,7 @@ let testId = "";
 const sent = () => received(`/assessment/api/turnIn/lms/testScore/${testId}`);
 const turnsOut = (answer: object) => answerNext(`/assessment/api/turnIn/lms/testScore/${testId}`, answer);
 
-/** To two classes; the first may have a score. */
+/** Offers two classes; `turnedIn` names those that have a score already. */
 async function show({ correctAnswers = 9, turnedIn = [] as number[] } = {}) {
   const assigned = { due: "2027-01-08T00:00:00+0000", eids: [{ status: "incomplete" }] };
   const groups = [1, 2].map((id) => ({ id, name: `Class ${id}`, assignmentDict: { 1: assigned } }));

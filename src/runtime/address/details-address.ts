@@ -16,9 +16,9 @@ export interface DetailsAddress extends PracticeAddress {
   impersonateMemberID: string;
   testOwnerID: string;
   isGroupOwner: boolean;
-  /** Without the attempts from before the service moved. */
+  /** Leaves out the attempts from before the service moved. */
   oldReport: boolean;
-  /** A page for attempts alone, also when there is none yet. */
+  /** The page shows attempts alone, even when there is none yet. */
   attemptPage: boolean;
   fromSpacedPractice: boolean;
   showScoreOnly: boolean;
@@ -27,7 +27,7 @@ export interface DetailsAddress extends PracticeAddress {
   /** "tunnel" when the page must offer a way out. */
   mode: string;
   accessToken: string;
-  /** Of a learning platform, for the address that leads back to it. */
+  /** Text of a learning platform that belongs into the address leading back to it. */
   extra: string;
   attemptPageReferrer: string;
   /** The practice whose memory boost led here. */

@@ -5,7 +5,7 @@ import { isGiven, isTrue, type PracticeAddress, type Reading, readPracticeAddres
 /** The kind of run. */
 export type TestType = "" | "practice" | "quiz" | "previewQuestion" | "spacedPractice" | "spaced practice";
 
-/** What the player's address says. A flag that any text sets is set by "false" too. */
+/** What the player's address says. Some flags are set by any text, "false" included. */
 export interface PlayerAddress extends PracticeAddress {
   testType: TestType;
   questionInstanceId: string;
@@ -15,12 +15,12 @@ export interface PlayerAddress extends PracticeAddress {
   /** The practice widget shows its first question, for which no attempt was started yet. */
   isPracticeWidget: boolean;
   isRestartPractice: boolean;
-  /** The quiz builder's preview; holds the parameter's text. */
+  /** The text of the parameter that the quiz builder's preview sets. */
   isPreview: string;
   /** The page stands in the frame of a memory boost. */
   isInSpacedFrame: boolean;
   continueLoading: boolean;
-  /** Days from today, of the list of reviews. */
+  /** The day of the list of reviews, counted from today. */
   dayOffset: string;
 }
 
@@ -44,7 +44,7 @@ function readParameters(href: string): PlayerAddress {
   const parameter = (name: string) => gup(name, address);
   const has = (name: string) => isGiven(parameter(name));
   const isMemoryBoost = has("spractice");
-  // The page to which this one returns may have begun anew itself.
+  // Only this page's own part of the address counts: the page to return to may have been asked to restart, too.
   const isRestartPractice = isGiven(gup("restartPractice", unescapeURI(ownPart(href))));
   return {
     ...read,

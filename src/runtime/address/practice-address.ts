@@ -15,12 +15,12 @@ export interface PracticeAddress extends CollectionData {
   /** "practice/" and a handle, or "quiz/", a handle, "/" and the owner's login; ready for a request. */
   testPerma: string;
   testHandle: string;
-  /** Of the route, or of a `type` with a `title`; a question is a "previewQuestion". */
+  /** From the route, or from `type` where there is a `title`; a question is a "previewQuestion". */
   testType: string;
-  /** The details of the same test, and the player for it. Both are "" without a route. */
+  /** The routes to the details of the same test and to its player. Both are "" without a route. */
   testDetailhashParam: string;
   testViewhashParam: string;
-  /** Of a route that names a question, alone or within a test. */
+  /** The question that the route names, alone or within a test. */
   questionId: string;
   branchEID: string;
   branchInfo: string;
@@ -50,16 +50,16 @@ export interface PracticeAddress extends CollectionData {
   ep: string;
 }
 
-/** Links to our pages are kept elsewhere, and rely on how each page reads them. */
+/** Where pages read the same parameter differently. Links to them are kept elsewhere, and rely on it. */
 export interface Reading {
   isPageView(value: string, isEmbed: boolean): boolean;
   isSC(value: string): boolean;
-  /** The names under which an assignment may stand. */
+  /** The parameters that may name an assignment. */
   assignment: string[];
   referrer(value: string): string;
 }
 
-/** "false" is given, too. */
+/** Any text sets such a flag, "false" too. */
 export const isGiven = (value: string) => value !== "";
 export const isTrue = (value: string) => value === "true";
 

@@ -11,7 +11,7 @@ export interface ModalityEmbedRequest {
   context: string;
   branch: string;
   referrer: string;
-  /** False where the page's address names none. */
+  /** False where the page's address names no creator. */
   collectionCreatorID?: string | number | false;
   conceptCollectionHandle?: string | null;
   collectionHandle?: string | null;
@@ -27,7 +27,7 @@ const WINDOW_FILTERS = `${SHORT_LIST} web_links mind_map real_world attachment o
 
 interface Embedding {
   filters: string;
-  /** The phone's in-app browser goes without. */
+  /** Whether the address gets `appContext`; that for the phone's in-app browser doesn't. */
   appContext: boolean;
   collection: ("collectionCreatorID" | "conceptCollectionHandle" | "collectionHandle")[];
 }

@@ -1,6 +1,7 @@
 import { ownPart } from "./page-address";
 
-// An address can ask for a practice to begin anew. It counts once, and a mere link throws no progress away.
+// An address can ask for a practice to begin anew. It does so once, and only after the learner has agreed: a mere link
+// must not throw progress away.
 
 const AGREED = "restartAgreed";
 

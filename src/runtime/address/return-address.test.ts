@@ -10,7 +10,7 @@ test.each([
   "https://www.zembra.example/algebra/",
   "https://zembra.example/",
   "/account/settings/",
-  // Without its slashes it is a page beside this one here, and another host elsewhere.
+  // Without slashes, the parser takes this for a page beside this one, since the scheme is the page's own.
   `${location.protocol}evil.example`,
 ])("followed: %s", (address) => {
   expect(returnAddress(address)).toBe(new URL(address, location.href).href);

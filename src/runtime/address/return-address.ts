@@ -16,7 +16,9 @@ export function returnAddress(address: string | null | undefined): string | null
   return target && (!isAction(target) || isSettingsPage(new URL(target))) ? target : null;
 }
 
-/** It stands among actions, and members come back to it once they have signed in. */
+/**
+ * The settings page lies among the actions, but does nothing by itself, and members come back to it after signing in.
+ */
 const isSettingsPage = ({ pathname }: URL): boolean => /^\/account\/settings\/?$/.test(pathname);
 
 /** The whole address when it is one of this site or of the maker's, whatever happens there, else null. */

@@ -82,7 +82,7 @@ test("an aborted request ends without asking the service", async () => {
 
 test("the version cookie follows the configured version", () => {
   const before = globalThis.deployment;
-  // The test's own host is no host of the maker's domain.
+  // The cookie is set for the maker's domain, to which the test's host doesn't belong.
   globalThis.deployment = { ...before, SITE_DOMAIN: "" };
   configure(settings());
   writeCookie("cdnAPIver", "old");

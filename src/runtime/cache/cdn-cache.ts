@@ -93,7 +93,7 @@ export class CDNCache {
     writeCookie(versionCookie, version, { days: 1, domain: deployment().SITE_DOMAIN });
   }
 
-  /** Only the request to the CDN carries it. */
+  /** Adds a header to the request to the CDN; that to the service itself goes without. */
   addCustomHeader(name: string, value: string): this {
     this.custom_headers[name] = value;
     return this;
@@ -124,7 +124,7 @@ export class CDNCache {
     const { url } = this.args;
     if (!url) return;
     if (!url.startsWith("/")) {
-      // The CDN has no address for it.
+      // The CDN serves paths only, not whole addresses.
       this.#askService(url);
       return;
     }

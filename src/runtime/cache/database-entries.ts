@@ -100,7 +100,8 @@ export class DatabaseEntries implements CacheEntries {
         try {
           callbacks.cachesuccess?.();
         } catch (error) {
-          // The entry is stored; the phone's plug-in would keep the caller's fault to itself.
+          // The entry is stored all the same. Reported here, since the phone's plug-in would swallow the caller's
+          // error.
           reportError(error);
         }
       },

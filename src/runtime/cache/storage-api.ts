@@ -28,7 +28,7 @@ export function createMockStores(): void {
   try {
     Object.assign(window, stores);
   } catch {
-    // A browser lets nobody replace them, but they take over the operations.
+    // Where a browser doesn't let the storages be replaced, they take over the operations of these.
     Object.setPrototypeOf(window.localStorage, stores.localStorage);
     Object.setPrototypeOf(window.sessionStorage, stores.sessionStorage);
   }

@@ -29,7 +29,7 @@ export class StorageEntries implements CacheEntries {
   readonly #place: CachePlace;
   readonly #cipher: EntryCipher | undefined;
 
-  /** Without a cipher, no options may ask for one. */
+  /** A cache without a cipher can't take options that ask for `encrypt`. */
   constructor(usable: boolean, place: CachePlace, cipher?: EntryCipher) {
     this.#usable = usable;
     this.#place = place;
@@ -86,7 +86,7 @@ export class StorageEntries implements CacheEntries {
       if (!text || !options.encrypt) return text;
       return this.#cipher!.formatter(this.#cipher!.decrypt(text, this.#passphrase(options)));
     } catch {
-      // Enciphered in another session, or damaged.
+      // The text was enciphered in another session, or is damaged.
       return null;
     }
   }

@@ -115,7 +115,7 @@ export class ZEMBRASmartCache {
     for (const store of Object.values(this.stores)) store.clear();
   }
 
-  /** What the page itself remembers goes with the page. */
+  /** Entries in the page's memory need no cleaning: they go with the page. */
   cleanUpExpiredData(): void {
     CacheClear(this.getStore("local"));
     CacheClear(this.getStore("session"));

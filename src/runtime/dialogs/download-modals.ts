@@ -9,7 +9,7 @@ const CHOICES = [
   { value: "full", label: "Yes, for all questions", action: "download_worksheet_all_answers" },
 ];
 
-/** In place of a label, whose second click on the field would be recorded as a second choice. */
+/** Instead of a label, which would click the field a second time, so that analytics would record two choices. */
 function choose(event: Event): void {
   (event.currentTarget as Element).querySelector("input")!.checked = true;
 }

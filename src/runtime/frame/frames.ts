@@ -48,7 +48,10 @@ export interface AssessmentFrameListener {
   /** Shows the page of another concept, or of a quiz by its handle and its owner's login. */
   loadCoverSheet?(request: CoverSheetRequest): void;
   contributeQuestionForConcept?(concept: { conceptId: string }): void;
-  /** The next three are the quiz editor's: its title, that its list of questions opens or closes, and its way back. */
+  /**
+   * The next three are for the quiz editor: they tell its title, that its list of questions opens or closes, and that
+   * it wants to go back.
+   */
   setTitle?(title: string): void;
   renderEditMode?(isOn: boolean): void;
   backHandle?(): void;
@@ -60,11 +63,11 @@ export interface AssessmentFrameListener {
 declare global {
   interface Window {
     assessmentFrameListener?: AssessmentFrameListener;
-    /** Of the player in the practice widget: submits the practice, and ends when the service has it. */
+    /** Set by the player in the practice widget: submits the practice, and ends when the service has it. */
     submitTestFromWidget?(): Promise<void> | undefined;
     /**
-     * Of the report there: fits it to another size. With the most tries that the learner has; without it, they may try
-     * again without a question.
+     * Set by the report in the practice widget: fits it to another size. `limit` is the most tries that the learner
+     * has; without it, they may try again without a question.
      */
     handleReportView?(limit?: number): void;
   }

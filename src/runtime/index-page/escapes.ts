@@ -1,7 +1,7 @@
 import { unescapeURI } from "../address/addresses";
 
-// Read bare, "&", "#", "%" and "+" end a value or change it. An address that is written anew from its
-// decoded values keeps their escapes.
+// "&", "#", "%" and "+" end a value or change it unless they are escaped. So an address that is written anew from
+// decoded values keeps the escapes of these four.
 
 /** The text in a form whose escapes of these characters come through one decoding as they stood. */
 export function keepEscapes(text: string): string {

@@ -17,7 +17,7 @@ export function startIndexPage(pages: PageKinds): void {
   if (!assessment_configs.isApp()) installNetworkErrorModal();
   loadSiteSettings();
 
-  // First the router: it reads the address as it came.
+  // The router comes first, since it must read the address before anything changes it.
   base.init();
   new UrlResolver(pages);
 }

@@ -64,7 +64,7 @@ test.each([
   ["detail", "?type=quiz&handle=Q&ownerID=ben", "?test/detail/quiz/Q/user:ben&ownerID=ben"],
   ["detail", "?test/view/5a1b", "?test/view/5a1b"],
 ])("the old %s page with %s leads to %s", (page, given, expected) => {
-  // The older ones lay in a folder.
+  // The oldest pages lay in a folder.
   for (const folder of ["", "views/"]) {
     configure({ ...settings(), APP_MODE: false });
     new Resolver(undefined, `${site}${folder}test.${page}.new.html${given}`);

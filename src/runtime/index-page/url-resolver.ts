@@ -25,7 +25,7 @@ const dress: Record<PageType, { otherSheets: string[]; bodyClasses: string[] }> 
   testDetail: { otherSheets: ["testViewCss"], bodyClasses: ["app", "background-transparent"] },
 };
 
-/** Read already, or part of the route. */
+/** Parameters not to carry over: they are read already, or part of the route. */
 const leftOut = new Set(["", "type", "testId", "ep", "hash", "handle", "title", "backUrl"]);
 
 const LONGEST_WAIT = 180_000;
@@ -127,7 +127,8 @@ export class UrlResolver {
   async loadPage(): Promise<void> {
     if (!this.pages) return;
     if (!this.pageType) {
-      // A route such as "practice/view" looks like one of this page's, so the router leaves it here.
+      // The router leaves a route such as "practice/view" to this page, which it resembles; no other page has it
+      // either.
       if (!targetOf(readRoute(this.url, ""))) this.redirectToNewUrl(pages.error());
       return;
     }

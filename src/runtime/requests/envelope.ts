@@ -9,7 +9,7 @@ export interface Envelope<Payload = any> {
 /** For a learner whose request got no reply. */
 export const LOST_NETWORK = "Looks like you have lost network connection. Please try again.";
 
-/** Of the content service, behind which the assessment service stands. */
+/** The content service's own code for it. */
 const NOT_SIGNED_IN = 1009;
 
 /** The service wants somebody to be signed in. */

@@ -26,7 +26,7 @@ export interface ReplySettings
   service?: string;
 }
 
-/** What the page's listeners would have heard of a failure, had it been theirs. */
+/** What the page's failure listeners get to hear, kept for callers who pass the failure on to them. */
 type Unanswered = Parameters<FailureListener>;
 
 /** Why a request brought nothing. Its `message` is for the person who waits. */
@@ -85,7 +85,7 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
   });
 }
 
-/** Of a request to which no reply of the service came. */
+/** The failure of a request to which no reply of the service came. */
 export function lostRequest(
   request: HttpRequest,
   textStatus: TextStatus,

@@ -36,7 +36,7 @@ test("the network comes back while a page holds answers that were not sent", () 
   pretended.fire("offline");
   expect(helper.checkForNetwork.mock.calls).toEqual([[undefined], [true]]);
 
-  // A reload would end this test.
+  // Without this, the page would reload and end the test.
   helper.checkForOtherPractices.mockReturnValueOnce(true);
   pretended.fire("online");
   expect(shown()).toBe(3);

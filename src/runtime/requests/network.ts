@@ -18,7 +18,7 @@ export function bindNetworkEvent(): void {
 /** Asks the service's host, and blocks the page until it knows. */
 export function checkHostAvailablity(): boolean {
   if (phone.connectionType() === "none") return false;
-  // Not through the request toolkit: no answer is an answer here, and no fault for the page's failure watch.
+  // Not sent by `platform/http`: no reply is an answer here, and the page's failure listeners must not hear of it.
   const request = new XMLHttpRequest();
   const random = Math.floor((1 + Math.random()) * 0x10000);
   try {

@@ -24,21 +24,21 @@ export function seenReply<Payload>(
   return { kept, reply: fetchReply(path, { ...settings, localCache, forceToCall: true }) };
 }
 
-/** For what changes so rarely that the kept one will do. */
+/** Gives the kept reply where there is one: for what changes rarely. */
 export async function soonest<Payload>({ kept, reply }: SeenReply<Payload>): Promise<Payload> {
-  // It may fail while nobody waits for it.
+  // When the kept reply is used, nobody waits for this one, and its failure must not count as unhandled.
   reply.catch(() => {});
   return (await kept) ?? reply;
 }
 
-/** Asks once for each thing, for the life of the page. What a finger has touched is on its way when it lifts. */
+/** Asks once for each name while the page lives, so that a touch can already send what the tap will need. */
 export function askedOnce<Payload>(ask: (name: string) => SeenReply<Payload>) {
   const asked = new Map<string, SeenReply<Payload>>();
   return (name: string): SeenReply<Payload> => {
     const known = asked.get(name) ?? ask(name);
     asked.set(name, known);
     known.reply.then(
-      // What the device had kept is out of date now.
+      // The service has answered, so what the device had kept is out of date.
       () => asked.set(name, { ...known, kept: Promise.resolve(null) }),
       () => asked.delete(name),
     );

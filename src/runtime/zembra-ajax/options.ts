@@ -11,7 +11,7 @@ export interface AjaxOptions {
   data?: Record<string, unknown> | FormData | string;
   /** "form" when missing, "json", or a full media type. */
   contentType?: string;
-  /** Headers in place of "X-Requested-With"; false for none of them. */
+  /** Headers to send in place of "X-Requested-With"; with false, neither. */
   requestedWith?: Record<string, string> | boolean;
   forceHttps?: boolean;
   withCredentials?: boolean;

@@ -12,12 +12,12 @@ const google = globalThis as unknown as { gapi?: Classroom; ___gcfg?: { parsetag
 
 export const hasClassroom = (): boolean => Boolean(google.gapi?.sharetoclassroom);
 
-/** A page whose policy refuses the script does without. */
+/** Loads the platform's script, and calls back once it is there. Without it, the dialog has one button less. */
 export function findClassroom(known: () => void): void {
   const id = "googleClassroomScript";
   const address = settings().CLASSROOM_SCRIPT_URL;
   if (!address || document.getElementById(id)) return;
-  // It looks for no buttons by itself.
+  // Keeps the script from searching the page for its buttons.
   google.___gcfg = { parsetags: "explicit" };
   const script = document.createElement("script");
   script.id = id;

@@ -50,7 +50,7 @@ function makeDialog(): HTMLElement {
   made.addEventListener("closed", () =>
     document.dispatchEvent(new Event("shareClose", { bubbles: true, cancelable: true })),
   );
-  // Behind it, the page goes on to something else.
+  // After Back, the page shows something else, and the dialog's subject is gone.
   addEventListener("popstate", () => closeModal(made));
   followKeyboard((height) => made.style.setProperty("--keyboard-height", `${height}px`));
   start((state) => draw(shareDialog(state, hasClassroom(), actions), made));
@@ -98,7 +98,7 @@ async function send(): Promise<void> {
     logShare(it, "vdq_share_complete");
     return sent;
   };
-  // Meanwhile the visitor may share something else.
+  // While the e-mail is being sent, the visitor may have opened the dialog for something else.
   const isShown = () => state().shared === it;
   try {
     await (sendAs ? sendAs(sendIt) : sendIt());
@@ -108,12 +108,12 @@ async function send(): Promise<void> {
     if (status === EMAIL_QUOTA_EXCEEDED) logShare(it, "vdq_share_email_quota_exceeded", "email");
     if (!isShown()) return;
     update({ step: "writing", failure: String(response?.message || SORRY) });
-    // Whoever has closed it takes the e-mail for sent.
+    // If the visitor has closed the dialog, it opens again: they would take the e-mail for sent.
     show();
   }
 }
 
-/** To the field, and in a list of addresses to the wrong one. */
+/** Puts the focus on the wrong field, and selects the wrong address in a list. */
 function leadTo(field: Field): void {
   const input = modal!.querySelector<HTMLInputElement>("input.error")!;
   input.focus();

@@ -11,7 +11,7 @@ import "./dialog.css";
 export interface ShareActions {
   type(field: Field, text: string): void;
   send(event: Event): void;
-  /** A message on a network begins. */
+  /** Records that the visitor begins a message on a network. */
   logNetwork(network: string): void;
 }
 

@@ -48,7 +48,7 @@ export function planeOver(findDialog: () => Promise<{ open(data: ShareData): voi
     for (const plane of planes()) {
       if (plane.parentElement?.classList.contains("hide")) return;
       plane.classList.remove("hide-plane");
-      // While it was away, it couldn't take the focus back.
+      // The dialog couldn't give the focus back to the plane while that was hidden.
       if (!hasFocus()) plane.focus({ preventScroll: true });
     }
     options.shareCloseCallback?.();
@@ -65,7 +65,7 @@ export function planeOver(findDialog: () => Promise<{ open(data: ShareData): voi
   };
 }
 
-/** Whether anything on show has it. */
+/** Whether anything visible has the focus. */
 function hasFocus(): boolean {
   const { activeElement, body } = document;
   return activeElement !== body && isShown(activeElement);
@@ -81,7 +81,7 @@ function makePlane(): HTMLElement {
   return plane;
 }
 
-/** From wherever it is to the middle of the window, where it makes room for the dialog. */
+/** Moves the plane from its place to the middle of the window, and hides it there for the dialog. */
 async function fly(plane: HTMLElement, isMoved: boolean): Promise<void> {
   if (isMoved && !isCalm()) {
     const { left, top, width, height } = plane.getBoundingClientRect();
@@ -97,7 +97,7 @@ async function fly(plane: HTMLElement, isMoved: boolean): Promise<void> {
   plane.classList.add("hide-plane");
 }
 
-/** The lists of concepts and books change their address under the plane. */
+/** The lists of concepts and books change the page's address without a new plane, so the address is read at the tap. */
 function asShown(data: ShareData): ShareData {
   if (data.payload?.page !== "browse concepts") return data;
   const address = location.href;

@@ -1,16 +1,16 @@
 import { goBackInLayer } from "../../platform/layers";
 
 /**
- * A browser's own Back then leads where the phone's does: one step back on the page, as long as that has one, and only
- * then out of it. Returns what the page calls after each change.
+ * Makes the browser's Back do what the phone's does: one step back within the page while there is one, and only then
+ * out of it. Returns a function that the page has to call after each change.
  */
 export function followBrowserBack(hasStep: () => boolean, goBack: () => void): () => void {
-  // The browser finds the same page behind this entry of its history, and tells us that it went there.
+  // Adds an entry to the browser's history that shows the same page, so that Back reports here instead of leaving.
   const keepStep = () => {
     if (hasStep() && !isStep()) history.pushState({ ...history.state, isStep: true }, "");
   };
   window.addEventListener("popstate", () => {
-    // Forward, or to another place on the page.
+    // The learner went forward, or to another place on the page.
     if (isStep()) return;
     if (!hasStep()) history.back();
     else if (!goBackInLayer()) goBack();

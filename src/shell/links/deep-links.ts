@@ -8,7 +8,7 @@ import { openAssignments, openPracticeOfConcept } from "./pages";
 
 /** Takes every link with the app's own scheme. All but sign-ins wait until a screen can follow them. */
 export function handleOpenURL(url: string): void {
-  // The start page is about to find nobody signed in, and the sign-in page that it opens begins anew.
+  // The start page is about to open the sign-in page, which would lose a sign-in that has begun here.
   const isLeaving = document.getElementById("appIndexPage") !== null;
   if (isSignInLink(url) && !isLeaving) finishSignIn(url);
   else appLocalStorage.setItem("url", url);

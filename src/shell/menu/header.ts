@@ -28,7 +28,7 @@ export function appHeader(header: Header) {
   ></header>`;
 }
 
-/** Until the page draws another header, this goes before what the page says itself. */
+/** Changes the header from outside. It holds, before what the page itself says, until the page draws another header. */
 export function tellHeader(news: Told): void {
   told = news;
   drawHeader();

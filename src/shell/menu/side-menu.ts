@@ -31,7 +31,7 @@ export function bindWelcomeMenu(): void {
   list.classList.remove("hide");
   dimmed.style.opacity = "0";
   dimmed.classList.remove("hide");
-  // Once, however often they are added.
+  // Both listeners are added again at each opening, which has no effect while they are there.
   dimmed.addEventListener("click", removeNetworkOverlay);
   document.addEventListener("keydown", keepTabInMenu);
   // Measured while closed, or the browser would see no change to move through.
@@ -54,7 +54,7 @@ function dimsAfterSlide(): boolean {
   return device?.platform === "iOS" && Number.parseInt(device.version, 10) >= 11;
 }
 
-/** Closes the menu. A notice that stands on the same backdrop comes first. */
+/** Closes the menu, unless a notice stands on the same backdrop: the tap is then for the notice. */
 function removeNetworkOverlay(): void {
   if (!isOpen() || isNoticeShown()) return;
   document.body.classList.remove("slide-left");

@@ -10,14 +10,14 @@ export interface Header {
   back?: (() => unknown) | null;
   /** Whose menu it is. Without a member there is none. */
   member?: Pick<Member, "firstName" | "lastName" | "imageURL" | "summerChallenge"> | null;
-  /** How many are to do; without a number the menu doesn't lead to them. */
+  /** How many assignments are to do. Without a number, the menu has no entry for them. */
   assignments?: number;
   isHome?: boolean;
   /** The part of the page to which the settings page leads back. */
   tab?: DashboardTab;
 }
 
-/** What others have told `initHeader` about the header that stands in the page. */
+/** What `initHeader` was told about the header on the page. */
 export interface Told extends Pick<Header, "back" | "member" | "assignments"> {
   /** The member's part in the summer challenge. */
   challenge?: Pick<Season, "isOver" | "isEnrolled">;

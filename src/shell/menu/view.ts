@@ -7,7 +7,7 @@ import { chooseEntry } from "./entries";
 import { bindWelcomeMenu } from "./side-menu";
 import type { Header, Told } from "./state";
 
-/** Others may write into the parts that are bound as properties. */
+/** Parts bound as properties may also be written to by scripts outside this source. */
 export function content(header: Header & Told, hasBack: boolean) {
   const { title = "", back, member, assignments, isHome } = header;
   // The web site has a menu of its own.
@@ -43,7 +43,7 @@ const opener = (platform: string) =>
     <span class="icon icon-menu"></span>
   </button>`;
 
-/** Its class `hide` is the open menu's to take away. */
+/** `hide` isn't bound to the state, since `side-menu.ts` takes it away when the menu opens. */
 function sideMenu(header: Header & Told) {
   const { firstName, lastName, imageURL } = header.member ?? {};
   const { isOver = false, isEnrolled = false } = header.challenge ?? {};

@@ -34,7 +34,7 @@ function showNetworkModal(): void {
   const modal = addNotice(getNetworkErrorModal());
   modal.querySelector(".closeNetworkModal")!.addEventListener("click", () => {
     if (phone.connectionType() === "none") return;
-    // The page stays, and is used again.
+    // With unsent answers, the page isn't loaded again, so its modal has to go.
     if (holdsUnsentAnswers()) hideNotice(modal);
     reloadOrSend();
   });
@@ -72,7 +72,7 @@ function loggable(url: string): string {
 /** The app's own files come from the phone, and tell nothing about the network. */
 function isFileOfApp(url: string): boolean {
   const origin = (address: string) => {
-    // Pieced together, since the parser knows no origin for the scheme of a phone's pages.
+    // Not `origin`, which is "null" for the scheme of a phone's pages.
     const target = parseAddress(address, location.href);
     return target && `${target.protocol}//${target.host}`;
   };
@@ -81,7 +81,7 @@ function isFileOfApp(url: string): boolean {
   return origin(url) === origin("") && origin(url) !== origin(API_SERVER_URL);
 }
 
-/** Every later request that doesn't handle its own failure checks the network when it fails. */
+/** Makes every later request without an `error` of its own check the network when it fails. */
 export function initAjaxSetup(): void {
   setRequestDefaults({ error: () => void checkForNetwork() });
 }

@@ -4,7 +4,7 @@ import { goRound, nameByHeading } from "../../platform/modal";
 import { phone } from "../../platform/phone";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 
-/** What dims the page. The side menu uses it too, and a dialog may bring one more when it is built. */
+/** The overlays that dim the page. The side menu uses them too, and a dialog may bring another when it is built. */
 const overlays = () => document.querySelectorAll<HTMLElement>("#networkErrorModalOverlay");
 const notices = () => document.querySelectorAll<HTMLElement>(".no-network:not(.hide)");
 
@@ -67,7 +67,7 @@ export function addNotice(
   return notice;
 }
 
-/** Closing the app would lose answers, which the page under the notice still shows. */
+/** Closes the app, or only the notice while the page below it holds unsent answers. */
 function leaveApp(notice: HTMLElement): void {
   if (holdsUnsentAnswers()) hideNotice(notice);
   else phone.exitApp?.();

@@ -22,7 +22,7 @@ export function getVersionErrorModal(force?: boolean): ReturnType<typeof html> {
   </div>`;
 }
 
-/** The dialog keeps the form in which the page built it first. */
+/** A dialog that is on the page already keeps its form, whatever `force` says now. */
 export function showUpdateAvailable(force?: boolean): void {
   const known = document.getElementById("versionErrorModal");
   if (known) {
@@ -63,7 +63,8 @@ export function showModalPopup(
         }
         runInstallScripts(() => {
           openAction(action);
-          // Neither leaves the page: the browser opens beside it, and the link waits for the sign-in.
+          // Neither of these leaves the page: the browser opens beside it, and the link waits for the sign-in. So the
+          // start has to go on here.
           if (holdsUpStart && (isWebAddress(action) || isAppLink(action))) checkLogin();
         });
       },
@@ -77,7 +78,7 @@ function openAction(action: string): void {
   else doPageAction(action);
 }
 
-/** The start of the app waited for the person's answer. */
+/** Goes on with the app's start, which waited for the person's answer. */
 function goOnStarting(): void {
   runInstallScripts(() => checkLogin());
 }

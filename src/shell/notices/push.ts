@@ -84,12 +84,15 @@ export function onNotification(notification: PushNotificationPayload): void {
   }
 
   const count = Number(notification.count);
-  // The assignments that a tapped notification leads to set the number themselves.
+  // A tapped notification about assignments opens them, and they set the number themselves.
   if (!count || (type === "ASSIGNMENT" && !foreground)) return;
   globalThis.pushNotification?.setBadge(count, badgeClearSuccessHandler, pushErrorHandler);
 }
 
-/** The summer dashboard already says what the notification would; a page left open overnight doesn't. */
+/**
+ * Whether today's summer dashboard is on show, which already says what the notification would. One that was left open
+ * overnight doesn't.
+ */
 function showsTodaysDashboard(): boolean {
   const loaded = new Date(globalThis.pageLoadTime ?? Date.now());
   return location.pathname === pages.home() && isSCPage() && localDate(loaded) === localDate(new Date());

@@ -19,16 +19,16 @@ export function whereToReturn(returnTo: string): string {
   return returnAddress(returnTo) ?? location.href;
 }
 
-/** The app's pages have another address than the service. */
+/** The app's pages have another origin than the sign-in service. */
 const signInRoot = (): string =>
   globalThis.vbdweb_settings?.auth_root_url || AUTH_SERVER_URL || location.origin;
 
-/** Whose messages tell how a sign-in ended. */
+/** Only messages from this origin may tell how a sign-in ended. */
 export const signInOrigin = (): string => new URL(signInRoot(), location.href).origin;
 
 export function providerAddress(provider: string, verifyAddress: string): string {
   const login = globalThis.vbdweb_settings?.auth_login_url || `${signInRoot()}/auth/login/member/`;
-  // A page without a certificate stands on somebody's own machine, and so does its service.
+  // A page without a certificate runs on a developer's machine, and so does its service.
   const secured = location.protocol === "https:" ? login.replace("http:", "https:") : login;
   return `${secured}${provider}?url=${escapedTwice(verifyAddress)}`;
 }

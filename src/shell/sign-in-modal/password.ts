@@ -13,7 +13,7 @@ function showProblem(form: HTMLFormElement, problem: Problem | null): void {
 const isFilled = (form: HTMLFormElement) =>
   [...form.querySelectorAll<HTMLInputElement>(".js-signin-edit")].every(({ value }) => value.trim() !== "");
 
-/** Whatever the person does in a field, the last problem is no longer theirs. */
+/** Takes the last message away as soon as the person changes a field. */
 export function watchFields(event: Event): void {
   const isPastedPassword =
     event instanceof InputEvent &&
@@ -26,7 +26,7 @@ export function refresh(form: HTMLFormElement, isReady = false): void {
   showProblem(form, null);
   const submit = form.querySelector(".js-sign-in-submit")!;
   const isDisabled = !isReady && !isFilled(form);
-  // It can be pressed all the same, and then says what is missing.
+  // Only looks disabled: when pressed, it says what is missing.
   submit.classList.toggle("disabled", isDisabled);
   submit.ariaDisabled = `${isDisabled}`;
 }

@@ -3,18 +3,21 @@ import { log } from "../../runtime/log";
 interface SignInPopUp {
   provider: string;
   address: string;
-  /** The sign-in service's: no other page may say that somebody is signed in. */
+  /** The origin of the sign-in service. No other page may say that somebody is signed in. */
   origin: string | string[];
   features: string;
   signedIn(member: { isNew: boolean }): void;
-  /** Has to say yes before the provider is asked; the pop-up opens all the same, as browsers block what comes later than the tap. */
+  /**
+   * Asked before the pop-up goes to the provider. The pop-up itself opens at once, since browsers block one that
+   * doesn't open with the tap.
+   */
   mayGoOn?(): Promise<boolean>;
 }
 
-/** By provider: each has a window of its own. */
+/** What stops waiting for a provider's pop-up, by the provider. Each has a window of its own. */
 const waiting = new Map<string, () => void>();
 
-/** Signs in in a pop-up. False when the browser blocks it. Of one provider, a second takes the place of the first. */
+/** Signs in in a pop-up. False when the browser blocks it. A second pop-up for the same provider replaces the first. */
 export function signInByPopUp(asked: SignInPopUp): boolean {
   const { provider, address, origin, features, signedIn, mayGoOn } = asked;
   waiting.get(provider)?.();

@@ -24,7 +24,7 @@ export function signin_click(
   };
   if (!mayGoOn) return goOn();
   if (!isWebView() && !isOnPhone) return signInByPopUp({ ...popUp, mayGoOn });
-  // An empty window would stay so in a phone's own browser, and nothing is blocked there.
+  // No pop-up ahead of the answer: in a phone's own browser it would stay empty, and late ones aren't blocked there.
   void mayGoOn().then((isWanted) => isWanted && goOn());
   return true;
 }

@@ -19,7 +19,7 @@ export function sendPassword(
       success: answer,
       error: () => answer(null),
     });
-  // The phone may still hold what the last member left.
+  // The phone may still hold data of the last member.
   if (isApp) logout(send);
   else send();
 }

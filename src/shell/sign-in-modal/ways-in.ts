@@ -4,7 +4,7 @@ import "./ways-in.css";
 
 /** How a guest can become a member; the page that offers it says what follows. */
 export interface WaysIn {
-  /** The place on that page, which the controls carry as `data-action`. */
+  /** Where on the page it is offered; the controls carry it as `data-action`. */
   place: string;
   signUp(): void;
   signIn(): void;
@@ -40,7 +40,7 @@ const providers = [
   { provider: "azure", icon: "microsoft", name: "Microsoft" },
 ];
 
-/** Only on the web site: from there a provider's page could not come back to the app. */
+/** Only on the web site, since a provider's page could not come back to the app. */
 export const providerIcons = (lead: string, { place, signInWith }: WaysIn) =>
   assessment_configs.isApp()
     ? nothing

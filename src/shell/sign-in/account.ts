@@ -61,7 +61,7 @@ export function validateDOB({ birthday, ...answers }: Answers & { birthday: stri
   validate("birthday", formatDate(birthday), answers);
 }
 
-/** The service answers with a bare true or false. */
+/** Asks whether the service accepts the value; the reply is a bare true or false. */
 function validate(field: string, value: string, { success, error, failed }: Answers): void {
   const answer = (reply: unknown) => (reply ? success(reply) : error(reply));
   postForm(`/auth/validate/member/${field}`, { [field]: value }, answer, failed);

@@ -33,7 +33,7 @@ export function finishSignIn(url: string): void {
     tellSigningIn(signInProblem);
     return;
   }
-  // Only now that the link has proved right: any app can open one, and would sign the member out.
+  // Not before the link has been checked: any app can open one, and could sign the member out with it.
   clearCookies(() => {
     for (const [name, value] of Object.entries(cookies)) {
       createCookie(name, String(value), cookieDays);

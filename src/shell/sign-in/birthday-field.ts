@@ -8,14 +8,17 @@ export function readBirthday(input: HTMLInputElement): string {
   return input.value && input.value === picked.text ? picked.date : input.value.trim();
 }
 
-/** A text field can show what it is for; a date field has the picker. So the field is each in its turn. */
+/**
+ * Turns the field into a date field, which has the picker, while it has the focus. Otherwise it is a text field, since
+ * only that can show a placeholder.
+ */
 export function bindBirthdayPicker(input: HTMLInputElement): void {
   input.addEventListener("focus", () => {
     const date = readBirthday(input);
     input.type = "date";
     input.value = date;
   });
-  // Older web views open it by themselves.
+  // Newer web views don't open the picker by themselves.
   input.addEventListener("click", () => (input as HTMLInputElement & { showPicker?(): void }).showPicker?.());
   input.addEventListener("blur", () => {
     // An iPhone's picker writes its date after the field was left.

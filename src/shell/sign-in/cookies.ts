@@ -3,7 +3,7 @@ import { writeCookie } from "../../platform/storage";
 
 /** Sets a cookie for the web view and for the phone's requests to the sign-in service. */
 export function createCookie(name: string, value: string, days?: number): void {
-  // The rest of such a text would count as the cookie's attributes, or as another cookie.
+  // Otherwise the rest of the text would count as attributes of the cookie, or as another cookie.
   if (!/^[^=;\s\p{Cc}]+$/u.test(name) || /[;\p{Cc}]/u.test(value)) {
     console.log("A cookie can't have this name or value.");
     return;

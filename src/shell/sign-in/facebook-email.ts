@@ -66,7 +66,7 @@ function tell(body: string): void {
   showMessage({ title, body, dismissLabel: "Okay" });
 }
 
-/** The service says in a list what is wrong; the line about Facebook is the one for this person. */
+/** The service replies with a list of problems. Only the line about Facebook is for this person. */
 function reasonOf(reply: string): string | undefined {
   const items = [...inert(reply).querySelectorAll("li")];
   const item = items.find(({ textContent }) => textContent!.trim().startsWith("Facebook"));

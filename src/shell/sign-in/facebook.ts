@@ -32,7 +32,7 @@ export function facebookLogin(isSecondTry = false): void {
       }),
       step((failure) => {
         refuse(failure);
-        // Once: an account that can't be signed out would go round for ever.
+        // Only one retry: with an account that can't be signed out, this would never end.
         if (isSecondTry || !failure.errorMessage?.includes("logged in as different")) return;
         const tryAgain = step(() => {
           tellSigningIn("");

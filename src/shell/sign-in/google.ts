@@ -58,7 +58,7 @@ function signInWithDevice(accounts: DeviceAccounts): void {
 }
 
 function askForCode(accounts: DeviceAccounts): void {
-  // The account service falls asleep while the person chooses, unless somebody asks it something.
+  // The phone's account service stops while the person chooses, unless it gets calls.
   const ignore = () => {};
   const keepAlive = setInterval(() => accounts.list(ignore, ignore), keepAliveInterval);
   const verify = step(verifyCode);
@@ -143,7 +143,7 @@ function followSignIn(url: string, authWindow: BrowserWindow): void {
   if (problem) loginError(problem, authWindow);
 }
 
-/** Any page can name our service somewhere in its address; only the service's own page counts. */
+/** Whether this is the service's own page. Other pages may have its address somewhere in theirs. */
 function isVerifyAddress(url: string): boolean {
   if (!ourAddress(url)) return false;
   const { pathname, search } = new URL(url, location.href);

@@ -50,7 +50,7 @@ function showLoading(): void {
   document.getElementById("landing-screen")?.replaceChildren(message);
 }
 
-/** The person's own refusals: to close Facebook's dialog, to give the permission, to choose an account. */
+/** Whether the person has refused: closed Facebook's dialog, denied the permission, or chosen no account. */
 function isOwnChoice(error: unknown): boolean {
   const code = (error as { errorCode?: string | number } | null | undefined)?.errorCode;
   return String(code) === "4201" || error === "1001" || error === "1002";

@@ -20,7 +20,7 @@ import { armAgain } from "./social";
 
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!;
 
-/** Of the screens one shows at a time; all but the first have a title. */
+/** The screens with their titles; one shows at a time. */
 const screens = {
   ".app-landing-page": "",
   "#signin-form": "Sign In",
@@ -40,10 +40,10 @@ export function startSignInPage(): void {
   });
 }
 
-/** Whoever gets here starts anew, also when the last member's session ended without a sign-out. */
+/** Signs out whoever is still signed in, also when the last session ended without a sign-out. */
 function beginSignedOut(): void {
   if (!location.search.includes("signout=true")) {
-    // Their scores are still in the response cache.
+    // The last member's scores are still in the response cache.
     clearCookies(() => forgetReplies(takeUpSignIn));
     return;
   }
@@ -57,14 +57,15 @@ function beginSignedOut(): void {
 function bindPage(): void {
   find("#sign-btn").addEventListener("click", (event) => {
     event.preventDefault();
-    // An e-mail keyboard; the form leaves it to the service what a login looks like.
+    // Gives an iPhone's e-mail keyboard. The form has `novalidate`, so that logins without "@" pass.
     if (getAppPlatform() === "ios") field("usrname").type = "email";
     open("#signin-form", "SignIn");
   });
   find(".join-btn-cont button").addEventListener("click", () => open("#signin-screen", "SignUp"));
   find("#back-arrow").addEventListener("click", handleBack);
   phone.on("orientationchange", doPlatformAdjustments);
-  // A network that comes back would load the page anew, and take away the form with all that is in it.
+  // Counts an open form as unsent answers: otherwise the page would load again when the network returns, and lose what
+  // was typed.
   onUnsentAnswers(() => !isLanding());
 
   bindGPlayClickEvent();
@@ -92,7 +93,7 @@ function show(shown: keyof typeof screens): void {
   find("#header-msg").textContent = screens[shown];
 }
 
-/** False also where the page says that the home page is on its way. */
+/** Whether the first screen shows. It doesn't while the page says that the home page is on its way. */
 function isLanding(): boolean {
   return document.querySelector(".app-landing-page:not(.hide)") !== null;
 }

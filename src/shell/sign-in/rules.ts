@@ -1,7 +1,9 @@
 // What a new account asks of its member.
 import { twoDigits } from "../../platform/dates";
 
-/** By this length of a year nobody comes of age before their birthday, and some a few hours into it. */
+/**
+ * A little longer than a year, so that nobody counts as old enough before their birthday; some do a few hours later.
+ */
 const yearInMilliseconds = 1000 * 60 * 60 * 24 * 365.26;
 
 export const minimumAge = 13;

@@ -23,7 +23,7 @@ export function bindSignInForm(): void {
 }
 
 function signIn(login: string, password: string): void {
-  // The overlay keeps fingers away, but not the Enter key.
+  // A sign-in is on its way: the overlay stops taps, but not the Enter key.
   if (!document.getElementById("signInOverlay")!.classList.contains("hide")) return;
   if (!login || !password) {
     tell("message", "Please enter username and password.");

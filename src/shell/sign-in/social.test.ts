@@ -178,7 +178,7 @@ test("a Facebook account without an e-mail address asks for one", () => {
     expect(waits()).toBe(false);
     asked.length = 0;
     (find("#fb-email") as HTMLInputElement).value = email;
-    // It presses the button.
+    // Enter presses the button.
     find("#fb-email").dispatchEvent(new KeyboardEvent("keydown", { key: "Enter" }));
   };
   answer("");

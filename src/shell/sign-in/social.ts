@@ -9,7 +9,7 @@ export function armButtons(className: string, press: () => void): void {
   armAgain();
 }
 
-/** The last attempt has ended, and each button can be pressed once more. */
+/** Makes the buttons ready again after an attempt has ended. */
 export function armAgain(): void {
   setStatus("", "");
   for (const [className, press] of presses) {

@@ -4,7 +4,7 @@ import { openOutside } from "./outside-links";
 
 const popUps = () => document.querySelectorAll<HTMLElement>(".under-13");
 
-/** Tells a child who can make the account. What stops a submission stands in lines of its own. */
+/** Tells a child who can make the account. `stopsSubmission` sets the text in paragraphs of its own. */
 export function showUnder13(stopsSubmission: boolean): void {
   const space = stopsSubmission ? html`<br /><br />` : " ";
   const lineBreak = stopsSubmission ? space : html`<br />`;
@@ -28,7 +28,7 @@ export function hideUnder13(): void {
   }
 }
 
-/** Runs each time that the pop-up is filled, so it sets its handlers rather than adding them. */
+/** Runs each time that the pop-up is drawn. So it assigns `onclick`: listeners would add up. */
 function bindPopUp(popUp: HTMLElement): void {
   popUp.querySelector<HTMLElement>(".close-popUp")!.onclick = () => {
     for (const shown of popUps()) shown.classList.add("hide");

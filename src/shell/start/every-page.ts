@@ -25,7 +25,7 @@ export function followEveryPage(): void {
   if (assessment_configs.isApp()) {
     // One task later, so that the page's own start comes first.
     phone.ready(() => setTimeout(watchPage));
-    // Somebody else may be signed in by now.
+    // Another member may have signed in meanwhile.
     onComeBack(() => {
       if (!holdsUnsentAnswers()) location.reload();
     });

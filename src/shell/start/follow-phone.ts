@@ -46,7 +46,7 @@ const isDashboard = (): boolean => location.pathname === pages.home() && isSCPag
 /** The app is in front again. */
 function comeBack(): void {
   if (!location.pathname.includes("index.html")) return;
-  // A link leads away from the page; a reload would lose it.
+  // A waiting link leads away from this page; reloading now would lose it.
   if (openPendingLink() || !isDashboard()) return;
 
   const state = appLocalStorage;

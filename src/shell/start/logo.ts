@@ -1,4 +1,4 @@
-/** Shows the logo first; the app comes behind it, for it may take a while. */
+/** Shows the logo first and loads the app behind it, which may take a while. */
 export function startWithLogo(loadApp: () => Promise<unknown>): void {
   const logo = document.querySelector<HTMLImageElement>("#logo")!;
   const shown = logo.complete

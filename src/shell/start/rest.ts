@@ -5,7 +5,7 @@ import { publishShell } from "../publish";
 
 let isStarted = false;
 
-/** The names that others rely on, and the shell. */
+/** Publishes the names that other people's pages rely on, and starts the shell. */
 export function startRest(): void {
   if (isStarted) return;
   isStarted = true;

@@ -64,7 +64,7 @@ function openStoredPractice(stored: string, member: Member): void {
   else openPractice(handle);
 }
 
-/** The home page stores the query of the practice it opened; other screens the handle alone. */
+/** The handle of the practice opened last, which the home page stores within a query and other screens alone. */
 function practiceHandle(stored: string): string {
   if (!stored.includes("=")) return stored;
   const { title, handle } = getQueryParam(stored);

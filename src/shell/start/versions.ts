@@ -7,7 +7,7 @@ import { showModalPopup, showUpdateAvailable } from "../notices/pop-ups";
 
 /** About four checks a day. */
 const checkInterval = 6 * 60 * 59 * 1000;
-/** Before the app existed: the first check is due, and every message is news. */
+/** A time before the app existed: with it, the first check is due, and every message is new. */
 const never = 1356978600000;
 
 interface VersionsReply {
@@ -57,14 +57,14 @@ function showsDialog({ popup_message: message, app_version_support: support }: V
   if (message && lastMessage < Date.parse(message.update_time)) {
     const { title, body, action, action_label, dismiss_label } = message;
     showModalPopup(title, body, action, action_label, dismiss_label, "supportmsg");
-    // The versions are compared at the next start.
+    // `lastVersionCheck` stays as it is, so that the next start compares the versions.
     state.setItem("lastPopupCheck", Date.now());
     return true;
   }
 
   const builds = support?.[getAppPlatform()];
   const isForced = builds !== undefined && APP_VERSION < Math.min(builds.min, builds.current);
-  // Another start doesn't lead past an update that has to be.
+  // After a forced update the check isn't noted, so that the next start asks for the update again.
   if (!isForced) state.setItem("lastVersionCheck", Date.now());
   if (!builds || APP_VERSION >= builds.current) return false;
   showUpdateAvailable(isForced);

@@ -55,7 +55,7 @@ export function logAppADSEvent(eventType: string, payload: Record<string, unknow
   library.set("config", {
     ...service,
     memberID: currentMemberID() || "2",
-    // The web site's visitors have a mouse.
+    // Taps in the app are logged as the finger comes down; visitors of the web site use a mouse.
     declarativePlugin: {
       enabled: true,
       defaultDomEvent: assessment_configs.isApp() ? "touchstart" : "click",
@@ -72,7 +72,7 @@ function currentMemberID(): string | number | false | undefined {
     const reply = JSON.parse(localStore.get("SC::userInfo::daily::userInfoData::DATA") ?? "null");
     return reply?.response?.id;
   } catch {
-    // Enciphered entries are not for us.
+    // An enciphered entry can't be read here.
     return undefined;
   }
 }

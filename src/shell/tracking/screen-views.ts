@@ -13,7 +13,7 @@ interface ScreenProperties {
 
 export function logScreenViewEventForApp(name: string, properties: ScreenProperties = {}): void {
   try {
-    // Some names hold the address that a link leads to.
+    // Some names hold a link's address, which may hold secrets.
     const screenName = withoutSecrets(name);
     const platform = getAppPlatform();
     if (properties.isSC) slots.isSC = true;

@@ -22,16 +22,16 @@ import { collectionView } from "./view";
 const ROOT = "collection-browser";
 
 export interface CollectionPlace {
-  /** The collection takes the place of what it holds. */
+  /** The element whose content the collection replaces. */
   container: Element;
   settings: CollectionSettings;
-  /** Hears that the collection is drawn, or handed back to the page. */
+  /** Runs once the collection is drawn, or handed back to the page. */
   callback?(): void;
 }
 
 /** What the page may do with the collection in it. */
 export interface ShownCollection {
-  /** From a topic's concepts back to the topics, where a phone shows one of the two. False when they are there. */
+  /** On a phone, goes back from a topic's concepts to the topics. False when the topics show already. */
   goBack(): boolean;
   /** Shows the topic with that handle, or with "" the topics, as the page's address says. */
   show(topicHandle: string): void;
@@ -49,7 +49,7 @@ export function showCollection({ container, settings, callback }: CollectionPlac
     const result = await outcomeOf(
       getCollectionDetail(settings, anew).then((detail) => ({ ...detail, ...firstTopic(detail, asked) })),
     );
-    // By now, the page may show something else there.
+    // The page may have put something else into the container meanwhile.
     if (!container.contains(root)) return;
     if ("failure" in result) {
       if (result.failure.reason === "refused" && handBack()) return;
@@ -67,7 +67,7 @@ export function showCollection({ container, settings, callback }: CollectionPlac
     callback?.();
   }
 
-  /** Where the collection has nothing to show, the page may have something else. */
+  /** Lets the page show something else where the collection is empty. False where the page doesn't offer that. */
   function handBack(): boolean {
     if (!settings.backToBranchmode) return false;
     root.remove();
@@ -76,7 +76,7 @@ export function showCollection({ container, settings, callback }: CollectionPlac
   }
 
   function showTopic(topic: CollectionTopic, report: TopicReport, change: Partial<CollectionState>): void {
-    // First, for the page may change its address, to which the practices lead back.
+    // Before drawing: the page may change its address, which the links to practices use as the way back.
     tell(settings, report);
     const isNarrow = isPhone();
     update({ ...change, topic: topic.absoluteHandle });
@@ -97,14 +97,14 @@ export function showCollection({ container, settings, callback }: CollectionPlac
 
   function open(topic: CollectionTopic): void {
     const isNarrow = isPhone();
-    // The page may have turned back to the topics meanwhile, by the same class.
+    // The page may have gone back to the topics meanwhile, by setting this class itself.
     const isPastTopics = root.querySelector("#tracks-wrapper")!.classList.contains("hide-mobile");
     const panel = isPastTopics ? "concepts" : "topics";
     if (panel !== state().panel) update({ panel });
     const report = { handle: topic.absoluteHandle, header: topic.title };
     showTopic(topic, report, isNarrow ? { panel: "concepts" } : {});
     document.getElementById("groups-assignment-container")?.scrollTo({ top: 0, behavior: "smooth" });
-    // The topic that was pressed is gone from a phone's screen.
+    // On a phone, the pressed topic isn't on the screen any more, so the heading gets the focus.
     if (isNarrow) root.querySelector("h2")?.focus();
   }
 
@@ -129,19 +129,19 @@ export function showCollection({ container, settings, callback }: CollectionPlac
   return { goBack, show };
 }
 
-/** Asked before drawing: the browser would have to lay the new lists out for the answer. */
+/** Called before drawing, since afterwards the browser would have to lay out the new lists to answer. */
 const isPhone = () => !isWide();
 
-/** Leaves an element alone that holds no collection. */
+/** Removes a collection from the container; without one there, nothing happens. */
 export function unmountCollection({ container }: Pick<CollectionPlace, "container">): void {
   container.querySelector(`:scope > .${ROOT}`)?.remove();
 }
 
-/** By the address that a person sees: this page may lie in a frame, and its host may hide its own. */
+/** The topic in the address that the browser shows, which may be that of a page around this one. */
 const askedTopic = (): string | undefined =>
   readAddress(topAddress() || location.href).parameters.topicHandle;
 
-/** What goes wrong in the page that holds the collection keeps nobody from it. */
+/** Tells the page which topic is open. An error in the page doesn't stop the collection. */
 function tell({ trackCallback }: CollectionSettings, report: TopicReport): void {
   try {
     trackCallback?.(report);
@@ -150,7 +150,10 @@ function tell({ trackCallback }: CollectionSettings, report: TopicReport): void 
   }
 }
 
-/** Where the page has a header. Its text alone changes, for the page may go on drawing what is around it. */
+/**
+ * Puts the title into the page's header, if there is one. Only the text changes, since the page may go on drawing the
+ * elements around it.
+ */
 function showInHeader(title: string): void {
   const header = document.querySelector("#headerText .header-title");
   const text = [...(header?.childNodes ?? [])].find((node) => node instanceof Text);

@@ -13,7 +13,7 @@ const members = {
 
 /** Puts the collection browser on the window, for host pages that call it by name. */
 export function publishCollections(): void {
-  // Where the script stands alone, it doesn't have the start of the app's own pages.
+  // The start of the app's own pages sets this, but this script also runs on other pages.
   if (isInApp()) setRequestDefaults({ withCredentials: true });
   init();
   globalThis.collectionBrowse = members;

@@ -2,11 +2,14 @@ import { type Collection, getPublishedCollections } from "../../content/collecti
 import { log } from "../../runtime/log";
 import { soonest } from "../../runtime/requests/seen-reply";
 
-/** What the page goes by; none once nobody waits for them any more. */
+/** The collections that the page uses; an empty list once it has stopped waiting for them. */
 let known: Collection[] | undefined;
 let asked: Promise<Collection[]> | undefined;
 
-/** For a place that only they can tell of. Asks again after a failure, which it raises. */
+/**
+ * All published collections, for a place that can't do without them. Raises a failure, and then asks again at the next
+ * call.
+ */
 export function allCollections(): Promise<Collection[]> {
   asked ??= soonest(getPublishedCollections()).then(
     ({ collections = [] }) => {
@@ -25,7 +28,8 @@ export function allCollections(): Promise<Collection[]> {
 const PATIENCE = 1500;
 
 /**
- * None while they can't be had: every subject has topics of its own, which wait for this news once, and not for long.
+ * The published collections, or an empty list if they don't come in time: every subject has topics of its own to show.
+ * The page waits only once.
  */
 export async function publishedCollections(patience = PATIENCE): Promise<Collection[]> {
   const all = allCollections().catch((error) => {
@@ -37,6 +41,6 @@ export async function publishedCollections(patience = PATIENCE): Promise<Collect
   return known;
 }
 
-/** The one that stands for a subject. Of two, it is the later. */
+/** The collection that stands for a subject. If there are several, the last one. */
 export const collectionOf = (subject: string, collections: Collection[]): Collection | undefined =>
   collections.findLast(({ canonicalID }) => canonicalID === subject);

@@ -4,7 +4,7 @@ import type { BestScores } from "../../content/concepts";
 import { practiceLink } from "../../runtime/address/practice-links";
 import { bestScore, type ConceptRow } from "../concept-rows/state";
 
-/** What the page that holds a collection wants of it, and what it is told. */
+/** How a page shows a collection, and what it hears of it. */
 export interface CollectionSettings {
   handle: string;
   creatorID: string | number;
@@ -26,7 +26,7 @@ export interface CollectionSettings {
 
 export interface TopicReport {
   handle: string;
-  /** Where nobody had asked for the topic. */
+  /** Set when the topic was opened without the learner asking for it. */
   branch?: string;
   /** The title of a topic that the learner opened. */
   header?: string;

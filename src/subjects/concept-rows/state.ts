@@ -3,13 +3,13 @@ import type { PointsAndAwards } from "../../assessment/records";
 /** A line of a concept list, whichever list it stands in. */
 export interface ConceptRow {
   name: string;
-  /** Of its practice; without one, the line leads nowhere. */
+  /** The address of the concept's practice; without it, the row is no link. */
   address?: string;
   /** The learner's best score, in percent: more than 100 for whoever went on past the goal. None before the first try. */
   best?: number;
   /** The same concept as in the line above, in another collection. */
   isRepeated?: boolean;
-  /** Of a group, which may be empty. */
+  /** Only a group has rows, and may have none. */
   rows?: ConceptRow[];
 }
 

@@ -35,7 +35,7 @@ function score(percent: number) {
   </span>`;
 }
 
-/** Its page opens with the name, in the subject's colours. */
+/** Tells the next page the name and the subject, so that it can show both at once. */
 function tellDetails({ currentTarget }: Event, address: string, title: string): void {
   const subject = (currentTarget as Element).closest<HTMLElement>("[data-subject]")?.dataset.subject ?? "";
   announce(address, { title, subject });

@@ -16,10 +16,10 @@ export function conceptLoading(
   { state, update }: Pick<Store<OpenSubject>, "state" | "update">,
   { conceptsOf, wantedScores }: Asking,
 ) {
-  /** Before the topic opens: a finger is on it. */
+  /** Also called when a finger touches a topic, so that its concepts are on their way before it opens. */
   const prepareTopic = askedOnce(conceptsOf);
 
-  /** The names in the request that is under way. */
+  /** The names for which scores are being asked, joined by commas. */
   let awaited = "";
 
   /** Asks for the scores of the concepts that show, and of no others. */
@@ -32,7 +32,7 @@ export function conceptLoading(
     update({ scores: { ...state().scores, ...found } });
   }
 
-  /** Of the open topic, or of one that opens with them. */
+  /** Loads a topic's concepts, and opens it. */
   async function loadConcepts(topic = state().topic): Promise<void> {
     update({ topic, concepts: "waiting" });
     if (!topic) return;
@@ -40,7 +40,7 @@ export function conceptLoading(
     await outcomesOf(prepareTopic(topic), (result) => {
       if (state().topic !== topic) return;
       update({ concepts: result });
-      // Concepts that were kept come again with the news, mostly the same.
+      // The concepts that the device had kept come first, then those of the service, which are mostly the same.
       const wanted = wantedScores().join();
       if (wanted !== asked) void showScores();
       asked = wanted;

@@ -16,7 +16,7 @@ export interface OpenSubject {
   scores: BestScores;
 }
 
-/** Rows that the highest phone shows below the subject's name. */
+/** How many rows the highest phone shows below the subject's name. */
 export const ON_SCREEN = 12;
 
 export const nothingOpen: OpenSubject = {
@@ -29,13 +29,13 @@ export const nothingOpen: OpenSubject = {
 
 export const subjectName = (encodedID: string): string => findBranch(encodedID)?.name ?? "";
 
-/** The topics that are on show or behind, once they are there. */
+/** The topics of the open subject, once they have arrived. */
 export function knownTopics({ topics }: Pick<OpenSubject, "topics">): BrowseTerm[] {
   const found = payloadOf(topics);
   return found ? topicsOf(found.term) : [];
 }
 
-/** The open topic's concepts, as far as they can be practised. */
+/** The open topic's concepts that have a practice. */
 export function knownConcepts({ concepts }: Pick<OpenSubject, "concepts">): UnitConcept[] {
   return (payloadOf(concepts)?.unit.descendants ?? []).filter(({ practice }) => practice);
 }

@@ -49,16 +49,19 @@ export function topicList(state: OpenSubject, { open, prepare, repeat }: TopicAc
   });
 }
 
-/** Rows that are drawn faster than anybody notices. */
+/** A list of so many rows is drawn at once, without any delay that could be noticed. */
 const AT_ONCE = 40;
 
 interface ConceptSettings {
-  /** Of the concept's practice. */
+  /** The address of the concept's practice. */
   address(concept: UnitConcept): string;
   repeat(): void;
-  /** Draws so many of them: the end of those that are there has come near the screen. Without it, all are. */
+  /**
+   * Runs when the end of the drawn rows comes near the screen: then so many are to be drawn. Without it, all are drawn
+   * at once.
+   */
   drawMore?(count: number): void;
-  /** Before one of the practices opens. */
+  /** Runs before a practice opens. */
   leave?(event: Event): void;
 }
 

@@ -5,7 +5,7 @@ import { suggestionsOf } from "./suggestions";
 interface Screen {
   field(): SuggestionField;
   change(change: Partial<SuggestionField>): void;
-  /** Looks for what stands in the field. */
+  /** Searches for the text in the field. */
   search(): void;
 }
 

@@ -6,9 +6,9 @@ import { type FoundConcept, scoreNameOf } from "./hits";
 
 interface FoundSettings {
   scores: BestScores;
-  /** Of the concept's practice. */
+  /** The address of the concept's practice. */
   address(concept: FoundConcept): string;
-  /** Before one of the practices opens. */
+  /** Runs before a practice opens. */
   leave?(event: Event): void;
 }
 

@@ -17,7 +17,7 @@ export interface FoundConcept {
 /** What a search for practices brought, as far as it belongs to the subjects that we show. */
 export function foundConcepts(hits: SearchHit[] | undefined, term: string): FoundConcept[] {
   return (hits ?? []).flatMap((hit) => {
-    // A concept that was found itself is its own.
+    // A practice names its concept in `domain`. A hit without it is a concept itself.
     const concept = hit.domain ?? (hit as SearchHit & NonNullable<SearchHit["domain"]>);
     const isPractice = hit.artifactType === "asmtpractice" || "asmtpractice" in (concept.modalityCount ?? {});
     if (!isPractice || !/^(MAT|SCI|ELA)/.test(concept.encodedID)) return [];
@@ -41,7 +41,7 @@ export function placeParameters({
   return { collectionHandle, collectionCreatorID, conceptCollectionHandle };
 }
 
-/** Under which its best score is asked for. */
+/** The name under which the concept's best score is asked for. */
 export const scoreNameOf = ({ concept, place }: FoundConcept): string =>
   scoreName(concept.encodedID, place.collectionHandle);
 
@@ -54,7 +54,7 @@ function nameIn(
   return isCanonical && collectionTitle ? `${shown} (${collectionTitle})` : shown;
 }
 
-/** Whether a text begins with what was looked for, or has it earlier than another, or that one hasn't got it. */
+/** Whether the term stands nearer to the start of `text` than of `other`, or the other one doesn't have it. */
 export function isNearerStart(term: string, text: string, other: string): boolean {
   const [own, others] = [text, other].map((title) => title.toLowerCase().indexOf(term.toLowerCase()));
   return others! < 0 || (own! >= 0 && own! <= others!);

@@ -13,7 +13,10 @@ export function suggestionsOf(hints: Hint[], term: string, subjects: readonly st
     });
 }
 
-/** How the service spells a term otherwise. Every record has a "constructor", which is a word that people look for. */
+/**
+ * Another spelling that the service suggests for a term. Looked up in a `Map`, since a plain record finds
+ * "constructor", too.
+ */
 export function spellingOf(term: string, suggestions: Record<string, string[]> = {}): string | undefined {
   const typed = term.toLowerCase();
   const [spelling] = new Map(Object.entries(suggestions)).get(typed) ?? [];

@@ -7,7 +7,7 @@ import "./search.css";
 export function searchFieldView(field: SuggestionField, actions: SearchActions, placeholder: string) {
   const onSubmit = (event: Event) => {
     event.preventDefault();
-    // The keys of a phone would lie over what is found.
+    // Closes a phone's keyboard, which would cover the results.
     (document.activeElement as HTMLElement | null)?.blur();
     actions.submit();
   };
@@ -16,7 +16,7 @@ export function searchFieldView(field: SuggestionField, actions: SearchActions, 
     label: "Search for a topic",
     placeholder,
     icon: "search",
-    // The tap that closes the list may be meant for nothing else: the screen decides.
+    // The list doesn't close here: the screen decides what the tap that closes it may do.
     onLeave() {},
   };
   return html`<form id="searchForm" class="search-field" role="search" @submit=${onSubmit}>

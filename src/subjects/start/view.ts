@@ -29,7 +29,7 @@ interface Choice {
   isWide: boolean;
   tileOf: TileOf;
   openGroup(group: GroupName): void;
-  /** What the page calls a group. */
+  /** The page's own names for the groups. */
   titleOf?(group: GroupName): string;
 }
 

@@ -6,7 +6,7 @@ import "./subject-tiles.css";
 export interface SubjectTile {
   name: string;
   encodedID: string;
-  /** Where it also leads: in another tab, or for a search engine. */
+  /** The address for opening it in another tab, and for search engines. */
   address?: string;
   open?(): void;
   /** A finger is on it, and will probably open it. */

@@ -27,5 +27,5 @@ export function topicRow({ name, picture, isOpen, open, prepare }: TopicRow) {
   </div>`;
 }
 
-/** A picture that can't be had leaves its place to the icon. */
+/** A picture that doesn't load makes way for the icon. */
 const hide = ({ currentTarget }: Event) => (currentTarget as Element).classList.add("hide");

@@ -146,7 +146,7 @@ function enableUnlessSubmitting(): void {
   if (!submission) change({ button: "ready" });
 }
 
-/** An account's password has no blanks, and its member has to know the password that it got. */
+/** Takes blanks out of the password, which can't have any, and notes it: the member has to know the password. */
 function takeBlanksOut(): void {
   const input = field("pswd-change");
   const password = withoutBlanks(input.value);

@@ -7,13 +7,13 @@ export type FieldName = (typeof FIELDS)[number];
 /** What is said of a wrong field; without a text the page has words of its own. */
 export interface Complaint {
   text?: string;
-  /** The message for children speaks for the field. */
+  /** The message for children says it, so that the field has none of its own. */
   isSaidElsewhere?: boolean;
 }
 
 export interface SignUpState {
   wrong: Partial<Record<FieldName, Complaint>>;
-  /** A child's press shows again who can make the account. */
+  /** "refusing" for a child: a press shows again who can make the account. */
   button: "waiting" | "ready" | "refusing";
   /** The birthday in the form is that of a child. */
   isTooYoung: boolean;
@@ -25,12 +25,12 @@ export const firstSignUp: SignUpState = { wrong: {}, button: "waiting", isTooYou
 
 export const hasErrors = ({ wrong }: SignUpState): boolean => Object.values(wrong).some(Boolean);
 
-/** The complaints with another one about that field, or with none. */
+/** A change of the state that sets the complaint about one field, or takes it away. */
 export const complain = ({ wrong }: SignUpState, name: FieldName, complaint?: Complaint) => ({
   wrong: { ...wrong, [name]: complaint },
 });
 
-/** The birthday isn't among them: it may come late, and the service judges it. */
+/** Without the birthday, which may come late and is judged by the service. */
 type Entries = Record<Exclude<FieldName, "dob">, string>;
 
 export function complaintsOfGaps(entries: Entries): SignUpState["wrong"] {
