@@ -19,7 +19,7 @@ export async function init(): Promise<void> {
   await loadForApp(document.querySelector<HTMLElement>("#settingContainer")!);
 }
 
-/** A tap on Exit is counted as the finger comes down: the page may be gone before it lifts. */
+/** Records taps on Exit when the finger comes down, since the page may be gone before it lifts. */
 function followExit(): void {
   ae.services.orvexjs?.set("config", {
     ...eventServiceConfig(),
@@ -36,7 +36,7 @@ export async function loadForApp(container: HTMLElement): Promise<void> {
 export async function load(container: HTMLElement, getMember?: () => Promise<AccountInfo>): Promise<void> {
   const loading = loadSettings(getMember);
   const loader = container.querySelector(".page-loader");
-  // One that came with the page stays until there is something to show.
+  // A loader that came with the page stays until the settings can be shown.
   if (loader) await loading;
   loader?.remove();
   start((state) => {

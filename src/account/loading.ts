@@ -62,7 +62,7 @@ function filled(...[own, zones, letters, account, { member = {} }]: Replies): Pa
     password: noPassword,
     accounts: { ...noAccounts, connected: connectedIn(account) },
     letters: lettersOf(letters),
-    // A letter of the challenge leads to the coach.
+    // The challenge's letters link to the coach's settings, which then open.
     notices: {
       ...noNotices,
       areOn: member.inAppNotification !== false,
@@ -72,5 +72,5 @@ function filled(...[own, zones, letters, account, { member = {} }]: Replies): Pa
   };
 }
 
-/** The return address may hold the word too. */
+/** Whether the address asks for the coach's settings. The return address in it doesn't count. */
 export const asksForCoach = (): boolean => ownPart(location.href).includes("email");

@@ -56,7 +56,7 @@ export function accountController() {
   const change = <Reply>(request: () => Promise<Reply>, ...texts: [trouble: string, refusal?: Refusal]) =>
     answerTo(send(request), ...texts);
 
-  /** The page's own member comes first: a stored one may be the last who was here. */
+  /** The stored id comes last, since it may be that of the member who was here before. */
   const getUserId = (): string | number | undefined =>
     state().memberID ||
     document.querySelector("header")?.dataset.user ||

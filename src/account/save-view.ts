@@ -15,7 +15,10 @@ export const saveLine = (id: string, { mayPress, news }: { mayPress: boolean; ne
     </div>
     ${troubleLine(news)}`;
 
-/** For a form: leaving a field can show its complaint, which would move what is pressed away from under the finger. */
+/**
+ * Keeps the focus in the field while something is pressed. Leaving the field could show a complaint, which would move
+ * the pressed thing away.
+ */
 export function keepFocus(event: Event): void {
   if ((event.target as Element).closest("button, .choice")) event.preventDefault();
 }

@@ -19,7 +19,7 @@ export function saveMeanwhile(request: () => Promise<unknown>, trouble: Trouble)
   return last;
 }
 
-/** The same, while the page takes no input. */
+/** Does the same, and lets the page take no input meanwhile. */
 export async function save(request: () => Promise<unknown>, trouble: Trouble): Promise<Ending> {
   update({ changes: state().changes + 1 });
   const ending = await saveMeanwhile(request, trouble);
@@ -45,10 +45,13 @@ async function endOf(
 
 let isFinishing = false;
 
-/** For a link out of the page: it waits for a change that is on its way, and stays where that fails; pressed again, it goes. */
+/**
+ * For links out of the page: waits until a change is saved, then follows the link. If saving fails, the page stays, and
+ * a second press leaves it.
+ */
 export async function finishFirst(event: MouseEvent): Promise<void> {
   const link = event.currentTarget as HTMLAnchorElement;
-  // The phone's Back takes nobody out of a field, and a name is saved when its field is left.
+  // Leaving the name's field saves the name, but the phone's Back doesn't take the focus out of it.
   (document.activeElement as HTMLElement | null)?.blur();
   if (underWay === 0 || isFinishing) return;
   event.preventDefault();
@@ -57,7 +60,7 @@ export async function finishFirst(event: MouseEvent): Promise<void> {
   isFinishing = false;
 }
 
-/** The web site asks over its page, and stays on it. */
+/** The app has a page for it; on the web site, a dialog opens over this page. */
 export function askToSignIn(): void {
   if (assessment_configs.isApp()) openSignIn();
   else globalThis.signin?.alertToSignin("");

@@ -23,7 +23,7 @@ export interface Regions {
 export interface AccountState extends Regions {
   /** Whether the regions are filled: the page shows all of them or none. */
   settings: Outcome<"filled">;
-  /** The member in the sign-in service, and in the assessment service. */
+  /** The member's id in the sign-in service; `uID` is that in the assessment service. */
   memberID: string | number | undefined;
   uID: string | number | undefined;
   /** The member can sign in with a password, and not only with accounts of others. */

@@ -1,4 +1,4 @@
-/** For a control that opens and closes something: the second of two quick taps doesn't take the first back. */
+/** For buttons that open and close something: ignores the second click of a double click. */
 export const toggles =
   (toggle: () => void) =>
   ({ detail }: MouseEvent) => {

@@ -40,7 +40,7 @@ function hold(event: Event): void {
   if (isBusy && (event as KeyboardEvent).key !== "Tab") event.preventDefault();
 }
 
-/** A tap beside the question is an answer too. */
+/** A tap beside the question closes it. */
 function leaveQuestion({ target }: Event, { accounts }: AccountState): void {
   if (accounts.asked && !(target as Element).closest(".question, [id$='-disconnect']")) closeQuestion();
 }

@@ -10,7 +10,7 @@ import { branchHandle } from "./subjects";
 
 // Ways on
 
-/** Where a subject's own address leads. */
+/** The place of a subject, as its own address names it. */
 export const placeOf = (branch: SubjectBranch): BrowsePlace => ({
   ...firstPlace,
   backUrl: state().place.backUrl,
@@ -62,7 +62,10 @@ export function goBack(): void {
   else goUp(home, { group: groupOf(subject) });
 }
 
-/** To the entry from which the visitor came, where that is it; a visitor from elsewhere finds it in this one's place. */
+/**
+ * Goes up to a place. Where the visitor came from there, that is the browser's Back; otherwise the place replaces this
+ * one.
+ */
 function goUp(place: BrowsePlace, own: Entry = {}): void {
   const address = new URL(writePlace(place), location.href).href;
   if (entry().from === address) {

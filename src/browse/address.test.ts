@@ -23,7 +23,7 @@ test.each([
   expect(subjectAt(read(address))).toBe(subject);
 });
 
-// What it was opened with stays in the address, through every reload.
+// The parameters that the page was opened with stay in the address through every reload.
 test.each([
   ["a subject's topic", "algebra/?topic=MAT.ALG.200"],
   ["a collection's topic", "geometry-in-order?topicHandle=triangles"],

@@ -15,7 +15,7 @@ export interface BrowsePlace {
   creatorID?: string;
   /** Where the page was opened from, as it was given. */
   backUrl: string;
-  /** While it is set, the way back leads there at once. */
+  /** While it is set, the way back leads straight to `backUrl`. */
   referrer: string;
 }
 
@@ -54,7 +54,10 @@ export function readPlace(address = location.href): BrowsePlace {
   return { ...around, handle, topic };
 }
 
-/** Some write the return address as it is: what follows it then is a part of it, unless it is a name of ours. */
+/**
+ * Some pages write the return address without encoding it. Then what follows belongs to it, except for parameters with
+ * one of our names.
+ */
 function parametersOf(search: string): Record<string, string | undefined> {
   const found: Record<string, string | undefined> = Object.create(null);
   let last = "";
@@ -82,14 +85,15 @@ export function writePlace({
     isCollection && `topicHandle=${encode(topicHandle)}`,
     creatorID && `collectionHandle=${encode(handle)}&collectionCreatorID=${encode(creatorID)}`,
     handle && referrer && `referrer=${encode(referrer)}`,
-    // The first screen has a way back, and goes on hiding one that nobody may follow.
+    // The first screen keeps even an address that can't be followed, since it then hides its way back, also after a
+    // reload.
     backUrl && (!handle || returnAddress(backUrl)) && `backUrl=${encode(backUrl)}`,
   ].filter(Boolean);
   const folder = handle && encodeURIComponent(handle.toLowerCase()) + (isCollection ? "" : "/");
   return `${pages.browse()}${folder}${items.length > 0 ? "?" : ""}${items.join("&")}`;
 }
 
-/** Legible: all else may stand in a query as it is. */
+/** Encodes only what has a meaning in a query, so that addresses stay readable. */
 const encode = (text: string) => text.replace(/[%&=#+]/g, encodeURIComponent);
 
 /** "MAT.ALG", whichever way the address names the subject; "" for one that we don't know. */

@@ -29,7 +29,7 @@ export function begin(): void {
   });
 }
 
-/** The browser kept the page as it was, while the learner practised on another, or somebody else signed in. */
+/** Brings a page up to date that the browser kept: the learner may have practised, or somebody else signed in. */
 async function comeBack(): Promise<void> {
   const { member: before } = state();
   await knowMember(true);
@@ -37,7 +37,7 @@ async function comeBack(): Promise<void> {
   else location.reload();
 }
 
-/** A practice that was found leads back to the search, which then lies over the same place as before. */
+/** After a practice that was found by a search, opens that search again over the place where it was made. */
 function reopenSearch(): void {
   const search = searchAt(location.href);
   if (!search) return;

@@ -7,7 +7,7 @@ import { pushEntry, replaceEntry } from "./entries";
 import { knowMember } from "./member";
 import { state, update } from "./store";
 
-/** Those without topics, in whose place the subject's own stand. */
+/** Handles of collections without topics, in whose place the subject's own topics show. */
 const empty = new Set<string>();
 
 /** The collection that an address names, or that stands for the subject there. */
@@ -21,10 +21,10 @@ export function collectionAt(place: BrowsePlace, published: Collection[]): Colle
   return found && !empty.has(found.handle) ? found : undefined;
 }
 
-/** "ready-for-algebra" tells what it is, where nobody has told its title. */
+/** Makes a title of a handle such as "ready-for-algebra", until the real one is known. */
 const readable = (handle: string) => handle.charAt(0).toUpperCase() + handle.slice(1).replaceAll("-", " ");
 
-/** The one that is on the page, which it stays on while others are on show. */
+/** The collection on the page. It stays there, hidden, while something else is shown. */
 let shown: (ShownCollection & { handle: string }) | undefined;
 
 export function openCollection(collection: Collection, follow: () => void): void {
@@ -57,15 +57,17 @@ export function openCollection(collection: Collection, follow: () => void): void
   shown = { handle, ...controls };
 }
 
-/** By the time that it is there, the visitor may have gone elsewhere. */
+/** Whether the collection is still on show: the visitor may have gone elsewhere while it loaded. */
 const isOnShow = () => state().screen === "collection" && !state().search;
 
-/** The address names the open topic. Only a phone goes on to it, and so has a way back from it. */
+/**
+ * Puts the open topic into the address. On a phone, a tapped topic is a step further, with a way back to the topics.
+ */
 function keepTopic({ handle: topic, header }: TopicReport): void {
   if (!isOnShow()) return;
   const { collection, isWide, place } = state();
   const before = readPlace();
-  // In place of a topic that has gone comes the first one.
+  // False when the first topic has opened by itself.
   const isAsked = header !== undefined || Boolean(before.topicHandle);
   const topicHandle = isWide || isAsked ? topic : "";
   const { handle } = collection!;

@@ -5,7 +5,7 @@ import type { SearchEntry } from "./search/state";
 export interface Entry {
   /** The address of the entry before, where this page made this one. */
   from?: string;
-  /** Whose subjects a phone shows. */
+  /** The group whose subjects a phone shows. */
   group?: GroupName;
   search?: SearchEntry;
 }

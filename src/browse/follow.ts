@@ -25,7 +25,7 @@ export async function follow(): Promise<void> {
   update({ place, group, menu: null, lacksTerm: false });
   if (followSearch(search)) return;
   if (!place.handle && !place.topic) {
-    // However it was written, it has one address.
+    // The first screen can be addressed in several ways; it gets the usual address.
     replaceEntry(writePlace(place));
     update({ screen: "home", subject: "" });
     return;
@@ -34,9 +34,9 @@ export async function follow(): Promise<void> {
   const topic = place.topic.split(".").length > 2 ? place.topic : "";
   if (!subject) update({ topics: "waiting" });
   update({ screen: "subject", subject, ...(topic !== state().topic && { topic, concepts: "waiting" }) });
-  // Few subjects have a collection in place of their topics, which needn't wait for that news.
+  // Most subjects show their own topics, so these are asked for before it is known whether there is a collection.
   if (subject) prepareSubject(subject);
-  // What is none of our subjects may be a collection.
+  // A place that isn't one of our subjects may be a collection.
   const published = await outcomeOf(subject ? publishedCollections() : allCollections());
   if (!isLatest()) return;
   const collection = collectionAt(place, payloadOf(published) ?? []);
@@ -45,7 +45,7 @@ export async function follow(): Promise<void> {
   else await loadTopics();
 }
 
-/** Of the subject that the address names. */
+/** Loads the topics of the subject that the address names. */
 export async function loadTopics(): Promise<void> {
   const isLatest = ask();
   const { place, topics } = state();
@@ -59,7 +59,9 @@ export async function loadTopics(): Promise<void> {
   });
 }
 
-/** The address takes the subject's own handle, and the topic that is open: beside the topics, there is always one. */
+/**
+ * Completes the address: with the subject's own handle, and with the open topic. In a wide window, one is always open.
+ */
 function settle({ encodedID, branchInfo }: BrowseTerm): void {
   const { place, isWide } = state();
   const topics = knownTopics(state());

@@ -1,7 +1,7 @@
 import { type MemberInfo, member } from "../assessment/member";
 import { update } from "./store";
 
-/** Asks who is here. While no answer comes, the page takes nobody for a guest. */
+/** Asks who is signed in. Until the answer comes, nobody counts as a guest. */
 export const knowMember = (fresh = false): Promise<void> =>
   new Promise((known) => {
     const tell = (info?: MemberInfo) => {

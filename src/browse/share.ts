@@ -22,7 +22,7 @@ export function offerShare(member: Member | null): void {
     planeContainerId: planePlace,
     shareData: {
       shareImage: `${location.origin}/media/common/images/logo_zembra.png`,
-      // As they are when the plane is tapped.
+      // Read only when the plane is tapped, since both may change.
       get shareUrl() {
         return location.href;
       },

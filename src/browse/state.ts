@@ -14,22 +14,22 @@ export interface BrowseState extends OpenSubject {
   isWide: boolean;
   /** Null for a guest, undefined until the service has said who is here. */
   member: Member | null | undefined;
-  /** Whose subjects a phone shows; "" for all headings. */
+  /** The group whose subjects a phone shows; "" for the list of groups. */
   group: GroupName | "";
   /** The open subject's encoded id. */
   subject: string;
   collection: Collection | null;
   /** The title of its open topic. */
   collectionTopic: string;
-  /** How the visitor came to what is on show; "" where the page began there. */
+  /** Whether the visitor went on or back to what shows now, for the movement; "" when the page began there. */
   way: "on" | "back" | "";
   /** What has opened below the header. */
   menu: "subjects" | "profile" | null;
   signOut: "offered" | "under way" | "failed";
   field: SuggestionField;
-  /** Nothing stood in the field. */
+  /** The visitor has searched with an empty field. */
   lacksTerm: boolean;
-  /** Lies over all else. */
+  /** The search covers everything else while it is open. */
   search: Search | null;
 }
 

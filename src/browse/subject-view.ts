@@ -19,7 +19,7 @@ export function subjectView(state: BrowseState) {
   if (!subject && failureOf(state.topics)) return nothingHere(state);
   const isOnConcepts = topic !== "" && !isWide;
   return html`${
-    // The address may name a subject that only the service knows.
+    // Without an id, it isn't one of our subjects, and its name comes from the service.
     subject === ""
       ? nothing
       : isOnConcepts
@@ -38,7 +38,7 @@ export function subjectView(state: BrowseState) {
     </div>`;
 }
 
-/** The address names neither a subject nor a collection that we have, unless the service can't be asked. */
+/** Shown when the address names no subject or collection that we have, or when the service can't be reached. */
 function nothingHere({ topics, place }: BrowseState) {
   if (failureOf(topics)?.reason === "lost") {
     return outcome(topics, { show: () => nothing, repeat: follow });

@@ -1,7 +1,7 @@
 import { branchEncodedID, findBranch, getAllBranches, type SubjectBranch } from "../content/catalogue";
 import { type GroupName, groupOf } from "../subjects/groups";
 
-/** What the web site calls them. */
+/** The web site's name for a group of subjects. */
 export const groupTitle = (group: GroupName): string => (group === "Elementary Math" ? "Grades 1–5" : group);
 
 export const branchTitle = ({ name }: SubjectBranch): string =>

@@ -25,7 +25,7 @@ export function browsePage(state: BrowseState) {
   </div>`;
 }
 
-/** What follows on each other on a phone. */
+/** Names the step that is on show. On a phone, topics and concepts are steps of their own. */
 const stepOf = ({ screen, group, subject, topic, isWide, search }: BrowseState) =>
   search ? "search" : `${screen} ${group} ${subject} ${isWide ? "" : topic}`;
 
@@ -34,7 +34,7 @@ function content(state: BrowseState) {
   return state.screen === "subject" ? subjectView(state) : collectionBand(state);
 }
 
-/** Above the topics of a collection, which draws them itself. */
+/** The band above a collection, whose topics the collection draws itself. */
 function collectionBand({ collection, collectionTopic, place, subject, isWide }: BrowseState) {
   const title = collection?.title ?? "";
   return !isWide && place.topicHandle

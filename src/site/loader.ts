@@ -1,6 +1,6 @@
 /** The module loader of the web site's pages. */
 interface SiteLoader {
-  /** Without a name, a module gets the one by which it was asked for. */
+  /** A module without a name gets the one by which it was asked for. */
   define?: {
     (needed: string[], make: (...needed: any[]) => unknown): void;
     (name: string, needed: string[], make: (...needed: any[]) => unknown): void;
@@ -17,7 +17,7 @@ interface LoaderSettings {
   paths: Record<string, string>;
 }
 
-/** A module of the site's own. Where the page around has none of that name, this fails or never ends. */
+/** Loads a module of the site. Fails, or never ends, on a page that doesn't have it. */
 export const siteModule = <Module>(name: string): Promise<Module> =>
   new Promise((resolve, reject) => {
     const { require } = globalThis as unknown as SiteLoader;

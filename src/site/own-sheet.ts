@@ -1,4 +1,4 @@
-/** Nothing of ours shows on a page before its looks are there. */
+/** Whether our style sheet has loaded. Until then, nothing of ours may show. */
 let isThere = true;
 const waiting: (() => void)[] = [];
 
@@ -24,7 +24,7 @@ export function linkSheet(address: string, there: () => void, id = ""): void {
   }
   link.addEventListener("load", there, { once: true });
   link.addEventListener("error", () => {
-    // Whoever needs it later may have more luck.
+    // Removed, so that a later call can try again.
     link.remove();
     there();
   });
@@ -37,7 +37,7 @@ function newLink(href: string, id: string): HTMLLinkElement {
   return link;
 }
 
-/** At once where the sheet is there. */
+/** Runs `act` once our style sheet is there, at once if it is. */
 export function onceStyled(act: () => void): void {
   if (isThere) act();
   else waiting.push(act);

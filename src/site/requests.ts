@@ -2,8 +2,8 @@ import { PATIENCE, sendRequest } from "../platform/http";
 import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
 
 /**
- * Asks a service of the site, whose pages have nothing of ours around the script. Gives the whole reply, whatever its
- * status; null where none came.
+ * Asks a service for pages of the site, which don't have our configuration. Gives the whole reply, whatever its status;
+ * null without a reply.
  */
 export const ask = <Payload>(
   url: string,
@@ -44,7 +44,7 @@ export interface Collection {
 
 const CONCEPT_MOVED = 2063;
 
-/** Gives the concept's first record and its id, which may have changed; null where there is nothing to know of it. */
+/** The concept's record, with its id, which may have changed. Null when the service has none. */
 export async function askForConcept(
   encodedId: string,
   address: (encodedId: string) => string,

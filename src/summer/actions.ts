@@ -31,7 +31,7 @@ export function hasWayBack(state: SummerState): boolean {
   return screen === "onboarding" ? hasStepInOnboarding() : hasWayBackFromEntry();
 }
 
-/** Subjects or a coach are chosen that the service doesn't know yet. */
+/** Whether the member has chosen subjects, or entered a coach, without having saved that. */
 export function hasUnsavedChoice({ screen, member, onboarding, coach }: SummerState): boolean {
   if (screen === "coach") return Boolean(coach.name || coach.email);
   if (screen !== "onboarding") return false;

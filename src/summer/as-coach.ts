@@ -9,10 +9,10 @@ export function studentInAddress(): string {
   return coachView === "true" ? studentId : "";
 }
 
-/** A member who coaches has opened their own dashboard from that of the coaches. */
+/** Whether a coach has opened their own dashboard from the page with their students. */
 export const isAmongCoaches = (): boolean => Boolean(readAddress(hostAddress()).parameters.coachDashboard);
 
-/** Back to all students. */
+/** Leads back to the page with all students. */
 export function leaveStudent(): void {
   localStore.remove("studentId");
   localStore.remove("coachView");

@@ -5,30 +5,30 @@ import { topAddress } from "../platform/windows";
 import { bindForResize, resize, scrollWindow } from "../runtime/frame/frame-size";
 import { hostFrame, triggerAFLEvent } from "../shell/host-frame";
 
-/** The page of the web site that frames this one makes it its address. */
+/** Tells the site's page around this one which address to show. */
 export function tellHost(pagePath: string): void {
   triggerAFLEvent({ type: "summerPageChange", pagePath });
 }
 
-/** Of the site's page around this one, where there is one. */
+/** The address of the site's page around this one, or else of this page. */
 export const hostAddress = (): string => topAddress() || location.href;
 
-/** A coach waits for the start as such, whatever part they take themselves. */
+/** Whether a coach waits here for the challenge to begin. Coaches who take part themselves do so, too. */
 export const isCoachesPage = (member: ChallengeMember): boolean =>
   new URL(hostAddress()).pathname.includes("/coach/") &&
   (isMentor(member) || Boolean(member.summerChallenge?.myStudents?.length));
 
-/** Opens a page of the site in place of the one around this. */
+/** Opens a page of the site in the whole window. */
 export function openOnSite(path: string): void {
   (window.top ?? window).location.assign(path);
 }
 
-/** The same where Back shall not lead here again, since this page would lead on at once. */
+/** Does the same without an entry in the history: Back would lead here, and this page on again. */
 export function leadSiteTo(path: string): void {
   (window.top ?? window).location.replace(path);
 }
 
-/** Another part of the challenge has the page: whoever reads or listens begins at its top. */
+/** Scrolls to the top and moves the focus there, after another part of the challenge has opened. */
 export function readFromTop(): void {
   scrollTo(0, 0);
   scrollWindow();
@@ -45,7 +45,7 @@ export function followHost(): void {
   arrange(host);
   let { innerWidth } = window;
   window.addEventListener("resize", () => {
-    // The frame's own height changes all the time.
+    // Only the width counts, since this code changes the frame's height itself.
     if (innerWidth === window.innerWidth) return;
     innerWidth = window.innerWidth;
     arrange(host);

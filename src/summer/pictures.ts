@@ -1,7 +1,7 @@
 import { lin, mia, person, sam } from "../components/people";
 import { html, svg } from "../platform/markup";
 
-/** In a box of 100 × 96. */
+/** Drawn in a box of 100 × 96. */
 export const starShape = svg`<path d="M50 9 62 34a4 4 0 0 0 3 2l27 4-20 19a4 4 0 0 0-1 4l5 27-24-13a4 4 0 0 0-4 0L24 90l5-27a4 4 0 0 0-1-4L8 40l27-4a4 4 0 0 0 3-2z" />`;
 
 const rays = Array.from({ length: 12 }, (_, place) => place * 30).map(

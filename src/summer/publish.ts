@@ -15,16 +15,16 @@ interface Call {
   error?(failure?: any): void;
 }
 
-/** Some callers expect the whole reply with its header, others its content alone. */
+/** For callers who expect the whole reply with its header. All others get its content alone. */
 const whole = ({ success, error }: Call): Call => ({
   success: (response) => success?.({ responseHeader: { status: 0 }, response }),
   error,
 });
 
-/** For callers who hear only that it failed. */
+/** For callers who don't expect to hear why it failed. */
 const plain = ({ success, error }: Call): Call => ({ success, error: () => error?.() });
 
-/** Asks, and tells how it ended; a reply that never came is told as any other failure. */
+/** Passes a reply on to callbacks. For a request without a reply, `error` runs as well. */
 const answer = (reply: Promise<unknown>, call: Call): void =>
   void tell(reply, call, { envelope: true, lost: (request) => call.error?.(request) });
 

@@ -1,6 +1,6 @@
 import { frameHost } from "../runtime/frame/host";
 
-/** Where the site frames our pages for whoever has just signed in. */
+/** The site's page that frames ours after a sign-in. */
 export const SIGNED_IN = "/summer/authenticated?signInFlag=true";
 
 /** The site's own dialog, or ours where no page of the site frames this one. The visitor goes on at `returnTo`. */

@@ -13,7 +13,7 @@ export interface SummerState {
   member: ChallengeMember;
   /** Assignments that wait for the member. */
   assignments: number;
-  /** Lists have room side by side. */
+  /** There is room for lists side by side. */
   isWide: boolean;
   /** "joining": the member has accepted before they signed in. */
   screen: "joining" | "invitation" | "countdown" | "onboarding" | "dashboard" | "report" | "coach";

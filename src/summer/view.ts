@@ -32,7 +32,7 @@ export function summerPage(state: SummerState) {
     <main id="davidivedar_container" class="page summer">${student ? studentName(state) : nothing}${screens[screen](state)}</main>`;
 }
 
-/** Whose summer a coach looks at. */
+/** The name of the student whose summer a coach looks at. */
 function studentName({ screen, day, report }: SummerState) {
   const { member } = payloadOf(day.cards) ?? {};
   const { userFirstName, userLastName } = payloadOf(report.found)?.summerChallenge ?? {};

@@ -11,7 +11,10 @@ interface Opener {
   details(): unknown;
 }
 
-/** A line that says how things stand, and opens in place. The focus goes to what takes the place of the pressed button. */
+/**
+ * A line with a summary and a button that opens its details in place. The focus goes to the button that replaces the
+ * pressed one.
+ */
 export function opener({ id, title, summary, isOpen, open, close, details }: Opener) {
   const press = (act: () => void, next: string) => () => {
     act();

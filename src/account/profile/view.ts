@@ -10,7 +10,7 @@ export const profile = ({ name }: AccountState) =>
     <a class="button small morvelle" href=${profileAddress()} @click=${finishFirst}>Change profile</a>
   </section>`;
 
-/** The web site's own page, which leads back here. */
+/** The web site's page with the member's profile, which leads back here. */
 function profileAddress(): string {
   const returnTo = encodeURIComponent(location.href);
   return `${AUTH_SERVER_URL}/auth/profile?returnTo=${returnTo}&appHome=https://${location.hostname}/`;

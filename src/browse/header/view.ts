@@ -79,7 +79,7 @@ function subjectSelector({ menu, subject, collection, screen }: BrowseState) {
   </div>`;
 }
 
-/** Beside a subject, a click means nothing. */
+/** Keeps clicks between the subjects from closing the menu. */
 const stay = (event: Event) => event.stopPropagation();
 
 const signIn = () => html`<a class="sign-in" href=${signInAddress()}>Sign in</a>`;

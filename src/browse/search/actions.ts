@@ -17,7 +17,7 @@ export const field = searchField({
   search: submit,
 });
 
-/** Looks for the words in the field. Without any, the last ones come back. */
+/** Searches for the text in the field. If that is empty, the last search comes back into it. */
 function submit(): void {
   const { search } = state();
   const term = state().field.text.trim();
@@ -25,7 +25,7 @@ function submit(): void {
   else update({ field: { ...state().field, text: search?.term ?? "" }, lacksTerm: true });
 }
 
-/** The address stays that of what the search lies over, and so does the way back. */
+/** Opens a search as an entry of the browser's history, without changing the address. */
 function openSearch(change: Partial<SearchEntry>): void {
   const before = entry().search ?? { term: "", page: 1, subjects: [], depth: 0 };
   pushEntry(location.href, { search: { ...before, ...change, depth: before.depth + 1 } });
@@ -41,7 +41,7 @@ function changeSearch(change: Partial<SearchEntry>): void {
 /** Back to what the search lay over. */
 export const closeSearch = () => history.go(-state().search!.depth);
 
-/** From a phone's choice of subjects to what was found; the ticks are then as they were. */
+/** On a phone, leads from the choice of subjects back to the results, and drops the new ticks. */
 export function leaveSearch(): void {
   if (state().search!.isChoosing && !state().isWide) history.back();
   else closeSearch();
@@ -97,14 +97,14 @@ async function practicesFor({ term, page, subjects }: SearchEntry): Promise<Foun
   return { total, concepts: foundConcepts(result, term) };
 }
 
-/** Only pages of all subjects have entries of their own. */
+/** Opens a page of the results. Only an unfiltered search gets a new entry in the browser's history for it. */
 export function openPage(page: number): void {
   if (state().search!.subjects.length > 0) changeSearch({ page });
   else openSearch({ page });
   scrollTo(0, 0);
 }
 
-// The subjects to which it is narrowed
+// Filtering by subjects
 
 const changeTicks = (change: Partial<Search>) => update({ search: { ...state().search!, ...change } });
 
@@ -124,7 +124,7 @@ export function toggleGroup(group: GroupName): void {
   changeTicks({ opened: isOpen ? opened.filter((one) => one !== group) : [...opened, group] });
 }
 
-/** A wide window shows at once what is found then; a phone waits until all ticks are applied. */
+/** Changes the ticks. A wide window applies them at once, a phone when the visitor says so. */
 function tickOnly(ticked: string[]): void {
   if (state().isWide) changeSearch({ subjects: ticked, page: 1 });
   else changeTicks({ ticked });

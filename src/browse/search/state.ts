@@ -14,7 +14,7 @@ export interface SearchEntry {
   page: number;
   /** Encoded ids of the subjects to which the search is narrowed; none for all. */
   subjects: string[];
-  /** How many entries of the browser's history lie between it and what it lies over. */
+  /** How many steps back in the browser's history lead out of the search. */
   depth: number;
   /** A phone's screen is given to the choice of subjects. */
   isChoosing?: boolean;
@@ -30,7 +30,7 @@ export interface Search extends SearchEntry {
 
 export interface Found {
   concepts: FoundConcept[];
-  /** On all pages, as the service counts them. */
+  /** The number of results on all pages, as the service counts them. */
   total: number;
 }
 
@@ -38,7 +38,10 @@ export const PAGE_SIZE = 10;
 
 export const foundIn = ({ found }: Search): FoundConcept[] => payloadOf(found)?.concepts ?? [];
 
-/** A subject is found by the collection of its name. They go in the order in which the page shows them. */
+/**
+ * The filters for the service, which looks in the subjects' collections. They have the order of the subjects on the
+ * page.
+ */
 export function filtersOf(subjects: string[], published: Collection[]): CollectionFilter[] {
   return getAllBranches()
     .filter((branch) => subjects.includes(branchEncodedID(branch)))
@@ -51,7 +54,7 @@ export function filtersOf(subjects: string[], published: Collection[]): Collecti
 /** The pages to choose from; null for those that are left out. */
 export function pagerOf(page: number, count: number): (number | null)[] {
   if (count <= 5) return pagesFrom(1, count);
-  // A single page takes no more room than what would stand for it.
+  // With six pages, only one would be left out, and its number takes no more room than the gap.
   const gap = (left: number) => (count === 6 ? left : null);
   if (page < 4) return [...pagesFrom(1, page === 3 ? 4 : 3), gap(5), count];
   if (page <= count - 3) return [1, null, page - 1, page, page + 1, null, count];

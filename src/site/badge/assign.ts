@@ -21,7 +21,7 @@ export async function assign({ title, artifactID }: Test, collectionData: Collec
 }
 
 declare global {
-  // Of the concept's page, as the site makes it.
+  // Set by the site on a concept's page.
   var artifact_json: { collections?: unknown[] } | undefined;
   var zembra_signed_in: boolean | undefined;
 }

@@ -35,12 +35,12 @@ export function practiceBadge() {
     if (await draw()) openWidget();
   }
 
-  /** Asks anew. False where there is nothing to show. */
+  /** Asks for the learner's standing and draws it. False when there is nothing to show. */
   async function draw(): Promise<boolean> {
     const isLatest = drawing();
     const found = practice && (await askForStanding(practice));
     if (!found) return false;
-    // Meanwhile the learner may have practised on, and been asked about anew.
+    // A later call has asked again, and its reply counts.
     if (!isLatest()) return standing !== null;
     standing = found;
     const isTeacher = isTeacherOnSite();
@@ -52,7 +52,7 @@ export function practiceBadge() {
     return true;
   }
 
-  /** For learners, on pages that the maker wrote. */
+  /** Opens the practice beside the text, for learners and on the maker's own pages only. */
   function openWidget(): void {
     const { visitor, isUserCreated } = factsOf(practice!, standing!);
     if (visitor === "teacher" || isUserCreated) return;
@@ -76,10 +76,10 @@ export function practiceBadge() {
     if (area && practice && standing) follow(event, area, { practice, standing, ...widget });
     else closeOptions();
   });
-  // They may have practised on the page that they come back from.
+  // The learner may have practised on another page meanwhile.
   onComeBack(draw);
   window.loginCheck = loginCheck;
-  // Teachers may ask for the one, and the page for the other.
+  // Loads modules ahead that teachers, or the page itself, may need.
   for (const module of [assignLibrary(), siteModule("common/utils/concept_coversheet")])
     module.catch(() => {});
 

@@ -1,4 +1,4 @@
-/** The visitor is asked to review the concept. */
+/** Records that the badge invites the visitor to a memory boost. */
 export function tellOfBoost(encodedId = ""): void {
   try {
     globalThis._zembra?.logEvent("VDQ_MEMORY_BOOST", {

@@ -36,11 +36,11 @@ const routeOf = ({ resource, collection }: FoundPractice): PracticeRoute => ({
   branch: resource.domain.branchInfo?.handle.toLowerCase() ?? "",
   handle: resource.handle,
   collection: collectionParameters(collection),
-  // A book has an order of its own.
+  // A book has an order of its own, so the report mustn't lead on to another concept.
   nextPractice: location.pathname.includes("book") ? "&nextPractice=false" : "",
 });
 
 declare global {
-  /** Of the concept's page, as the site makes it. */
+  /** Set by the site on a concept's page. */
   var artifact_breadcrumbs: { realm?: string }[] | undefined;
 }

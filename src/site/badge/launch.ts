@@ -18,13 +18,13 @@ export function tappedOn(target: Element): Tapped {
 export interface LaunchFacts {
   visitor: Visitor;
   isTeacher: boolean;
-  /** A member is on a page that members have made. */
+  /** A signed-in visitor is on a page that members have written. */
   isUserCreated: boolean;
   offersWidget: boolean;
   isNarrow: boolean;
-  /** The member has had all questions. */
+  /** The member has answered all questions of the practice. */
   isUsedUp: boolean;
-  /** Of the concept whose memory boost is due; "" when none is. */
+  /** The concept whose memory boost is due; "" when none is. */
   boostFor: string;
   route: PracticeRoute;
   /** The resource's own page on the site. */
@@ -35,7 +35,7 @@ export interface LaunchFacts {
 
 export type Launch =
   | { to: "nothing" | "tip" | "options" | "assign" | "widget" }
-  /** Once the learner agrees, if they would lose their progress. */
+  /** `asksFirst` when the learner would lose their progress and has to agree. */
   | { to: "page"; address: string; asksFirst?: boolean };
 
 /** What a tap on the badge sets off. */

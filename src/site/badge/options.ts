@@ -6,14 +6,14 @@ import type { AskedConcept } from "./practice";
 /** What a concept's page says of itself. */
 export interface BadgeOptions {
   encodedId?: string;
-  /** Names the concept's practice. */
+  /** The handle of the concept's practice. */
   handle?: string;
   collection?: Collection;
   conceptCollectionHandle?: string;
   collectionCreatorID?: number | string;
 }
 
-/** Where the page shows its concept. */
+/** The concept's place in a collection, as far as the page names one. */
 export function placeOf({ collection, ...options }: BadgeOptions): Omit<AskedConcept, "encodedId"> {
   return {
     collectionCreatorID: options.collectionCreatorID || MAKER,
@@ -23,7 +23,7 @@ export function placeOf({ collection, ...options }: BadgeOptions): Omit<AskedCon
   };
 }
 
-/** The practice in the page's frame, and the dialogs around it, look for the collection there. */
+/** Puts the collection on the page, where the framed practice and the dialogs around it look for it. */
 export function nameCollection({
   conceptCollectionHandle: handle,
   collectionCreatorID: creatorID,

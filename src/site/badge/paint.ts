@@ -1,8 +1,8 @@
 import { scoreBand } from "../../runtime/score-band";
 import type { Face, Memory } from "./standing";
 
-// The badge's markup is the concept page's own. Each drawing sets every mark anew, so that nothing of an earlier
-// standing stays.
+// The concept's page brings the badge's markup. Each drawing sets or removes every class, so that nothing of the last
+// one stays.
 
 const all = (selector: string, within: ParentNode = document) => [
   ...within.querySelectorAll<HTMLElement>(selector),
@@ -12,7 +12,7 @@ function mark(selector: string, name: string, isOn: boolean): void {
   for (const element of all(selector)) element.classList.toggle(name, isOn);
 }
 
-/** Gives the elements one of some classes. */
+/** Gives the elements one of these classes, and takes the others away. */
 function choose(selector: string, names: string[], chosen?: string): void {
   for (const { classList } of all(selector)) {
     classList.remove(...names);
@@ -62,7 +62,7 @@ function paintMemory(memory: Memory | null): void {
   choose(".practice-badge .boost-message", ["boost-strong", "boost-due", "boost-overdue"], memory?.name);
   write(".practice-badge .boost-message", memory?.message);
   mark(WIDE_LABEL, "memory-boost-btn", isShown);
-  // Others tell by it that a tap starts the memory boost.
+  // Other scripts take this class as a sign that a tap starts the memory boost.
   mark(`${WIDE_LABEL}, ${NARROW_LABEL}`, "memory-spaced-practice", memory?.isDue ?? false);
   mark(`${LAUNCH} .icon-arrow_right`, "hide", isShown);
 }
@@ -76,7 +76,7 @@ function paintRing(ring: HTMLElement, { percent, minutes }: Face): void {
     hold.classList.toggle("gt50", filled > 50);
     hold.classList.toggle("hide", filled === 0);
   }
-  // Past the half, it stands for the first half.
+  // The ring is made of two half discs. Beyond one half, the last one stands still and is filled.
   const last = pies.at(-1);
   last?.classList.toggle("fill", filled > 50);
   if (last && filled > 50) last.style.transform = "";
@@ -125,7 +125,7 @@ function nameOf(concept: string): HTMLElement {
   return name;
 }
 
-/** Teachers choose what to do with the practice. */
+/** Shows the options that teachers have for the practice, or removes them. */
 export function paintForTeacher(isTeacher: boolean): void {
   if (!isTeacher) {
     for (const pipe of all(".js-badge-pipe")) pipe.remove();

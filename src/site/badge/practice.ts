@@ -4,7 +4,7 @@ import type { Standing } from "./standing";
 
 /** The practice that a concept's page is about. */
 export interface FoundPractice {
-  /** The concept may have got another id than the one that the page knows. */
+  /** The concept's id now, which may differ from the one on the page. */
   encodedId: string;
   conceptTitle: string;
   resource: ConceptResource;
@@ -58,6 +58,6 @@ export async function askForStanding({ resource, collection }: FoundPractice): P
   return reply?.response?.test ? (reply.response as Standing) : null;
 }
 
-/** As the assessment service knows the practice: "practice/Slope-of-a-Line-practice". */
+/** The name of the practice in the assessment service, such as "practice/Slope-of-a-Line-practice". */
 const permaOf = ({ perma }: ConceptResource): string =>
   perma.replace(/^\//, "").replace("asmtpractice", "practice");

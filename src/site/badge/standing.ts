@@ -38,7 +38,7 @@ export interface Memory {
   message: string;
   label: string;
   icon: string;
-  /** Names the message in what is recorded of taps on it. */
+  /** The name of the message in analytics. */
   name: string;
 }
 
@@ -62,14 +62,14 @@ export function memoryOf(
 export interface Face {
   /** How much of the ring is filled. */
   percent: number;
-  /** Stands in the ring in place of the percentage. */
+  /** Shown in the ring in place of the percentage. */
   minutes?: number;
-  /** Without one, the badge names the concept. */
+  /** Without a message, the badge shows the concept's name. */
   message?: string;
   icon?: string;
   narrowIcon: string;
   ring: string;
-  /** Without them, the page's own words stay. */
+  /** Without these labels, the words on the page stay. */
   label?: string;
   narrowLabel?: string;
   memory?: Memory | null;

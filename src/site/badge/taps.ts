@@ -13,7 +13,7 @@ interface Shown {
   showWidget(): void;
 }
 
-/** Leads where a tap on the badge means to. */
+/** Does what a tap on this part of the badge stands for. */
 export function follow(event: Event, area: Element, { practice, standing, showWidget }: Shown): void {
   event.preventDefault();
   event.stopPropagation();
@@ -30,7 +30,7 @@ export function follow(event: Event, area: Element, { practice, standing, showWi
 
 function leaveToRestart(address: string): void {
   const close = askBeforeRestart(() => {
-    // Whoever comes back may find the page as they left it.
+    // Closed before leaving, since the browser may show the page again as it was left.
     close();
     agreeToRestart();
     location.assign(address);

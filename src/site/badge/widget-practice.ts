@@ -18,7 +18,7 @@ export interface WidgetPractice {
   };
 }
 
-/** Of the page in the widget. `shown` is the concept of the page's own badge. */
+/** The address of the page in the widget. `shown` is the concept of the page's own badge. */
 export function addressOf(asked: WidgetPractice, launch: () => number, shown?: string): string {
   const { correctAnswers, pointsAndAwards, questionsCount } = asked.pointsAndAwards;
   const progress = { correctAnswers, goal: pointsAndAwards?.goal };

@@ -41,7 +41,7 @@ function openGroup({ state, types, place }: Sheet, name: string): void {
   }
 }
 
-/** The platform's teacher puts together what a class gets. */
+/** Opens the learning platform's editor, in which a teacher chooses what a class gets. */
 async function chooseResources(concept: string, groups: string): Promise<void> {
   const editor = await siteModule<AssignmentEditor>("groups/controllers/assignment.edit");
   editor.showNewspaper(`/embed/#module=concept${concept}&amp;nochrome=true`, groups);

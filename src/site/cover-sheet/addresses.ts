@@ -4,7 +4,7 @@ import type { SheetRequest } from "./request";
 
 // Where a cover sheet leads to. Others read these addresses: the order of the parameters stays.
 
-/** Those of the named values that there are, each with its "&". */
+/** The named values that aren't empty, each as "&name=value". */
 function parameters<Name extends string>(values: Partial<Record<Name, string>>, ...names: Name[]): string {
   return names.map((name) => (values[name] ? `&${name}=${values[name]}` : "")).join("");
 }
@@ -34,7 +34,7 @@ export function resourcePage(
   return branch && `/${branch.toLowerCase()}/${concept.toLowerCase()}`;
 }
 
-/** `route` is the branch or the collection's concept, with its slash. */
+/** The details of a practice. `route` is the branch or the collection's concept, beginning with a slash. */
 export function practiceDetails(request: SheetRequest, route: string, handle: string): string {
   const referrer = encodeURIComponent(request.referrer);
   return `/assessment/ui/?test/detail/practice${route}/${handle}&coversheet=true&referrer=${referrer}${parameters(request, ...launch)}`;
@@ -45,13 +45,16 @@ export function quizDetails(request: SheetRequest): string {
   return `/assessment/ui/?test/detail/quiz/${handle}/user:${login}&referrer=${referrer}&attemptPageReferrer=practice_details&coversheet=true${parameters(request, ...launch)}`;
 }
 
-/** By its path on the site: "/asmtquiz/Lines/user:ben". */
+/** The details of a quiz, which is named by its path on the site: "/asmtquiz/Lines/user:ben". */
 export function launchedQuizDetails(request: SheetRequest, perma: string): string {
   const route = perma.replace("/asmt", "").replace(/^\//, "");
   return `/assessment/ui/?test/detail/${route}&referrer=${request.referrer}&coversheet=true${parameters(request, ...launch, "lmsConceptID")}`;
 }
 
-/** The page that is left stands last, with all its own parameters; what it says of the collection isn't said twice. */
+/**
+ * The address to go to, with this page as the way back. That comes last, as it runs to the end; parameters of the
+ * collection that it has already aren't repeated.
+ */
 export function leavingFor(address: string, request: SheetRequest, here: string): string {
   const { conceptCollectionHandle, collectionCreatorID, collectionHandle, ep } = request;
   const isNew = (name: string) => !here.includes(name);
@@ -67,7 +70,7 @@ export function leavingFor(address: string, request: SheetRequest, here: string)
     .join("");
 }
 
-/** From one test to the next, where the sheet is a page; null without one. */
+/** The page of the next test, for a sheet that is a page of its own; null without a next test. */
 export function nextPage(
   { handle, login }: { handle?: string; login?: string },
   { assignmentId, ep }: Pick<SheetRequest, "assignmentId" | "ep">,

@@ -27,7 +27,7 @@ export async function showConcept(sheet: Sheet, known?: ConceptResource): Promis
   else update({ phase: ways ? "resources" : "nothing" });
 }
 
-/** None where the site's file of their types can't be read. */
+/** The concept's resources by kind; an empty list when the site's file of kinds can't be read. */
 function countedGroups({ types, state }: Sheet, counts: LoadedConcept["counts"]): CountedGroup[] {
   try {
     return groupCounts(counts, types, state().isStudent);
@@ -37,7 +37,7 @@ function countedGroups({ types, state }: Sheet, counts: LoadedConcept["counts"])
   }
 }
 
-/** A quiz by its id, as learning platforms know it. */
+/** Shows a quiz by its id, which is how learning platforms name it. */
 export async function showLaunchedQuiz(sheet: Sheet): Promise<void> {
   const own = ++sheet.opening;
   const { request } = sheet.state();

@@ -53,7 +53,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
     hostFrames();
   }
 
-  /** What a page of ours may ask that the sheet frames. */
+  /** Publishes what the pages framed by the sheet may ask of this one. */
   function hostFrames(): void {
     const apis = ["showSigninDialog", "getParentURL", "setParentURL"];
     Object.assign(frames.init({ apis }), { resize: resizeFrame, loadCoverSheet });
@@ -75,14 +75,17 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
   }
 
   onComeBack(() => {
-    // The sheet still leads away.
+    // The browser may show the page as it was left: with a sheet that leads away.
     if (sheet.place && state().phase === "leaving") actions.close();
   });
 
   return { init, initLms };
 }
 
-/** Pages of the site take the return address from their own, which anybody can write. */
+/**
+ * What the sheet is opened with. The return address is checked, since it may come from the page's own address, which
+ * anybody can write.
+ */
 function requestOf(options: SheetOptions | LaunchOptions): SheetRequest {
   const request = readOptions(options, globalThis.pageType);
   return { ...request, ep: returnAddress(request.ep) ?? "" };
@@ -92,7 +95,7 @@ const firstOf = (container: SheetOptions["container"]): Element | undefined =>
   container instanceof Element ? container : container?.[0];
 
 declare global {
-  /** Of the site's page: what kind it is, and who looks at it. */
+  /** Set by the site: the kind of page, and the visitor's role. */
   var pageType: string | undefined;
   var vbdweb_role: string | undefined;
 }

@@ -14,7 +14,7 @@ type Types = Pick<
   "getModalityType" | "getModalityClassName" | "getModalityIcon" | "getStudentShow"
 >;
 
-/** In the order in which their types come. */
+/** Adds up resources of the same kind, in the order in which their types come. */
 export function groupCounts(
   counts: Record<string, Record<string, number>>,
   types: Types,
@@ -42,7 +42,7 @@ export function rowsOf(groups: CountedGroup[]): CountedGroup[][] {
   return groups.flatMap((_, index) => (index % 4 === 0 ? [groups.slice(index, index + 4)] : []));
 }
 
-/** Platforms have tests of their own. */
+/** The number of all resources. On a learning platform, practices and quizzes don't count. */
 export const totalOf = (groups: CountedGroup[], isLaunched: boolean): number =>
   groups
     .filter(({ label }) => !isLaunched || label !== "Assessments")

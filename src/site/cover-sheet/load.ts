@@ -82,7 +82,7 @@ interface StandardsService {
   }): PromiseLike<{ response?: { standards?: Standard[] } }>;
 }
 
-/** By the site's own service; the sheet is whole without them. */
+/** Gets the standards from a module of the site. Without an answer, the sheet shows none. */
 export async function loadStandards(encodedId: string): Promise<Standard[]> {
   try {
     const Service = await siteModule<new () => StandardsService>("standard/services/zembra.standard");
@@ -102,7 +102,7 @@ export async function loadQuiz(id: string): Promise<{ handle: string; title: str
   return reply?.response?.asmtquiz ?? null;
 }
 
-/** Tells the learner's teachers. False where it didn't arrive. */
+/** Tells the learner's teachers that the concept is done. False if that didn't arrive. */
 export async function markCompleted(request: SheetRequest): Promise<boolean> {
   const { encodedId, conceptCollectionHandle, collectionCreatorID } = request;
   const place = conceptCollectionHandle && `||${conceptCollectionHandle}|${collectionCreatorID}`;

@@ -5,16 +5,16 @@ import type { ConceptResource } from "../resources";
 /** What pages of the site say when they open a cover sheet. */
 export interface SheetOptions {
   encodedId?: string;
-  /** The owner's, where it is a quiz: two members may have quizzes of one handle. */
+  /** The login of a quiz's owner, since two members may have quizzes with the same handle. */
   login?: string;
-  /** The quiz's. Practices are found by their concept. */
+  /** The handle of a quiz. Practices are found by their concept. */
   handle?: string;
   conceptTitle?: string;
   /** "practice" or "quiz", with or without "asmt" before it. */
   mtype?: string;
   collectionHandle?: string;
   conceptCollectionAbsoluteHandle?: string;
-  /** Both in one: "collection-::-concept". */
+  /** The concept's handle in the collection, such as "collection-::-concept". */
   conceptCollectionHandle?: string;
   collectionCreatorID?: string | number;
   assignmentId?: string;
@@ -23,7 +23,7 @@ export interface SheetOptions {
   /** Hears that the learner is done. */
   callback?(): void;
   defaultPracticeModality?: ConceptResource;
-  /** The sheet fills it, in place of opening over the page. */
+  /** The element to draw the sheet into. Without it, the sheet opens over the page. */
   container?: Element | ArrayLike<Element>;
   isPageView?: boolean;
   /** Where the sheet leads back to. */

@@ -9,7 +9,7 @@ import { coverSheet, type SheetActions } from "./view";
 /** The one sheet of its page: what it shows, and where. */
 export interface Sheet extends Store<SheetState> {
   types: ResourceTypes;
-  /** Of the last opening: what arrives for an earlier one is late. */
+  /** The number of the last opening. What arrives for an earlier one is ignored. */
   opening: number;
   place?: HTMLElement;
 }
@@ -45,7 +45,7 @@ function overPage(last: HTMLElement | undefined): HTMLElement {
 export function leave({ state, update }: Sheet, address: string, title = state().title): void {
   update({ phase: "leaving", title });
   const target = leavingFor(address, state().request, location.href);
-  // A page of its own only leads on: whoever goes back means the one before it.
+  // A sheet that is a page of its own is replaced: Back would only lead on again.
   if (state().isPageView) location.replace(target);
   else location.assign(target);
 }

@@ -21,7 +21,7 @@ function reveal(element: HTMLElement | null): void {
 
 const SLOW = 600;
 
-/** For a page that the sheet frames. */
+/** Gives the frame in the sheet the height that its page asks for. */
 export function resizeFrame({ height }: { height?: number } = {}): void {
   const frame = document.getElementById("assessmentFrame");
   if (!frame) return;

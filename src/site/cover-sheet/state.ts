@@ -17,10 +17,10 @@ export interface SheetState {
   /** Where the concept leads to, once that is known. */
   ways: Ways | null;
   groups: CountedGroup[];
-  /** While the page is being left, they show only to who asks. */
+  /** The visitor has opened the list of resources, which stays closed while a practice loads. */
   showsAll: boolean;
   standards: Standard[];
-  /** How far it is with telling that the learner is done with the concept; "" before. */
+  /** Whether the service has been told that the learner is done with the concept; "" before. */
   study: "" | "sending" | "lost" | "completed";
   isPageView: boolean;
   isStudent: boolean;

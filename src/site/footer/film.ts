@@ -2,7 +2,7 @@ import { openModal } from "../../platform/modal";
 import { settings } from "../../platform/settings";
 import { find, listen } from "../header/elements";
 
-/** The film that introduces the maker is loaded when somebody opens its dialog, and ends with it. */
+/** Loads the film about the maker when its dialog opens, and removes it when that closes. */
 export function followFilm(): void {
   const modal = find("#myModal");
   const address = settings().INTRO_VIDEO_URL;

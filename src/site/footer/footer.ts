@@ -52,14 +52,14 @@ export function footerView(User: ReturnType<typeof memberModel>) {
       else new User().deleteUserInfo();
     },
 
-    /** Without a record, it only learns who is here. */
+    /** Shows the paper plane for this record. Without one, it only finds out who is signed in. */
     async initShare(shareData?: ShareData): Promise<void> {
       try {
         await knowMember();
         if (!shareData) return;
         await siteModule("common/views/shareplane.view");
       } catch {
-        // Nobody shares in the name of who isn't known.
+        // Without knowing the member, nothing can be shared in their name.
         return;
       }
       Object.assign(shareData, { userEmail: userDetails.user_email, userSignedIn: isSignedIn() });
@@ -84,7 +84,7 @@ function goToTop(event: Event): void {
   scrollTo(0, 0);
 }
 
-/** A page may do without any of it. */
+/** The page works without these, so a failure is ignored. */
 const reportNothing = () => {};
 
 function placePlane(): void {

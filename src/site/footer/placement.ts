@@ -1,4 +1,4 @@
-/** Pixels, all of the page as it stands. */
+/** Sizes and positions on the page, in pixels. */
 export interface Room {
   windowWidth: number;
   windowHeight: number;
@@ -9,7 +9,10 @@ export interface Room {
   columnLeft: number;
 }
 
-/** Beside the column, the plane rides along with the window until the footer comes; a narrow window has no room there. */
+/**
+ * Where the paper plane is. In a wide window it stays in sight beside the text until the footer comes; in a narrow one
+ * it is parked above the footer.
+ */
 export function placement(room: Room): { isParked: boolean; right: number } {
   const isWide = room.windowWidth > 1200;
   const limit = room.documentHeight - (room.windowHeight + room.footerHeight);

@@ -20,7 +20,7 @@ const operations = (frames: HTMLElement[]) => ({
     for (const frame of frames) frame.style.height = `${(height || 350) + 50 + (noPadding ? 0 : 50)}px`;
   },
   showSigninDialog(options?: SigninOptions): void {
-    // Without a path, the cookie is for the host page's own folder.
+    // An empty path stands for the folder of the host page.
     if (options?.hashUrl) writeCookie(KEPT_ADDRESS, encodeURIComponent(options.hashUrl), { path: "" });
     document.querySelector(".concept-coversheet.open")?.classList.add("coversheet-open");
     siteModule<SigninPopup>("common/views/login.popup.view")
@@ -45,7 +45,7 @@ const operations = (frames: HTMLElement[]) => ({
     if (address) location.assign(address);
   },
   setParentURL(address: string): void {
-    // Framed pages write it for the whole site.
+    // Removes both cookies: the host page's own, and that which framed pages write for the whole site.
     for (const path of ["", "/"]) writeCookie(KEPT_ADDRESS, "", { path, maxAge: 0 });
     location.assign(address);
   },
@@ -71,7 +71,7 @@ interface HostOptions {
   container?: Elements;
 }
 
-/** Outlives each record that is published: whoever has subscribed stays subscribed. */
+/** Shared by all published records, so that whoever listens needn't subscribe again. */
 const events = Events();
 
 type PublishedListener = AssessmentFrameListener &
@@ -94,7 +94,7 @@ function init({ apis, container }: HostOptions = {}): PublishedListener {
     ...Object.fromEntries(Object.entries(known).filter(([name]) => asked.includes(name))),
   };
   window.assessmentFrameListener = listener;
-  // One handler, however often the host starts anew.
+  // Always the same function, so that it is added only once.
   if ("onorientationchange" in window) window.addEventListener("orientationchange", reloadFrame);
   return listener;
 }
@@ -110,12 +110,12 @@ function reloadFrame(): void {
     | null
     | undefined;
   try {
-    // These fit themselves to a turned screen, and a reload would take the answer or what is being written.
+    // These pages adapt by themselves, and a reload would lose an answer or a text.
     const { tv, tb, qb } = frame?.ae?.views ?? {};
     if (tv || tb || qb || window.top?.location.pathname.includes("/summer/")) return;
     frame?.location.reload();
   } catch {
-    // A page of another origin, in the frame or around this one.
+    // A page of another origin can't be looked at, and stays as it is.
   }
 }
 

@@ -2,7 +2,7 @@
 import { decodeEscapes } from "../../platform/address";
 
 export interface ListedTest {
-  /** With its owner's space behind a slash, where it has one. */
+  /** Followed by a slash and the owner's space, if there is one. */
   handle?: string;
   encodedId?: string;
   type?: string;
@@ -43,7 +43,7 @@ export function shareAddress(test: SharedTest, root: string, hosts: ShareHosts):
   const resourceType = resourceTypes[type.toLowerCase()];
   if (!handle || !encodedId || !concepthandle || !branchhandle || !resourceType) return null;
   const [name = "", realm] = handle.split("/");
-  // The list hands the owner's space over as it stands in an address.
+  // The list gives the owner's space encoded.
   const owner = realm && decodeEscapes(realm);
   const places = [root, branchhandle.toLowerCase(), concepthandle, resourceType, owner, name];
   const page = twiceEscaped(`${places.filter((place) => place !== undefined).join("/")}/`);

@@ -1,14 +1,14 @@
 import { settings } from "../../platform/settings";
 import { find, show } from "./elements";
 
-/** What is wrong with a browser; null for every other one than that which is checked here. */
+/** Whether an Internet Explorer is too old, or pretends to be older; null for any other browser. */
 export function checkBrowser(userAgent: string): "old" | "compatibility" | "fine" | null {
   const [, older, newer] = /MSIE (\d+)|Trident\/.*rv:(\d+)/.exec(userAgent) ?? [];
   const version = Number(older ?? newer);
   if (!version) return null;
   const engine = Number(/Trident\/(\d+)/.exec(userAgent)?.[1]);
   if (engine < 7) return "old";
-  // Made to look older, it tells a version below its engine's.
+  // In compatibility mode it names an older version than that of its engine.
   if (version - engine < 4) return "compatibility";
   return version < 11 ? "old" : "fine";
 }

@@ -5,7 +5,7 @@ const SEEN = "zembratrevanta";
 
 const pictures = "/media/common/images/trevanta";
 
-/** The banner of a contest, and what invites to it until its reader has been there or closes it. */
+/** Shows the banner of a contest and an invitation to it, until the visitor has followed or closed that. */
 export function announceContest(): void {
   const page = settings().CONTEST_URL;
   const banner = document.createElement("a");

@@ -12,7 +12,7 @@ export function listen<Name extends keyof HTMLElementEventMap>(
 
 export const find = (selector: string): HTMLElement | null => document.querySelector<HTMLElement>(selector);
 
-/** Whatever the site's sheet says of it. */
+/** Shows or hides an element, whatever the site's style sheet says about it. */
 export function show(element: HTMLElement | null, isShown = true): void {
   element?.classList.remove("hide", "hide-important");
   if (element) element.style.display = isShown ? "block" : "none";

@@ -22,7 +22,7 @@ const tell = (action_type: string) =>
 const button = () => find(".js-header-overlay");
 const overlay = () => find("#overlay-container");
 
-/** Season's greetings in the header, which open over the page. Afterwards, their markup goes. */
+/** Shows season's greetings in the header, which open over the page. When the season is over, removes their markup. */
 export function greet(now = new Date()): void {
   if (now > END) {
     button()?.parentElement?.remove();

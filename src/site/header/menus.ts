@@ -30,14 +30,14 @@ function toggleDropdown(this: HTMLElement, event: MouseEvent): void {
   });
 }
 
-/** Milliseconds are counted from the click, so that what opens the menu has done so. */
+/** Moves the user menu below the picture. A moment later, since the same click first opens it. */
 function placeUserMenu(this: HTMLElement): void {
   const picture = find(".js_profile_image") ?? this;
   const room = innerWidth - picture.getBoundingClientRect().left;
   setTimeout(() => {
     const menu = find("#userdropmenu");
     if (!menu) return;
-    // Where the window ends, it opens to the other side.
+    // Near the window's edge, it opens to the other side.
     menu.classList.toggle("left-auto", room < 125);
     menu.style.right = room < 125 ? `calc(100% - ${room}px)` : "";
     this.classList.toggle("dropdown_open", menu.classList.contains("open"));
@@ -54,7 +54,7 @@ function closeUserMenu({ target }: Event): void {
     find("#top_nav_usermenu")!.classList.remove("dropdown_open");
 }
 
-/** The first click opened it; the second ends here. */
+/** Closes the open list. The click goes no further, since it would open it again. */
 function closeStandards(this: HTMLElement, event: Event): void {
   const list = find("#standardsDropdown");
   if (!list?.classList.contains("open")) return;
@@ -76,7 +76,7 @@ const closeSearch = () => find("#searchContainer")?.classList.add("hide-importan
 export function followMenus(): void {
   listen("#search", "click", openSearch);
   listen("#searchClose", "click", closeSearch);
-  // Before whatever else listens there.
+  // In the capture phase, before the handlers that open the list.
   for (const link of document.querySelectorAll<HTMLElement>(".standards-link"))
     link.addEventListener("click", closeStandards, true);
   listen("#top_nav_usermenu", "click", placeUserMenu);

@@ -32,7 +32,7 @@ function logFeature(this: HTMLElement): void {
   globalThis._zembra?.logEvent("VDQ_FEATURE_NAV", { feature });
 }
 
-/** What our pages keep of the member. The link itself goes on to sign out. */
+/** Forgets what our pages have stored of the member. The link itself goes on to sign out. */
 function forgetMember(): void {
   const kept = ["davidive_dar_config", "userResponse", "referenceSC", "backTestURL"];
   for (const name of localStore.names())
@@ -59,5 +59,5 @@ export const navigation = (User: ReturnType<typeof memberModel>) => ({
   },
 });
 
-/** A page may do without either. */
+/** The page works without these, so a failure is ignored. */
 const reportNothing = () => {};

@@ -5,7 +5,7 @@ import { startDropdowns } from "./menus";
 import type { navigation } from "./navigation";
 import { isSideNavigationShown, SLIDE } from "./side-navigation";
 
-/** Starts what all pages of the site have, and says so. */
+/** Starts what all pages of the site have in common. */
 export function startSitePage(
   header: ReturnType<typeof navigation>,
   signIn: { showLoginDialogue: typeof showLoginDialogue },

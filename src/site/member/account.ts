@@ -18,7 +18,7 @@ export function accountService({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiU
   const change = (url: string, data: Fields, settings?: Partial<AjaxOptions>) =>
     send(() => ask(url, { type: "POST", data, ...settings })).catch(() => Promise.reject("error"));
 
-  /** Where a member signs in. */
+  /** The address of a path of the sign-in service. */
   const signIn = (path: string) => getApiUrl(`auth/${path}`, true);
   const withCookies = { xhrFields: { withCredentials: true } };
   const fresh = () => ({ data: { nocache: Date.now() } });

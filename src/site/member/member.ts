@@ -23,7 +23,7 @@ const ofMember = (namespace: string, key: string) => ({
   validatedata: checkDataValidation,
 });
 
-/** A kept reply counts for the member who is signed in on this page alone. */
+/** Whether a reply may be used. One from the cache has to be about the member who is signed in on this page. */
 export function checkDataValidation(reply: Envelope<{ id?: unknown }> | null, source?: "cache"): boolean {
   if (reply?.responseHeader?.status !== 0) return false;
   if (source !== "cache") return true;
@@ -49,7 +49,7 @@ export function memberModel({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiUrl"
       localCache: ofMember("userProfile", "userProfileData"),
     });
 
-  /** All parts of a page that ask for the member get the same one. */
+  /** The page's member, for all who ask. */
   let settle: { resolve(member: User): void; reject(): void };
   const pageMember = new Promise<User>((resolve, reject) => {
     settle = { resolve, reject };
@@ -57,7 +57,7 @@ export function memberModel({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiUrl"
   pageMember.catch(() => {});
 
   class User {
-    /** As the sign-in service knows the member; only on what `getUser` gives. */
+    /** The member's record in the sign-in service. Only the object that `getUser` gives has it. */
     userInfoDetail?: Fields;
     groups?: unknown[];
     #attributes: Fields;
@@ -169,7 +169,7 @@ export function memberModel({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiUrl"
       });
       saved.then(
         () => {
-          // What is kept of it is of yesterday.
+          // Replaces the kept record, which is out of date now.
           this.getAppData(app, true);
           this.#merged(saved);
         },
@@ -200,7 +200,7 @@ export function memberModel({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiUrl"
       }
     }
 
-    /** Takes a reply's payload over, once it is there. */
+    /** Merges a reply's payload into this record once it arrives. */
     #merged(reply: Promise<Envelope<Fields>>): Promise<Envelope<Fields>> {
       reply.then(
         ({ response }) => this.set(extend(true, {}, this.#attributes, response)),
@@ -210,7 +210,7 @@ export function memberModel({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiUrl"
     }
   }
 
-  // Wherever the page's cache has been waiting for a phone, it begins now.
+  // The cache may be waiting for a phone's "deviceready", which no browser fires.
   document.dispatchEvent(new Event("deviceready", { bubbles: true, cancelable: true }));
   return User;
 }

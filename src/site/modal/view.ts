@@ -26,10 +26,10 @@ export interface ModalOptions {
   /** Stands below the buttons. */
   partial?: Part;
   buttons?: ModalButton[] | null;
-  /** Pixels, or as in a sheet. */
+  /** A number of pixels, or any CSS width. */
   width?: number | string;
   css?: Record<string, string | number>;
-  /** Centres the dialog, unless it is given as anything but true. */
+  /** Places the dialog in the middle, unless it is given and not `true`. */
   calculateTopPosition?: unknown;
   showOnOpen?: boolean;
   initialize?(this: ModalView): void;
@@ -37,7 +37,7 @@ export interface ModalOptions {
   onclose?(this: ModalView): void;
 }
 
-/** A dialog for any page of the site. It is made for one use: closed, it is gone. */
+/** A dialog for pages of the site. It can be opened once, and is removed when it closes. */
 export class ModalView {
   /** The dialog with all that covers the page behind it. */
   readonly el: HTMLElement;
@@ -55,7 +55,7 @@ export class ModalView {
     this.body = element("", `modal-uikit-view modal-uikit ${options.className ?? ""}`);
     const header = element(options.headerText, "header", options.headerID);
     const close = element("+", "close", options.closeID);
-    // The phone's back button and the Escape key press it.
+    // Makes the phone's back button and the Escape key press it.
     close.dataset.wayBack = "";
     close.setAttribute("aria-label", "Close");
     makePressable(close);
@@ -87,7 +87,7 @@ export class ModalView {
       const { calculateTopPosition = true, css } = this.#options;
       if (calculateTopPosition === true) setStyle(this.body, { "margin-top": this.#topMargin() });
       if (css) setStyle(this.body, css);
-      // A framed page has a name of its own.
+      // A dialog that only frames a page has no text of its own.
       const text = [".header", ".content"].map((part) => this.body.querySelector(part)?.textContent?.trim());
       this.el.setAttribute("aria-label", text.find(Boolean) ?? "Page");
       openModal(this.el, { closeOnBackgroundClick: false });
@@ -107,7 +107,7 @@ export class ModalView {
     this.body.classList.add(...classes.split(/\s+/).filter(Boolean));
   }
 
-  /** In the middle of what the window shows of the page. */
+  /** The margin that puts the dialog in the middle of the visible part of the page. */
   #topMargin(): number {
     const free = (innerHeight - this.body.offsetHeight) / 2;
     return scrollY + (free > 0 ? free : 50);
@@ -140,7 +140,7 @@ export class ModalView {
     return modal;
   }
 
-  /** The callback gets the `element`, whatever it is. */
+  /** Asks for a confirmation. The callback gets `element`, which may be anything. */
   static confirm<Given>(
     callback: (element: Given) => void,
     contentText: string,
@@ -221,7 +221,7 @@ function element(markup = "", className = "", id?: string): HTMLElement {
   return made;
 }
 
-/** Pages count on plain elements, and people on keys. */
+/** Makes the element work as a button. Not a real one, since pages rely on plain elements here. */
 function makePressable(control: HTMLElement): void {
   control.setAttribute("role", "button");
   control.tabIndex = 0;

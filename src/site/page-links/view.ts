@@ -42,7 +42,7 @@ export class PaginationView {
   render(): this {
     const title = this.el.contains(document.activeElement) && (document.activeElement as HTMLElement).title;
     this.el.innerHTML = this.template(this.getPageData());
-    // The keys stay where they were.
+    // Gives the focus back to the link that had it before the drawing.
     const links = [...this.el.querySelectorAll<HTMLElement>(".js-pagination-link")];
     if (title) (links.find((link) => link.title === title) ?? links[0])?.focus({ preventScroll: true });
     return this;

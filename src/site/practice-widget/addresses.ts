@@ -6,9 +6,9 @@ import type { Collection } from "../requests";
 export interface PracticeRoute {
   branch: string;
   handle: string;
-  /** Parameters, each with its "&"; "" outside the maker's collections. */
+  /** Parameters that name the collection, each as "&name=value"; "" outside the maker's collections. */
   collection: string;
-  /** Whether the report may lead on to another concept; "" leaves it to the report. */
+  /** The parameter that tells whether the report may lead on to another concept; "" leaves that to the report. */
   nextPractice: string;
 }
 
@@ -31,14 +31,17 @@ export function playerAddress(
   return `${practice("view", route)}${boost}${route.nextPractice}${restart}&referrer=practice_badge&ep=${encodeURIComponent(back)}`;
 }
 
-/** In the widget, a learner at the goal finds their score, unless something is to be done. */
+/**
+ * The page in the widget: the practice, or its report for a learner who has reached the goal and has no memory boost
+ * due.
+ */
 export function widgetAddress(
   route: PracticeRoute,
   { isGoalMet, boost, launch }: { isGoalMet: boolean; boost: string; launch(): number },
 ): string {
   const inWidget = "&referrer=practice_badge&fromPracticeWidget=true";
   const { nextPractice } = route;
-  // A number of its own makes the frame load the page anew.
+  // The changing number makes the frame load the page again.
   if (!isGoalMet) return `${practice("view", route)}${nextPractice}${inWidget}${boost}&repeat=${launch()}`;
   return `${practice(boost ? "view" : "detail", route)}${boost}${nextPractice}${inWidget}`;
 }

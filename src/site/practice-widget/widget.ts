@@ -2,7 +2,7 @@ import { latest } from "../../platform/latest";
 import { readCookie } from "../../platform/storage";
 import type {} from "../../runtime/frame/frames";
 
-/** As wide as the concept's page has to be for a practice beside its text. */
+/** The width in pixels that a page needs to show a practice beside its text. */
 const NARROW = 1024;
 /** Milliseconds in which the page's columns change their widths. */
 const COLUMNS_MOVE = 500;
@@ -10,7 +10,7 @@ const COLUMNS_MOVE = 500;
 const PATIENCE = 10_000;
 
 interface WidgetSettings {
-  /** Of the page in the widget; after a tap on the badge, it is the practice in any case. */
+  /** The address of the page in the widget. After a tap on the badge, it is always the practice. */
   address(settings: { fromBadge: boolean }): string;
   /** Shows the learner's standing as it is now. */
   refreshBadge(): void;
@@ -43,7 +43,7 @@ export function practiceWidget({ address, refreshBadge }: WidgetSettings) {
 
   function showBadge(): void {
     isChosen = false;
-    // What was answered counts once the service has it.
+    // The badge shows the new standing only once the service has the answers.
     submission = submitted();
     void submission.then(refreshBadge);
     hide(widgetSection(), true);
@@ -59,13 +59,13 @@ export function practiceWidget({ address, refreshBadge }: WidgetSettings) {
     widenText(false);
     afterMove(async () => {
       hide(widgetSection(), false);
-      // Sooner, the service would ask once more what has its answer already.
+      // Before the service has the answers, it would ask the same questions again.
       await submission;
       if (isLatest()) load({ fromBadge: true });
     });
   }
 
-  /** The window has another size. */
+  /** Runs when the window changes its size. */
   function arrange(isTeacher: boolean): void {
     if (!globalThis.isPracticeWidgetView) return;
     if (isNarrow()) hide(badgeSection(), false);
@@ -93,7 +93,7 @@ function maximise(isLarge: boolean): void {
   widgetSection()?.classList.toggle("practiceWidget-static-class", isLarge);
   document.querySelector(".sticky-widget")?.classList.toggle("sticky-widget-full", isLarge);
   const framed = widgetWindow();
-  // By the framed page's own clock, which stops when it leaves.
+  // The frame's own timer, so that it ends with the framed page.
   if (framed?.handleReportView) framed.setTimeout(() => framed.handleReportView?.(), COLUMNS_MOVE);
 }
 
@@ -136,9 +136,9 @@ interface WidgetCallbacks {
 }
 
 declare global {
-  /** The page has room for the practice. */
+  /** Whether the page has room for the practice. */
   var isPracticeWidgetView: boolean | undefined;
-  /** Of the site: draws the widget, and hears its controls. */
+  /** Set by the site: draws the widget, and calls back when its controls are used. */
   var practiceWidgetRenderer:
     | { render(section: string, address: string, callbacks: WidgetCallbacks): void }
     | undefined;

@@ -1,7 +1,7 @@
 /** How the site sorts its types of resources for people: several types may be one group, such as "Video". */
 export interface ResourceGroup {
   group_name: string;
-  /** "all" and "other" stand for no group of their own. */
+  /** The group's name in filters. "all" and "other" aren't groups of resources. */
   group_classname: string;
   /** HTML. */
   display_text: string;

@@ -28,7 +28,9 @@ export function resourceTypes(configuration: string) {
   const groups = () => getModalityConfig().modality_groups;
   const groupOf = (type: string) => groups()?.find(({ artifact_types }) => artifact_types.includes(type));
 
-  /** Without any groups, there is nothing that could be said. */
+  /**
+   * A field of the type's group, or `other` for a type without a group. Undefined when the site has no groups at all.
+   */
   function ofGroup<Name extends keyof ResourceGroup, Other>(type: string, name: Name, other: Other) {
     if (!groups()) return undefined;
     const group = groupOf(type);

@@ -3,7 +3,7 @@ import type { Suggestion } from "../../components/suggestions/field";
 /** What the site's search knows of a resource. */
 export interface SearchHit {
   title: string;
-  /** Other titles of the same. */
+  /** Other titles of the same resource. */
   cctitles?: string[];
   type: string;
   /** Shown in place of the title. */

@@ -8,7 +8,7 @@ import { type SearchHit, type SearchSuggestion, suggestionOf } from "./hits";
 import { LIST, suggestionList } from "./view";
 
 interface SearchOptions {
-  /** The search box, or all of which one is visible at a time. */
+  /** The search box, or several of which one is visible at a time. */
   element?: unknown;
   onSelect?(selection: { searchString: string; autoComplete: boolean }): void;
   /** Names the types of resources to suggest, for the site's search alone. */
@@ -94,7 +94,7 @@ export function searchView(types: ResourceTypes) {
   }
 
   function onKey(event: KeyboardEvent): void {
-    // The keys choose among the characters of another script.
+    // While characters are being composed, as in Chinese, the keys belong to that.
     if (event.isComposing) return;
     const step = ({ ArrowDown: 1, ArrowUp: -1 } as const)[event.key];
     const isOpen = field.suggestions.length > 0;
@@ -144,7 +144,7 @@ function makeList(): HTMLElement {
   list.hidden = true;
   list.setAttribute("role", "listbox");
   list.setAttribute("aria-label", "Suggestions");
-  // Else the box would lose the focus, and the list close before the click reaches it.
+  // Keeps the focus in the box: otherwise the list would close before the click.
   list.addEventListener("mousedown", (event) => event.preventDefault());
   return list;
 }

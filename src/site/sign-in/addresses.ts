@@ -3,7 +3,7 @@ import { returnAddress } from "../../runtime/address/return-address";
 import { decoded, PageUrl } from "../util/address";
 import { getApiUrl, secureBase } from "../util/service-address";
 
-/** The page's own link to the sign-in may say where that leads. */
+/** The page to return to, as the page's own sign-in link names it. */
 export const pageReturn = (): string =>
   document.querySelector<HTMLElement>(".js-sign-in")?.dataset.return ?? "";
 
@@ -31,6 +31,9 @@ export function completionAddress(provider: string, isNew: boolean, returnTo: st
     : `${host}/account/signin-complete/${provider}/?redirect=${target}`;
 }
 
-/** Anyone can write the page's address: it leads to no foreign one. */
+/**
+ * The return address that the page's own address or the caller names. It is checked, since anybody can write an
+ * address.
+ */
 const askedReturn = (returnTo: string): string | null =>
   returnAddress(decoded(new PageUrl().search_params.returnTo || returnTo));

@@ -6,7 +6,7 @@ interface SignInService {
   signIn(answer: (reply: AuthReply | null) => void, fields: Record<string, FormDataEntryValue>): void;
 }
 
-/** Lets the site's own service sign in. It may say nothing where its request fails. */
+/** Signs in by a module of the site, which may not call back when its request fails. */
 export async function sendPassword(
   fields: Record<string, FormDataEntryValue>,
   answer: (reply: AuthReply | null) => void,

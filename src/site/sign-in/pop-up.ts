@@ -13,7 +13,7 @@ import "../../shell/sign-in-modal/sign-in-modal.css";
 interface SignInOptions {
   /** Where the page goes on. */
   returnTo?: string;
-  /** Of the site on which a password is recovered; only the first call can name it. */
+  /** The site on which a forgotten password is renewed. Only the first call can set it. */
   hostname?: string;
 }
 
@@ -34,7 +34,7 @@ function loginPopUpView({ hostname }: SignInOptions = {}) {
   place.innerHTML = `<div id="sign-in-modal" class="reveal-modal medium"></div>`;
   const modal = place.firstElementChild as HTMLElement;
 
-  /** How far the visitor had read. */
+  /** The scroll position to return to when the dialog closes. */
   let leftAt = 0;
 
   const events = {
@@ -94,7 +94,7 @@ function loginPopUpView({ hostname }: SignInOptions = {}) {
   return events;
 }
 
-/** On a phone the dialog stands alone. */
+/** Shows or hides the page behind the dialog, which on a phone stands alone. */
 function showPage(isShown: boolean): void {
   document.querySelector(".content-wrap")?.classList.toggle("hide", !isShown);
 }

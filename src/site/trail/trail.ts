@@ -1,7 +1,10 @@
 import { find, show } from "../header/elements";
 
 export const breadCrumbView = {
-  /** Addresses by their titles, of which the last is the page itself. One "_" before a title isn't shown. */
+  /**
+   * Draws the way to this page: addresses by their titles, of which the last is this page. A leading "_" of a title
+   * isn't shown.
+   */
   init(entries: Record<string, string>): void {
     const place = find("#breadcrumbWrapper");
     if (!place) return;

@@ -11,7 +11,7 @@ export class PageUrl {
   pathname: string;
   search: string;
   hash: string;
-  /** As the address was, but for `updateHashParams`: `url` gives it as it is. */
+  /** The address as it was given, or as `updateHashParams` has changed it. `url` has all changes. */
   href: string;
   search_params: Parameters;
   hash_params: Parameters;
@@ -95,7 +95,7 @@ function merge(parameters: Parameters, changes: Parameters): void {
   }
 }
 
-/** A parameter without a value is left out, and so can be taken away. */
+/** Parameters without a value are left out, so that setting "" removes one. */
 const write = (parameters: Parameters): string =>
   Object.entries(parameters)
     .filter(([, value]) => value !== "")

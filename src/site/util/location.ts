@@ -15,7 +15,7 @@ export function getLocation(): Promise<Place> {
   return asked;
 }
 
-/** Testers look at the site as from elsewhere. */
+/** A place that testers have set by cookie, to see the site as from there. */
 function pretendedPlace(): Place | null {
   try {
     return JSON.parse(utf8Text(fromBase64(decodeURIComponent(readCookie("zembra-faux-location")))));

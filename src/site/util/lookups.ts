@@ -8,7 +8,7 @@ export const get = (source: any, path: string): any =>
 export const deepLookup = (path: string, source: any): any =>
   path.split(".").reduce((value, name) => value?.[name], source);
 
-/** The catalogue lacks subjects that have no page; their concepts have a name all the same. */
+/** Subjects without a page of their own, which the catalogue doesn't list. */
 const otherBranches: Record<string, string> = { "ENG.TST": "Software Testing", "SOC.HIS": "History" };
 
 /** The branch of a concept, by the beginning of its id. */

@@ -8,10 +8,10 @@ export interface Overlays {
   disableElement?: string;
 }
 
-/** By the last request; "" for nothing. */
+/** What the last request asked to show; "" for nothing. */
 let asked = { loading: "", disabling: "" };
 
-/** The last request decides for all that run beside it. */
+/** Notes what to show while requests run. The last one decides for all. */
 export function askForOverlays({
   isShowLoading,
   loadingElement,
@@ -22,7 +22,7 @@ export function askForOverlays({
     loading: isShowLoading ? loadingElement || "#loading-icon" : "",
     disabling: isPageDisable ? disableElement || "#page-disable" : "",
   };
-  // Otherwise they appear when it leaves.
+  // If no request is under way, they show when one is sent.
   if (requestsInFlight() > 0) ajaxStart();
 }
 
@@ -38,7 +38,7 @@ export function ajaxStop(enableShowClass = false): void {
   setClass(".js-page-disable", "hide", true);
 }
 
-/** Lets the page's overlays follow its requests. */
+/** Shows the page's overlays while requests are under way. */
 export function showLoadingIcon(): void {
   onRequestActivity(followRequests);
   window.addEventListener("load", followRequestsAfterLoad);

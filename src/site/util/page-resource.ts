@@ -18,7 +18,7 @@ declare global {
   var js_modality_data: { artifact?: Resource } | undefined;
 }
 
-/** What a teacher gives to a class from a resource's page; an empty record on any other page. */
+/** Describes the page's resource for assigning it to a class; an empty record on a page without one. */
 export function getAssignmentDetails() {
   const page = globalThis.artifact_json as (Resource & { collections?: PageCollection[] }) | undefined;
   const resource = globalThis.js_modality_data ? globalThis.js_modality_data.artifact : page;

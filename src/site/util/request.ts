@@ -19,7 +19,7 @@ export interface AjaxOptions extends Omit<RequestSettings, "withCredentials">, O
   /** Asks the CDN cache host, and the service itself when that fails. */
   useCDN?: boolean;
   cdnExpirationAge?: ExpirationAge;
-  /** Gives each member entries of their own there. */
+  /** The CDN keeps separate entries for each member. */
   cdnCacheUserInfo?: boolean;
 }
 
@@ -65,7 +65,7 @@ function send<Payload>(options: AjaxOptions, failure: Failure): Promise<Envelope
       asked,
     );
   });
-  // A caller who gave callbacks doesn't look at the promise.
+  // Callers with callbacks ignore the promise, whose failure must not count as unhandled.
   reply.catch(() => {});
   return reply;
 }

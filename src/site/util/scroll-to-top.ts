@@ -1,6 +1,6 @@
 import { isCalm } from "../../platform/calm";
 
-/** A control that leads back to the top of a long page. All objects of a page work on the same one. */
+/** A button that leads back to the top of a long page. All instances share the page's one element. */
 export class ScrollToTopWidget {
   readonly #element: HTMLElement;
 

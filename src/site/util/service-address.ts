@@ -21,11 +21,11 @@ export function nameServiceHost(): void {
 export const getApiUrl = (path: string, secure = false): string =>
   secure ? `${secureBase()}/${path}` : webRoot() + path;
 
-/** A host's pages behind a certificate; without a name, the host of the services. */
+/** The base address of a host over HTTPS; without a name, that of the services. */
 export const secureBase = (host: string = globalThis.apihost || location.host): string =>
-  // On a developer's own machine there is none; browsers trust it all the same.
+  // A developer's own machine has no certificate, but counts as secure for the browser.
   baseAddress(host, location.protocol === "http:" && isSecureContext ? "http:" : "https:");
 
-/** A path of the page's own site is one of the service in the app. */
+/** In the app, a path is one of the service, not of the page's own host. */
 export const serviceAddress = (url: string): string =>
   isApp() && url.startsWith("/") ? webRoot() + url.slice(1) : url;

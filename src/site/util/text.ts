@@ -15,7 +15,10 @@ export const toTitleCase = (text: string): string =>
     return /[A-Z]|\../.test(found.slice(1)) ? found : found[0]!.toUpperCase() + found.slice(1);
   });
 
-/** A small word is a large one at either end of a title, after a colon, and where a compound begins. */
+/**
+ * Whether a word stands inside a title. Small words there stay in lower case, but not at either end, after a colon, or
+ * at the start of a compound.
+ */
 function isInside(text: string, start: number, end: number): boolean {
   const before = text[start - 1] ?? "";
   return (

@@ -1,4 +1,4 @@
-/** Waits once, some milliseconds, and then gives what it was made with. */
+/** A timeout that can be started once, and then resolves with the given data. */
 export class Timeout<Data = unknown> {
   readonly #delay: number;
   readonly #promise: Promise<Data | undefined>;
@@ -12,7 +12,7 @@ export class Timeout<Data = unknown> {
       this.#finish = () => resolve(data);
       this.#reject = reject;
     });
-    // Whoever cancels knows that nothing will come.
+    // Cancelling rejects the promise, which must not count as an unhandled failure.
     this.#promise.catch(() => {});
   }
 

@@ -7,7 +7,7 @@ const listIn = (node: Node, name: string): Node[] | undefined =>
 export const mergeChildren = (nodes: Node[], name: string): Node[] =>
   nodes.flatMap((node) => listIn(node, name) ?? []);
 
-/** Puts what lies at the third level of a tree of standards, and below it, in one line. */
+/** Flattens a tree of standards from its third level down. */
 export function mergeChildrenRecursive(nodes: Node[], name: string): Node[] {
   const clusters = nodes.filter(({ sourceLevel }) => sourceLevel === "Cluster");
   const line = (list: Node[]): Node[] =>

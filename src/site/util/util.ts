@@ -17,7 +17,7 @@ interface Deferred {
   reject(reason?: unknown): void;
 }
 
-/** Makes a function of one that reports through a deferred: it gives the promise. */
+/** Makes a function that returns a promise from one that reports through a deferred. */
 const deferredFunction =
   <Given extends unknown[]>(act: (deferred: Deferred, ...given: Given) => void) =>
   (...given: Given): Promise<any> => {

@@ -10,7 +10,7 @@ export interface Marker {
 export interface Slide {
   picture: string;
   heading?: string;
-  /** Each entry is a line of its own. */
+  /** Lines of text, one below the other. */
   description?: string[];
   markers: Marker[];
 }
@@ -45,7 +45,7 @@ export const practiceSlides: Slide[] = [
   },
 ];
 
-/** For teachers who come from a learning platform. */
+/** Slides for teachers who come from a learning platform. */
 export const platformSlides: Slide[] = [
   {
     picture: "edmodo1.png",

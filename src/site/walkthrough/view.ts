@@ -9,7 +9,7 @@ export interface WalkthroughState {
   shown: number;
   /** The last slide that was gone to, as events name it; null before the first. */
   tracked: number | null;
-  /** Of the slide on show, the marker that explains itself. */
+  /** The marker whose explanation is open. */
   marker: Marker | null;
 }
 
@@ -57,7 +57,7 @@ export function walkthrough(state: WalkthroughState, actions: WalkthroughActions
     </div>
     ${slideArrow(row, "next", {
       classes: tracked,
-      // Before the first move, it has a blank more.
+      // Events have always had this extra blank before the first move.
       "data-ov-desc": `walkthrough right slide ${state.tracked ?? " 1"}`,
     })}`;
 }
@@ -79,7 +79,7 @@ function slideOf(
 
 function markerOf(marker: Marker, number: number, isOpen: boolean, explain: (marker: Marker) => void) {
   const { left, top, message, opensAbove } = marker;
-  // A page may refuse style attributes.
+  // Set by script, since the page's content policy may refuse `style` attributes.
   const place = ref((element) => {
     if (element) Object.assign((element as HTMLElement).style, { left: `${left}%`, top: `${top}%` });
   });
@@ -92,7 +92,7 @@ function markerOf(marker: Marker, number: number, isOpen: boolean, explain: (mar
 }
 
 function keepInPicture(message?: Element): void {
-  // It stands in the page a moment later.
+  // Waits until the message is in the page and can be measured.
   queueMicrotask(() => {
     const picture = message?.closest(".walkthrough-picture");
     if (!message || !picture) return;

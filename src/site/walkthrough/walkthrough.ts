@@ -7,9 +7,9 @@ import { type WalkthroughState, walkthrough } from "./view";
 
 interface WalkthroughOptions {
   container: Elements;
-  /** Of the learning platform that opened the page. */
+  /** The context of the learning platform that opened the page. */
   context?: string;
-  /** The teacher wants to begin. */
+  /** Runs when the teacher wants to begin. */
   success?(): void;
 }
 
@@ -24,7 +24,7 @@ export class AdaptiveWalkthrough {
   #options?: WalkthroughOptions;
   #place?: HTMLElement;
 
-  /** Says whether the slides are seen: a browser shows them once by itself. */
+  /** Starts the walkthrough. True if the slides show, which they do by themselves only once in a browser. */
   init(options: WalkthroughOptions): boolean {
     this.#options = options;
     document.body.classList.add("adaptiveWalkthrough");
@@ -73,7 +73,7 @@ export class AdaptiveWalkthrough {
   };
 }
 
-/** An element of the host page. */
+/** Shows or hides an element of the host page, by its id or class. */
 function show(name: string, isShown: boolean): void {
   for (const element of document.querySelectorAll<HTMLElement>(`#${name}, .${name}`))
     toggle(element, isShown);

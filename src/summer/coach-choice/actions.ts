@@ -11,7 +11,7 @@ import { type CoachChoice, firstCoachChoice } from "./state";
 
 export const change = (part: Partial<CoachChoice>) => update({ coach: { ...state().coach, ...part } });
 
-/** What comes next, with or without a coach. */
+/** What follows this screen, whether a coach was named or not. */
 let goOn = () => {};
 
 /** Asks somebody who has just joined for a coach, before the challenge begins. */

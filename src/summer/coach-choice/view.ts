@@ -5,7 +5,7 @@ import type { SummerState } from "../state";
 import { addCoach, change, check, goWithoutCoach } from "./actions";
 import "./coach-choice.css";
 
-/** For learners who have joined before the challenge begins, and has nobody yet who cheers. */
+/** Offers to name a coach, to learners who have joined before the challenge begins. */
 export function coachChoiceView({ coach }: SummerState) {
   const { isSending, message } = coach;
   return html`<section class="coach-choice">

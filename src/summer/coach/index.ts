@@ -9,7 +9,7 @@ import { coachPage } from "./view";
 export function startCoach(): void {
   start((state) => draw(coachPage(state), document.body));
   followHost();
-  // Students have practised meanwhile, or somebody else has signed in.
+  // Meanwhile, students may have practised, or somebody else may have signed in.
   onComeBack(open);
   open();
 }

@@ -4,16 +4,16 @@ import type { SignUp } from "./sign-up/state";
 import type { StudentCard } from "./students/state";
 
 export interface CoachState {
-  /** "lost": what the page can't begin without didn't come. */
+  /** "lost" when something is missing without which the page can't begin. */
   screen: "waiting" | "lost" | "notice" | "sign-up" | "students";
   failure: RequestFailure | null;
-  /** All that there is to say. */
+  /** The text of the screen "notice". */
   notice: string;
   /** Whoever is signed in. */
   member: ChallengeMember | null;
   signUp: SignUp | null;
   students: StudentCard[];
-  /** The cards tell of the whole summer. */
+  /** The summer is over, so the cards show all of it. */
   isOver: boolean;
 }
 

@@ -3,5 +3,5 @@ import { firstCoach } from "./state";
 
 export const { state, update, start } = store(firstCoach);
 
-/** Says it in place of all else. */
+/** Shows only this text on the page. */
 export const tellCoach = (notice: string): void => update({ screen: "notice", notice });

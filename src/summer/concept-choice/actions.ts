@@ -32,7 +32,7 @@ export async function loadConcepts(): Promise<void> {
   change({ concepts: "waiting" });
   const concepts = await outcomeOf(getConceptsForChallenge(topic, topic === unit ? concept : ""));
   const { choice } = state();
-  // By now, another unit may be open, or another card's choice.
+  // The member may have opened another unit or card meanwhile.
   if (choice?.topic === topic && choice.concept === concept)
     change({ concepts: named(concepts, namedConcepts) });
 }

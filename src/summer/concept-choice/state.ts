@@ -4,10 +4,10 @@ import { nothingOpen, type OpenSubject } from "../../subjects/open-subject/state
 /** Another concept is wanted for a card: the units of its branch, and the concepts of one. */
 export interface ConceptChoice extends OpenSubject {
   branch: string;
-  /** The card's concept, which is on offer too, and its unit. */
+  /** The card's present concept, which can be chosen too, and its unit. */
   concept: string;
   unit: string;
-  /** On a phone, one of the two lists. */
+  /** Which of the two lists a phone shows. */
   pane: "units" | "concepts";
 }
 
@@ -20,7 +20,7 @@ export const choiceFor = (concept: string, unit = ""): ConceptChoice => ({
   pane: unit ? "concepts" : "units",
 });
 
-/** These belong to the second algebra course, which their own names don't say. */
+/** Adds the course to units of the second algebra course, whose names don't tell it. */
 function withCourse<Node extends { name: string; encodedID: string }>(node: Node): Node {
   const isSecond = /^MAT\.ALG\.(600|240)$/i.test(node.encodedID);
   return isSecond ? { ...node, name: `${node.name} (Algebra II)` } : node;

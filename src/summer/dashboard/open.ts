@@ -9,13 +9,13 @@ import { openDay } from "./day/actions";
 import { loadWeeks } from "./weeks/actions";
 import { firstWeeks } from "./weeks/state";
 
-/** Milliseconds. The weeks are asked for after the day's cards, which may take their time. */
+/** Milliseconds to wait before asking for the weeks, so that the day's cards come first. */
 const PAUSE = 1000;
 
 /** Opens the dashboard at the day that was shown last. */
 export function openDashboard(): void {
   const { student } = state();
-  // The settings page leads back to the part that was open.
+  // After a visit to the settings, the tab opens again that was open before.
   const tab = appLocalStorage.getItem("backFlow") || "day";
   appLocalStorage.setItem("backFlow", "");
   if (!student) {

@@ -4,7 +4,7 @@ import { update } from "../store";
 
 const names = { day: "Day/0", week: "Week", month: "All" };
 
-/** On a phone; where there is room, all stand side by side. */
+/** Shows one tab. Only a phone has tabs: with more room, everything is side by side. */
 export function showTab(tab: DashboardTab): void {
   update({ tab });
   logScreenViewEventForApp(`Korvella/Dashboard/${names[tab]}`, { isSC: true });

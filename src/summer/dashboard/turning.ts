@@ -8,12 +8,15 @@ export type Way = "" | "prev" | "next";
 interface Turning {
   what: "Day" | "Week";
   heading: unknown;
-  /** Each null at its end. */
+  /** Null when there is no earlier day or week, as `goOn` is when there is no later one. */
   goBack: (() => void) | null;
   goOn: (() => void) | null;
 }
 
-/** What is shown, between two arrows that turn to others: for an element of the class "turn-bar". */
+/**
+ * A heading between two arrows that lead to the day or week before and after. It belongs into an element of the class
+ * "turn-bar".
+ */
 export function turnBar({ what, heading, goBack, goOn }: Turning) {
   const arrow = (way: Way, name: string, go: (() => void) | null) =>
     html`<button

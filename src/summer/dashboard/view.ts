@@ -39,7 +39,7 @@ export function dashboardView(state: SummerState) {
     week: () => html`<section id="dashboard-week-view">${weekView(weeks)}</section>`,
     month: () => html`<section id="dashboard-all-view" class="month-view">${allView(weeks)}</section>`,
   };
-  // The weeks come after the day's cards.
+  // The weeks load after the day's cards, so their tabs can't be chosen at first.
   const choices = names.map((name) => ({
     ...name,
     isOff: !weeks.isKnown && name.id !== "day" && name.id !== tab,

@@ -9,7 +9,7 @@ export const banner = html`<div class="banner">
   <p>Build your math and science skills with daily practice.</p>
 </div>`;
 
-/** What taking part means. */
+/** Tells in a few steps how the challenge works. */
 export function steps() {
   const isApp = assessment_configs.isApp();
   const all = [
@@ -31,7 +31,7 @@ export function steps() {
   </div>`;
 }
 
-/** Leads to what an earlier summer came to. */
+/** A link to the report of an earlier summer. */
 export const reportLink = (text: string, open: () => void, question = "") =>
   html`<p class="earlier">
     <span class="icon icon-star"></span>

@@ -27,7 +27,7 @@ export const invite = invitations({
 export function begin(member: ChallengeMember): void {
   slots._summerChallenge = member.summerChallenge;
   update({ member, entry: { ...firstEntry, now: Date.now() } });
-  // As the sky over the friends.
+  // The colour of the sky in the picture at the top.
   setStatusBarColor("#C7F0F3");
   const { isOn, isEnrolled } = seasonOf(member);
   if (isCoachesPage(member)) {
@@ -52,7 +52,7 @@ export function begin(member: ChallengeMember): void {
   else openOnboarding();
 }
 
-/** What the member asked for before they signed in, which holds once. */
+/** What the member asked for before signing in. It is forgotten at once, so that it happens only once. */
 function takeReference(): string | null {
   const reference = appLocalStorage.getItem("referenceSC") || localStore.get("referenceSC");
   appLocalStorage.setItem("referenceSC", "");
@@ -60,12 +60,12 @@ function takeReference(): string | null {
   return reference;
 }
 
-/** Home shows it, also after a reload. */
+/** Opens last summer's report on the home page, which remembers it for a reload. */
 export function openLastReport(): void {
   appLocalStorage.setItem("practice-back-view", "enroll");
   appLocalStorage.setItem("practice-app-view", "report2016");
   tellHost("/summer/2016/");
-  // Back leads through the site's own pages.
+  // On the site, Back leads through the site's own pages, so this one leaves no entry in the history.
   if (assessment_configs.isApp()) location.assign(pages.home());
   else location.replace(pages.home());
 }
@@ -89,7 +89,9 @@ function goOn(member: ChallengeMember): void {
   chooseCoach(() => begin(state().member));
 }
 
-/** Whoever has joined on another device is told so, without their record. */
+/**
+ * Joins the challenge. If the member has joined on another device, the reply lacks the member, who is then asked for.
+ */
 async function join(): Promise<ChallengeMember> {
   const { member } = await enrollSCUser();
   return member ?? (await getUserInfo()).member ?? state().member;
@@ -99,7 +101,7 @@ async function join(): Promise<ChallengeMember> {
 export function decline(subject = ""): void {
   keepHomePlace({ subject });
   chooseSubjects(state().member);
-  // Back doesn't lead to what was declined.
+  // So that Back doesn't lead to the declined invitation.
   location.replace(pages.home());
 }
 
@@ -108,15 +110,15 @@ function countDown(): void {
   const timer = setInterval(() => {
     const now = Date.now();
     update({ entry: { ...state().entry, now } });
-    // Also without a date, which no moment reaches.
+    // Written this way round, since without a date `start` isn't a number.
     if (!(now >= start)) return;
     clearInterval(timer);
-    // The whole page begins anew with the challenge.
+    // Now the challenge has begun, and the page with it.
     location.reload();
   }, 1000);
 }
 
-/** The menu led here from the subjects or the assignments. */
+/** The view from which the menu has led here, if it was the subjects or the assignments. */
 const cameFrom = () => {
   const before = appLocalStorage.getItem("practice-back-view");
   return before === "browse" || before === "assignment" ? before : null;

@@ -4,7 +4,7 @@ import type { SummerState } from "../state";
 import { banner, reportLink, steps } from "./about-view";
 import { accept, decline, invite, openLastReport } from "./actions";
 
-/** A member, who may teach, invites others by e-mail. */
+/** The form with which a member invites others by e-mail, as teachers do. */
 export const inviteOthers = () =>
   invitationsView(invite, { heading: "Invite others to join Zembra Korvella", sent: "Invitation(s) sent!" });
 

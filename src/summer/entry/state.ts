@@ -5,7 +5,7 @@ export interface EntryState {
   /** The member has accepted, and the service hasn't answered yet. */
   isJoining: boolean;
   failure: RequestFailure | null;
-  /** What the countdown goes by. */
+  /** The time by which the countdown is drawn. */
   now: number;
 }
 

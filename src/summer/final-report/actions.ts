@@ -18,7 +18,7 @@ export async function openReport(year: ReportState["year"]): Promise<void> {
   setStatusBarColor();
   update({ screen: "report" });
   change({ year, found: "waiting" });
-  // The site's bar invites to share a page that others can't see.
+  // The site's bar would share a page that only this member can see.
   const shareBar = hostFrame()?.ownerDocument.getElementById("sharePlaneWrapper");
   if (shareBar) shareBar.style.display = "none";
   change({ found: await outcomeOf(getSCFinalReport(`SC${year}`, { studentID: state().student })) });
@@ -34,7 +34,7 @@ export function hideExplanation({ target }: Event): void {
   if (state().report.explained && !(target as Element).closest(".pie")) change({ explained: "" });
 }
 
-/** Home and the site's pages open with the challenge. */
+/** Makes home and the site's pages open with the challenge. */
 function chooseChallenge(): void {
   localStore.set("practice-app-view", "enroll");
   localStore.set("referenceSC", "");
@@ -70,12 +70,12 @@ export function leaveStudentsReport(): void {
   leaveStudent();
 }
 
-/** What the report was opened from, in the app; on the site, that is for the browser to know. */
+/** The view from which the report was opened in the app. On the site, the browser's Back knows that. */
 function cameFrom(): AppView | null {
   if (!assessment_configs.isApp()) return null;
   const before = appLocalStorage.getItem("practice-back-view");
   if (before && !before.startsWith("report")) return before;
-  // Once a summer is over, nothing is kept of who looks at the subjects.
+  // Without a stored view the member came from the subjects, which aren't stored once a summer is over.
   return state().report.year === "2016" ? "enroll" : "browse";
 }
 

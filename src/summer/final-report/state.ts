@@ -19,7 +19,7 @@ export const takenPart = ({ summerChallenge }: SummerFinalReport): Report | null
 export interface PractisedSubject {
   name: string;
   concepts: string[];
-  /** Percent, as learners read it. */
+  /** Whole percent. */
   score: number;
 }
 

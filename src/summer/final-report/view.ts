@@ -33,7 +33,7 @@ const messages = {
   },
 };
 
-/** What a summer came to, for the member or their coach: a page to show at home. */
+/** The report of a summer, for the member or their coach. */
 export function reportView(state: SummerState) {
   const { year, found } = state.report;
   return html`<div class="final-report" @click=${hideExplanation}>

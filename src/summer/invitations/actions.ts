@@ -12,7 +12,7 @@ interface Page {
 
 /** What can be done with the form, wherever a page shows it. */
 export function invitations({ state, change, member }: Page) {
-  /** Whoever is known by an address needn't enter one. */
+  /** Whether the service has an e-mail address of the sender, who then needn't enter name and address. */
   const isKnown = () => Boolean(member()?.email);
   const fields = (): FieldName[] => (isKnown() ? ["receivers"] : ["receivers", "name", "email"]);
 
@@ -48,7 +48,7 @@ export function invitations({ state, change, member }: Page) {
     if (!failure) document.getElementById("invited")?.focus();
   }
 
-  /** A member goes by the name that the service knows. */
+  /** The sender's name: a member's own as it is, a typed one encoded. */
   function senderName({ name }: Invitations): string {
     const { firstName, lastName } = member() ?? {};
     return [firstName, lastName].filter(Boolean).join(" ") || encodedName(name);

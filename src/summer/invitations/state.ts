@@ -5,7 +5,7 @@ export interface Invitations {
   step: "closed" | "open" | "sent";
   /** Addresses, with a comma between two of them. */
   receivers: string;
-  /** Of who invites, where the service doesn't know them. */
+  /** Name and e-mail address of the sender, entered only where the service doesn't know them. */
   name: string;
   email: string;
   wrong: Complaints;

@@ -88,7 +88,10 @@ function form(invite: InvitationActions, heading: string) {
   </form>`;
 }
 
-/** A complaint about the field that is left would push the button away from under the pointer. */
+/**
+ * Keeps the focus in the field while the button is pressed. Leaving the field could show a complaint, which would move
+ * the button away.
+ */
 const stayInField = (event: Event) => event.preventDefault();
 
 function downloads() {

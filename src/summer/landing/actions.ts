@@ -37,19 +37,19 @@ function leadOn(member: ChallengeMember): void {
   }
   if (isCoaching) appLocalStorage.setItem("practice-app-view", "enroll");
   if (isLastReport(host)) keep("practice-app-view", "report2016");
-  // Home leads on whoever has students.
+  // With this, the home page leads coaches on to their students.
   if (readAddress(host.href).parameters.summerLearning) keep("summerChallengeIconClick", "true");
-  // Whoever asked for something and then didn't sign in may have been somebody else.
+  // Somebody else may have asked for it and then not signed in.
   if (!readAddress(host.href).parameters.signInFlag) localStore.remove("referenceSC");
   const page = pageForMember(host);
   if (page) tellHost(page);
   const frame = hostFrame();
   if (frame) frame.style.height = "700px";
-  // Back doesn't lead here again.
+  // Replaced, so that Back doesn't lead here again.
   location.replace(`${pages.home()}?fromLogin=true`);
 }
 
-/** Whoever has signed in takes part without being asked again. */
+/** Asks the visitor to sign in, after which they take part without being asked again. */
 export function accept(): void {
   scrollWindow();
   keep("referenceSC", "accept");

@@ -1,10 +1,10 @@
 import { firstInvitations, type Invitations } from "../invitations/state";
 
 export interface LandingState {
-  /** Null until it is known who is here. */
+  /** Null until it is known whether somebody is signed in. */
   visitor: "guest" | "lost" | null;
   isOver: boolean;
-  /** The browser keeps nothing for a private window, and the challenge can't do without. */
+  /** The window is private and stores nothing, which the challenge needs. */
   isPrivate: boolean;
   invitations: Invitations;
 }
@@ -16,13 +16,13 @@ export const firstLanding: LandingState = {
   invitations: firstInvitations,
 };
 
-/** The page of what the summer before came to. */
+/** Whether this is the site's page with last summer's report. */
 export const isLastReport = ({ pathname }: URL): boolean => /\/summer\/2016(\/|$)/.test(pathname);
 
-/** What the site's page around this one becomes for a member; null where it stays. */
+/** The page of the site to which a member is led on; null for a page that stays. */
 export function pageForMember(host: URL): string | null {
   if (isLastReport(host)) return null;
-  // With anything beside it, the query is another page's.
+  // Only this exact query means the coaches' dashboard.
   if (host.search === "?coachDashboard=true") return "/summer/authenticated/?coachDashboard=true";
   return host.pathname.includes("/coach/") ? null : "/summer/authenticated/";
 }

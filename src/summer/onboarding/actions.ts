@@ -95,13 +95,13 @@ export async function completeSetUp(): Promise<void> {
   const { type: coachType, wantsReminders: notification } = onboarding;
   await save("", async (branches) => {
     const { member } = await getUserInfo();
-    // Somebody else has signed in meanwhile, or the member has left the challenge: the page begins anew.
+    // Somebody else may have signed in meanwhile, or the member may have left the challenge.
     if (member?.uID !== state().member.uID || !member?.summerChallenge?.enroll) location.reload();
     else return updateSummerChallenge({ branches, notification, coachName, coachEmail, coachType });
   });
 }
 
-/** Sends it once, and opens the dashboard; `refusal` is said in place of the service's own words. */
+/** Saves the choice and opens the dashboard. `refusal` is shown in place of the service's own message. */
 async function save(
   refusal: string,
   send: (branches: string[]) => Promise<{ member?: ChallengeMember } | undefined>,
@@ -146,10 +146,10 @@ export function hasStepInOnboarding(): boolean {
   return isEditing || (step !== "start" && !state().isWide);
 }
 
-/** One step back; on the first, there is none, and the app stays open all the same. */
+/** Goes one step back. Always true, so that the app stays open on the first step, too. */
 export function goBackInOnboarding(): boolean {
   const { isEditing, step, tab, isSending } = state().onboarding;
-  // What was chosen is on its way, and the dashboard comes next.
+  // While the choice is being saved, Back does nothing.
   if (isSending) return true;
   if (state().isWide) {
     if (isEditing) openDashboard();

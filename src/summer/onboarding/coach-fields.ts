@@ -8,7 +8,7 @@ type Coach = Pick<Onboarding, "name" | "email" | "type" | "wrong">;
 
 interface Actions {
   change(part: Partial<Coach>): void;
-  /** A field is left. */
+  /** Runs when a field loses the focus. */
   check(field: "name" | "email"): void;
 }
 

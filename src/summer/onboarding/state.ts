@@ -9,12 +9,12 @@ export type Tab = "math" | "science" | "english";
 export interface Onboarding {
   /** The member comes from the dashboard, to change the subjects alone. */
   isEditing: boolean;
-  /** On a phone they come one after the other; where there is room, all but the first stand together. */
+  /** The step that a phone shows. A wide window shows "subjects" and "coach" together. */
   step: "start" | "subjects" | "coach";
   tab: Tab;
   /** Encoded ids of branches. */
   chosen: string[];
-  /** Named before. */
+  /** The member has named a coach before. */
   hasCoach: boolean;
   name: string;
   email: string;
@@ -77,7 +77,7 @@ export const coachOf = ({ name, email }: Pick<Onboarding, "name" | "email">) => 
   email: email.trim(),
 });
 
-/** A coach is optional, but has both. */
+/** A coach is optional, but needs both name and e-mail address. */
 export function complaintsAbout(coach: Pick<Onboarding, "name" | "email">): Complaints {
   const { name, email } = coachOf(coach);
   if (!name && !email) return {};

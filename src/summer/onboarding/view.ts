@@ -92,7 +92,10 @@ const subjectList = (branches: SubjectBranch[], { chosen, isSending }: Onboardin
     })}
   </div>`;
 
-/** The way on stays at hand, and says so where it is blocked. On each step it is another: whoever taps twice takes one. */
+/**
+ * The button that leads on, with the reason when it can't. It is drawn anew for each step, so that a double tap takes
+ * one step only.
+ */
 const foot = ({ step, tab, isSending, isLost }: Onboarding, label: string, act: () => void) =>
   keyed(
     step + tab,

@@ -31,10 +31,13 @@ export const NO_GROUPS = "Sorry, we could not load your groups right now. Please
 
 export const closeDetails = () => change({ isOpen: false, edited: null });
 
-/** A second tap closes it. */
+/** Opens the choices of a line, or closes them. */
 export const edit = (line: Line) => change({ edited: own().edited === line ? null : line });
 
-/** What failed keeps its new place, and says so; the summary tells what the service has. */
+/**
+ * Saves a change. If that fails, the line keeps its new state and says so; the summary still tells what the service
+ * has.
+ */
 async function send(line: NonNullable<Letters["failed"]>, sent: NotificationChange): Promise<void> {
   change({ failed: null });
   const news = await save(() => updateNotificationSettings(sent), "");
@@ -48,7 +51,7 @@ export function turnNewsletter(newsletter: boolean): void {
   void send("newsletter", { newNewsletter: answer, newUpdate: answer });
 }
 
-/** Whoever turns it on begins with everything, at once. */
+/** Turns letters of one kind on or off. Turned on, they begin with everything, at once. */
 export function turnKind(groupID: string, name: KindName, isOn: boolean): void {
   const first = { isOn, often: "instant", isOwnOnly: false } as const;
   const line: Line = `${name}-${groupID}`;

@@ -13,7 +13,7 @@ export type Period = keyof typeof PERIODS;
 export interface Kind {
   isOn: boolean;
   often: "instant" | "weekly" | "digest";
-  /** Between two digests. */
+  /** The time between two digests. */
   period: Period;
   /** Only about the member's own questions and answers. */
   isOwnOnly: boolean;

@@ -61,7 +61,7 @@ function groupSettings(group: Group, letters: Letters) {
   </section>`;
 }
 
-/** The app's pages have another address than the service. */
+/** A path is one of the service, which in the app isn't the page's own host. */
 const pictureOf = ({ resource: { uri } = {} }: Group): string =>
   pictureAddress(uri && (/^https?:/.test(uri) ? uri : API_SERVER_URL + uri));
 

@@ -29,7 +29,7 @@ export async function leaveName(): Promise<void> {
   if (news === "saved") showElsewhere({ givenName, lastName });
 }
 
-/** The menu of the app's other pages, and the web site's header. */
+/** Shows the new name in the menu of the app's other pages and in the web site's header. */
 function showElsewhere(name: { givenName: string; lastName: string }): void {
   appLocalStorage.setItem("userName", `${name.givenName} ${name.lastName}`.trim());
   for (const place of document.querySelectorAll(".js_user_name")) place.textContent = shortName(name);

@@ -5,9 +5,9 @@ type Zone = [name: string, offset: string];
 
 export interface TimeZone {
   zones: Zone[];
-  /** The name of the one that is selected. */
+  /** The name of the selected zone. */
   selected: string;
-  /** It may differ from the one that the service has. */
+  /** The selected zone may differ from the stored one. */
   maySave: boolean;
   news: News;
 }

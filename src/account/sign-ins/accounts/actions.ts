@@ -18,7 +18,10 @@ const focus = (id: string) => document.getElementById(id)?.focus({ preventScroll
 
 let followsPhone = false;
 
-/** The account becomes a way in to whoever is signed in, and signs somebody in where nobody is: only the page's member may go on. */
+/**
+ * Connects a provider's account with the member who is signed in. First it is checked that this is still the page's
+ * member: with nobody signed in, the same request would sign somebody in.
+ */
 export function connect(provider: Provider): void {
   change({ asked: null, trouble: null });
   const isOpen = signin_click(
@@ -37,12 +40,15 @@ async function takeResult(provider: Provider): Promise<void> {
   if (!(await isOwnerHere(provider))) return;
   const { activeElement } = document;
   addConnected([provider]);
-  // Meanwhile the member may have gone on to something else.
+  // Only if the member hasn't gone on to something else meanwhile.
   if (activeElement === document.body || activeElement?.id === `${provider}-connect`)
     focus(`${provider}-disconnect`);
 }
 
-/** Says at the provider's line why not; the page of somebody else is loaded again as theirs. */
+/**
+ * Whether the page's member is still signed in. If not, the provider's line says why, or the page loads again for
+ * somebody else.
+ */
 async function isOwnerHere(provider: Provider): Promise<boolean> {
   const here = await outcomeOf(whoIsHere());
   if ("failure" in here) change({ trouble: { provider, text: here.failure.message } });
@@ -52,7 +58,10 @@ async function isOwnerHere(provider: Provider): Promise<boolean> {
   return false;
 }
 
-/** A phone may open the provider's page outside the app, from where it can't report. */
+/**
+ * Asks for the connected accounts again: a phone may open the provider's page outside the app, which then doesn't hear
+ * how it ended.
+ */
 async function lookAgain(): Promise<void> {
   const info = payloadOf(await outcomeOf(sendAs({ uID: state().uID }, getMyInfo)));
   if (info) addConnected(connectedIn(info));

@@ -5,9 +5,9 @@ export const providers = Object.keys(PROVIDERS) as Provider[];
 /** Accounts of others with which the member signs in. */
 export interface Accounts {
   connected: readonly Provider[];
-  /** The member is asked whether to disconnect it. */
+  /** The provider for which the member is being asked whether to disconnect it. */
   asked: Provider | null;
-  /** It is the only way in, and can't go. */
+  /** The provider that can't be disconnected, since it is the member's only way to sign in. */
   needed: Provider | null;
   trouble: { provider: Provider; text: string; isSignedOut?: boolean } | null;
 }

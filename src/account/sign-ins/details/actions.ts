@@ -10,14 +10,14 @@ export const typeIn = (field: DetailsField) => (text: string) => change({ [field
 
 export const showPassword = (isPasswordShown: boolean) => change({ isPasswordShown });
 
-/** Of an empty field nothing is said before the form is sent. */
+/** Shows what is wrong with a field once it is left. Empty fields are only complained about when the form is sent. */
 export const leave = (field: DetailsField) => () => {
   if (!own()[field]) return;
   change({ left: [...own().left, field] });
   if (field !== "password") void checkWithOthers(field);
 };
 
-/** The service knows who has it already. */
+/** Asks the service whether somebody else has this address or username. */
 async function checkWithOthers(field: "email" | "login"): Promise<void> {
   const { savedEmail, isLoginFixed, hasEmail, [field]: text } = own();
   const isOwn = field === "email" ? text === savedEmail || !hasEmail : isLoginFixed;
@@ -44,7 +44,7 @@ async function updateDetails(data: Parameters<typeof updateUserInfo>[0]): Promis
     await updateUserInfo(data);
   } catch (failure) {
     if ((failure as RequestFailure).reason !== "lost") throw failure;
-    // It may have been made all the same: then the member is known by it.
+    // The change may have been made, and only the reply got lost: then the account has the new details.
     const { login, email, authTypes = {} } = await getMyInfo();
     const { login: newLogin = login, email: newEmail = email } = data;
     if (!("zembra" in authTypes) || newLogin !== login || newEmail !== email) throw failure;

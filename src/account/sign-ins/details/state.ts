@@ -11,13 +11,13 @@ export interface Details {
   password: string;
   isPasswordShown: boolean;
   savedEmail: string;
-  /** For the young, parents or schools look after it. */
+  /** False for young members, whose address is looked after by parents or schools. */
   hasEmail: boolean;
-  /** Once chosen, a username stays. */
+  /** A username can't be changed once it was chosen. */
   isLoginFixed: boolean;
-  /** The member was there and may hear what is wrong. */
+  /** The fields that the member has left, and which may now show what is wrong. */
   left: readonly DetailsField[];
-  /** What others have. */
+  /** Addresses and usernames that somebody else has. */
   taken: readonly string[];
   news: News;
 }
@@ -89,18 +89,20 @@ export function complaintAbout(field: DetailsField, details: Details, hasPasswor
   ]);
 }
 
-/** What the member hears of it now. */
+/** What is wrong with a field that the member has left. */
 export const heardAbout = (field: DetailsField, details: Details, hasPassword: boolean): string | null =>
   details.left.includes(field) ? complaintAbout(field, details, hasPassword) : null;
 
-/** The member has filled it in, and it can stay so. The password that they have is the service's to judge. */
+/** Whether a field shows a check mark. A password that the member has already can only be judged by the service. */
 export const isFine = (field: DetailsField, details: Details, hasPassword: boolean): boolean =>
   details.left.includes(field) &&
   details[field] !== "" &&
   !(field === "password" && hasPassword) &&
   complaintAbout(field, details, hasPassword) === null;
 
-/** Whether the button is in reach. One of a new username and an address may be wrong: the other is saved then. */
+/**
+ * Whether the button can be pressed. If only the address or only the new username is wrong, the other one can be saved.
+ */
 export function maySave(details: Details, hasPassword: boolean): boolean {
   const isWrong = (field: DetailsField) => heardAbout(field, details, hasPassword) !== null;
   const isNameless = isWrong("email") && (details.isLoginFixed || isWrong("login"));
@@ -115,7 +117,7 @@ export function detailsToSend(
   const isGood = (field: DetailsField) => complaintAbout(field, details, hasPassword) === null;
   const login = details.login && isGood("login") ? { login: details.login } : null;
   const email = details.hasEmail && details.email && isGood("email") ? { email: details.email.trim() } : null;
-  // The fields say what is wrong with what is in them.
+  // Here the fields themselves say what is wrong.
   if (!isGood("password") || (details.isLoginFixed && !isGood("email"))) return "";
   if (!login && !email) {
     if (details.login || (details.hasEmail && details.email)) return "";
@@ -124,7 +126,7 @@ export function detailsToSend(
   return { password: details.password, ...login, ...email };
 }
 
-/** The form after a save of this. */
+/** The form's state after these details were saved. */
 export function savedDetails(details: Details, sent: { login?: string; email?: string }): Details {
   const savedEmail = sent.email ?? details.savedEmail;
   const isWrong = details.email !== "" && !sent.email;

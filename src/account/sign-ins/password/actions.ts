@@ -8,7 +8,7 @@ const { own, change } = region("password");
 
 export const typeIn = (field: PasswordField) => (text: string) => change({ [field]: text, news: "" });
 
-/** Of an empty field nothing is said before the form is sent. */
+/** Shows what is wrong with a field once it is left. Empty fields are only complained about when the form is sent. */
 export const leave = (field: PasswordField) => () => {
   if (own()[field]) change({ left: [...own().left, field] });
 };
@@ -34,7 +34,7 @@ export async function savePassword(event: Event): Promise<void> {
   change(news === "saved" ? { ...noPassword, news } : { news });
 }
 
-/** The new password of a change to which no answer came: it may be the member's by now. */
+/** The new password of a change to which no reply came. The change may have been made. */
 let unanswered = "";
 
 async function changePassword(id: string | number, passwords: { old: string; password: string }) {
@@ -46,7 +46,7 @@ async function changePassword(id: string | number, passwords: { old: string; pas
     const isDoubtful = password === unanswered && message.includes("Incorrect password");
     if (reason === "lost") unanswered = password;
     if (!isDoubtful) throw failure;
-    // It counts as the current one only where the first attempt did arrive.
+    // The lost change may have been made. This succeeds only if it was, as the new password is then the current one.
     await passwordChange(id, { old: password, password });
   }
 }

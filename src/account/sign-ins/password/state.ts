@@ -8,7 +8,7 @@ export interface Password {
   currentpassword: string;
   newpassword: string;
   areShown: boolean;
-  /** The member was there and may hear what is wrong. */
+  /** The fields that the member has left, and which may now show what is wrong. */
   left: readonly PasswordField[];
   news: News;
 }

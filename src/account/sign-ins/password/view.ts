@@ -6,7 +6,7 @@ import { leave, savePassword, showPasswords, typeIn } from "./actions";
 import { complaintAbout, maySave, type Password, type PasswordField } from "./state";
 
 export function passwordForm(form: Password) {
-  // Only the service knows whether the current one is right.
+  // Only the new password can get a check mark: whether the current one is right, the service alone knows.
   const isFine = (id: PasswordField) =>
     id === "newpassword" && form.left.includes(id) && form[id] !== "" && !complaintAbout(id, form);
   const password = (id: PasswordField, label: string, autocomplete: string) =>

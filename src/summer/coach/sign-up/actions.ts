@@ -38,7 +38,8 @@ export async function openSignUp(id: string, isBack: boolean): Promise<void> {
     else tellCoach("This student already has a coach.");
     return;
   }
-  // An address alone makes nobody a coach.
+  // The address says that the visitor has just signed in to become a coach. Anybody could write that, so it counts only
+  // if this tab has noted the same.
   const hasAsked = isBack && sessionStore.get(WANTED) === id;
   sessionStore.remove(WANTED);
   if (member?.email && member.email === email && !hasAsked) tellCoach("You cannot be a coach of yourself.");
@@ -58,7 +59,7 @@ export async function signUp(): Promise<void> {
     try {
       sessionStore.set(WANTED, signUp.id);
     } catch {
-      // They tap once more after the sign-in.
+      // Without storage, they have to tap again after the sign-in.
     }
     askToSignIn(`/summer/coach/?stu=${id}&signedIn=true`);
     return;
@@ -75,7 +76,7 @@ async function becomeCoach(id: string): Promise<void> {
   if (!(role ?? roles)?.includes(COACH.role)) await updateRole(uID!, COACH.id);
 }
 
-/** What was lost can be tried again. */
+/** Shows why it failed. Only after a lost request can it be tried again. */
 function refuse(failure: RequestFailure): void {
   if (failure.reason === "lost") change({ isSending: false, failure });
   else tellCoach(failure.message);

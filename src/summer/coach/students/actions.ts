@@ -28,7 +28,7 @@ import {
   written,
 } from "./state";
 
-/** Without a year it is this summer's. */
+/** Shows the coach's students of that year, or else of this summer. */
 export async function openStudents(year?: string): Promise<void> {
   const outcome = await outcomeOf(getCoach(year ? `SC${year}` : THIS_SUMMER));
   const failure = failureOf(outcome);
@@ -58,7 +58,10 @@ export async function openStudents(year?: string): Promise<void> {
   for (const id of ids) void loadReport(id);
 }
 
-/** The site's page was loaded anew while it showed a student: it does so again, unless the coach has gone back. */
+/**
+ * Shows the student again that was open when the site's page was reloaded. Not after Back, by which the coach has left
+ * them.
+ */
 function reopenStudent(ids: string[]): boolean {
   const id = localStore.get("studentId") ?? "";
   const [arrival] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
@@ -94,7 +97,7 @@ async function summerOf(studentID: string): Promise<Progress> {
 
 const messageTo = (id: string): Message => state().students.find((card) => card.id === id)!.message;
 
-/** What was said of the last message is read by then. */
+/** Changes the message. The notice about the last one goes away. */
 export function write(id: string, part: Partial<Message>): void {
   change(id, { message: { ...messageTo(id), notice: null, ...part } });
   const { member, students } = state();
@@ -123,7 +126,7 @@ export async function send(id: string): Promise<void> {
   const failure = failureOf(await outcomeOf(sent));
   if (failure) write(id, { isSending: false, notice: { isRefusal: true, text: failure.message } });
   else {
-    // What was typed meanwhile is another message.
+    // If the text was changed while the message was on its way, it stays as the next one.
     const own = messageTo(id).own === message.own ? "" : messageTo(id).own;
     write(id, { isSending: false, own, notice: { isRefusal: false, text: "Your message has been sent." } });
   }
@@ -137,14 +140,14 @@ export function openStudent(id: string): void {
       localStore.set("studentId", id);
       localStore.set("coachView", "true");
     } catch {
-      // After a reload, all students show.
+      // Without storage, a reload shows all students.
     }
     logAction("link", "view_dashboard", { additional_params1: id });
   }
   location.assign(pageOf(id));
 }
 
-/** What the coach does as a student themselves. */
+/** Opens the coach's own summer, for coaches who take part themselves. */
 export function openOwnSummer(): void {
   logAction("link", "student_dashboard");
   openOnSite(

@@ -6,17 +6,17 @@ const ENTRY = "korvella-messages";
 
 interface Drafts {
   coach: string;
-  /** By the student's id. */
+  /** What was written to each student, by the student's id. */
   texts: Record<string, string>;
 }
 
-/** Coaches look at a student's days, in place of this page, before they finish what they write. */
+/** Keeps unfinished messages while the coach leaves this page to look at a student's days. */
 export function keepDrafts({ uID }: Member, students: StudentCard[]): void {
   const texts = Object.fromEntries(students.map(({ id, message }) => [id, message.own]));
   try {
     sessionStore.set(ENTRY, JSON.stringify({ coach: String(uID), texts } satisfies Drafts));
   } catch {
-    // Then a message has to be written in one go.
+    // Without storage, unfinished messages are lost with the page.
   }
 }
 

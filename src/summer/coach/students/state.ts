@@ -12,7 +12,7 @@ export interface StudentCard {
 export interface Progress {
   name: string;
   firstName: string;
-  /** The goal of today is reached, or of any day when the summer is over. */
+  /** The student has reached today's goal, or once the summer is over, that of any day. */
   hasStar: boolean;
   rings: { subject: string; percent: number }[];
   /** From Monday up to today. */
@@ -39,12 +39,12 @@ export const readyMade = {
   choice2: "Go for the gold. You are almost there!",
 };
 
-/** What is sent, or why it can't be. */
+/** The text to send, or what is wrong with it. */
 export function written({ choice, own }: Message): { text: string } | { refusal: string } {
   if (choice !== "choice3") return { text: readyMade[choice] };
   if (own === "") return { refusal: "Oops. You forgot to enter the message." };
   if (own.length >= 512) return { refusal: "Message is longer than 512 characters" };
-  // Half of a character, as a hasty paste may leave it, can't be encoded.
+  // Pasting may cut a character such as an emoji in half, which `encodeURI` refuses. The encoder replaces it.
   return { text: encodeURI(new TextDecoder().decode(new TextEncoder().encode(own))) };
 }
 
@@ -107,7 +107,7 @@ function nameOf({
   return { firstName: userFirstName, name: `${userFirstName} ${userLastName}`.trim() };
 }
 
-/** As the catalogue lists them; a subject may be called by more than its name there. */
+/** In the order of the catalogue. A subject's name may say more than the catalogue's. */
 function inOrder(rings: Progress["rings"]): Progress["rings"] {
   const names = getAllBranches().map(({ name }) => name);
   const rankOf = (subject: string) => names.findIndex((name) => subject.includes(name)) + 1 || Infinity;

@@ -24,7 +24,7 @@ const change = (part: Partial<DayState>) => update({ day: { ...state().day, ...p
 
 const asked = latest();
 
-/** Shows the cards of today, or of so many days before; `way` says from which side another day was left for it. */
+/** Shows the cards of today, or of so many days before. `way` is the side from which the day slides in. */
 export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<void> {
   endWalkthrough();
   const isLatest = asked();
@@ -62,7 +62,10 @@ export async function openDay(daysAgo = 0, way: DayState["way"] = ""): Promise<v
   }
 }
 
-/** The practice that the member comes back from, once it is complete: for a moment, its card stays where it was. */
+/**
+ * The id of the practice that the member has just completed, if any. Its card stays in place for a moment before it
+ * moves.
+ */
 function takeFinished(found: SummerDayCards): string {
   const last = localStore.get("lastAttemptedTestId") ?? "";
   const isFinished = Object.values(found.tests ?? {}).some(
@@ -82,7 +85,7 @@ function explainOnce(): void {
   startWalkthrough();
 }
 
-/** Whoever finds the page again as they left it wants to see what they have done since; the next morning, all is new. */
+/** Brings the dashboard up to date when the member comes back to it. On another day, the page loads again. */
 export function followDay(): void {
   const opened = localDate(new Date());
   const look = (isBack: boolean) => {
@@ -114,10 +117,10 @@ export function goBackInDay(): boolean {
 
 export const hasStepInDay = ({ day }: SummerState): boolean => day.daysAgo > 0;
 
-/** Something lies over the dashboard that Back closes first. */
+/** Whether a panel lies over the dashboard, which Back closes first. */
 export const hasPanel = ({ day, choice }: SummerState): boolean => day.studied !== null || choice !== null;
 
-/** Before a practice opens. When it is complete afterwards, its card shows that. */
+/** Runs before a practice opens, and notes it, so that its card can show when it is complete. */
 export function beginPractice({ title, practice }: Card, address: string): void {
   if (!isComplete(practice)) localStore.set("lastAttemptedTestId", practice._id);
   announce(address, { title, subject: practice.encodedIDs?.[0] ?? "" });
@@ -150,7 +153,7 @@ export async function changeConcept(branch: string, encodedID: string): Promise<
   const { cards, daysAgo, changing } = state().day;
   const known = payloadOf(cards);
   const card = payloadOf(outcome);
-  // Another day may have been opened since, and today's again.
+  // The member may have looked at another day meanwhile, so the card is changed in today's cards only.
   if (card && known && daysAgo === 0) {
     const tests = { ...known.tests, [branch]: card };
     change({ changing: changing === branch ? "" : changing, cards: { payload: { ...known, tests } } });
@@ -165,7 +168,7 @@ async function changedCard(branch: string, encodedID: string) {
     return (await updateSelectedConcept(branch, encodedID)).tests?.[branch];
   } catch (failure) {
     if ((failure as RequestFailure).reason !== "lost") throw failure;
-    // The change may have been made all the same: then the card has the concept by now.
+    // The change may have reached the service, and only the reply got lost: the card then has the new concept.
     const card = (await getPracticeCards()).tests?.[branch];
     if (card?.practice.encodedIDs?.[0] !== encodedID) throw failure;
     return card;

@@ -35,7 +35,7 @@ const refusal = ({ branch, encodedID, reason }: NonNullable<DayState["refused"]>
     <button type="button" class="link-button" @click=${() => changeConcept(branch, encodedID)}>Try again</button>
   </div>`;
 
-/** Of a card that the member hasn't begun. */
+/** What can be done with a card that the member hasn't begun. */
 function waysIn(card: Card, isToday: boolean) {
   const skipped = {
     action_type: "link",
@@ -75,10 +75,10 @@ function waysOn(card: Card) {
 const studyLink = (card: Card) =>
   html`<button type="button" class="link-button study-cnpt" @click=${() => study(card)}>Study this concept</button>`;
 
-/** Where the practice is, as the services name it. */
+/** The practice's branch and handle, as addresses name them. */
 const named = ({ subject, practice }: Card) => ({ branch: subject.toLowerCase(), handle: practice.handle! });
 
-/** It takes the whole window, also where a page of the site frames this one. */
+/** Opens the practice in the whole window, even from within a page of the site. */
 function practiceButton(card: Card, text: string) {
   const parameters = { referrer: "practice_details", isSC: true };
   const address = practiceLink("view", named(card), parameters, location.href);

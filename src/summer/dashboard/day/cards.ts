@@ -12,7 +12,7 @@ export interface Card {
   percent: number | null;
   /** Right answers to the goal. */
   left: number;
-  /** There are questions left to practise with. */
+  /** There are questions left that the member hasn't had. */
   hasQuestions: boolean;
 }
 
@@ -28,7 +28,7 @@ export const practicesOf = ({ tests = {} }: SummerDayCards): CardPractice[] =>
 
 export function cardOf(branch: string, practice: CardPractice): Card {
   const { title = "", questionsCount, availableQuestionsCount, pointsAndAwards } = practice;
-  // A small practice asks for all that it has.
+  // A practice with fewer questions than the goal is complete with all of them.
   const wanted = Math.min(questionsCount || goal(), goal());
   const score = correctAnswers(practice);
   return {
@@ -47,7 +47,7 @@ export const subjectOf = (branch: string): string => findBranch(branch)?.name ??
 const percentage = (score: number, wanted: number): number =>
   Math.min(100, Math.round(Math.trunc((score / wanted) * 1000) / 10));
 
-/** The branches in the order of their cards: complete ones last, but for one that stays where it was. */
+/** The branches in the order of their cards, complete ones last. The practice `staying` counts as not complete yet. */
 export function orderOf({ tests = {} }: SummerDayCards, staying = ""): string[] {
   const isLast = (branch: string) => {
     const { practice } = tests[branch]!;

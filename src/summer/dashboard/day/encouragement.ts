@@ -1,7 +1,7 @@
 import type { SummerDayCards } from "../../../content/summer";
 import { correctAnswers, goal, isComplete, practicesOf } from "./cards";
 
-/** What cheers a member up at the sight of these cards: one of the returned lines. */
+/** Lines that encourage the member, given the state of the cards. One of them is shown. */
 export function encouragements(cards: SummerDayCards, today: number): string[] {
   const practices = practicesOf(cards);
   const complete = practices.filter(isComplete).length;
@@ -17,7 +17,7 @@ export function encouragements(cards: SummerDayCards, today: number): string[] {
     const isSmall = practices.some(({ questionsCount = goal() }) => questionsCount < goal());
     return isSmall ? lines.ready : [...lines.ready, lines.goal()];
   }
-  // A small practice is complete before the goal of the others.
+  // A practice with few questions can be complete without `reachedGoal`.
   if (cards.reachedGoal || isAll(complete)) return lines.won;
   if (complete > 0) return lines.another;
   const isFar = practices.every((practice) => correctAnswers(practice) > Math.floor(goal() / 2));

@@ -1,8 +1,8 @@
-/** Milliseconds. The ring has been seen to fill; then the card goes, and is there. */
+/** Milliseconds: first for the ring to fill, then for the card to move. */
 const REST = 2500;
 const MOVE = 1000;
 
-/** After a rest, `rearrange` draws the cards in another order, and each goes to its new place before one's eyes. */
+/** Waits, lets `rearrange` draw the cards in their new order, and moves each visibly to its new place. */
 export function moveFinished(rearrange: () => unknown): void {
   setTimeout(() => {
     const cards = [...document.querySelectorAll<HTMLElement>("#practiceCardContainer > li")];

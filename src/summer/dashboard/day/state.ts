@@ -6,13 +6,13 @@ import { type Card, cardOf, subjectOf } from "./cards";
 export interface DayState {
   /** How many days before today the shown day lies. */
   daysAgo: number;
-  /** From which side it comes; "" for the day that the dashboard opened with. */
+  /** The side from which the day slides in; "" for the day that the dashboard opened with. */
   way: Way;
-  /** The challenge's days, from 1; 0 while nobody knows. */
+  /** The number of today in the challenge, from 1; 0 until it is known. */
   today: number;
   enrolledDay: number;
   cards: Outcome<SummerDayCards>;
-  /** Their branches, in the order in which they stand. */
+  /** The branches of the cards, in the order on the page. */
   order: string[];
   /** Cheers the member up today. */
   encouragement: string;
@@ -20,7 +20,7 @@ export interface DayState {
   studied: Card | null;
   /** The branch whose card waits for another concept. */
   changing: string;
-  /** A concept that didn't come into a card, and why. */
+  /** A concept that could not be put into a card, and why. */
   refused: { branch: string; encodedID: string; reason: string } | null;
   /** What the walkthrough points at. */
   pointsAt: "star" | "card" | "end" | null;

@@ -51,7 +51,7 @@ function dayBar(day: DayState) {
   </div>`;
 }
 
-/** Turns golden with the day's goal. */
+/** The star for the day's goal, golden once that is reached. */
 function star({ cards, order, pointsAt }: DayState) {
   const isGold = payloadOf(cards)?.reachedGoal || pointsAt === "star";
   const look = isGold ? "yellow-star" : order.length > 0 ? "zero-state-star" : "";

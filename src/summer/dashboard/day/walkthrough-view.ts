@@ -22,7 +22,7 @@ export function explanation(pointsAt: NonNullable<DayState["pointsAt"]>) {
   return html`<div class="walkthrough-msg for-${pointsAt}" role="status">${contents[pointsAt]}</div>`;
 }
 
-/** The walkthrough has something to point at, also when every chosen subject is finished. */
+/** Stands in where there is no card to explain, since every chosen subject is finished. */
 export const sampleCard = () => html`<li class="smr-ch-cont card" data-subject="MAT.ALG">
   <div class="about">
     <span class="subject-picture"></span>

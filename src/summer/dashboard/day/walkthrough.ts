@@ -4,7 +4,7 @@ import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
 import { state, update } from "../../store";
 import type { DayState } from "./state";
 
-/** Milliseconds for a step, and for them all. */
+/** Milliseconds for one step, and for all of them. */
 const STEP = 6000;
 const ALL = 20_000;
 const BEFORE_REPLAY = 500;
@@ -12,7 +12,7 @@ const BEFORE_REPLAY = 500;
 let step: ReturnType<typeof setTimeout> | undefined;
 let all: ReturnType<typeof setTimeout> | undefined;
 
-/** Points at the star, then at the first card. Who does nothing sees each for a while, and then goes on. */
+/** Explains the star, then the first card. It goes on by itself after a while. */
 export function startWalkthrough(): void {
   all = setTimeout(endWalkthrough, ALL);
   pointAt("star");
@@ -30,7 +30,7 @@ export function goOn(): void {
   pointAt(state().day.pointsAt === "star" ? "card" : "end");
 }
 
-/** Leaves no timer behind that would move the page later. */
+/** Ends the walkthrough, with its timers. */
 export function endWalkthrough(): void {
   clearTimeout(all);
   clearTimeout(step);

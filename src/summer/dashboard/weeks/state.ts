@@ -9,7 +9,7 @@ export interface WeeksState {
   /** The side from which the week slides in. */
   way: Way;
   figure: Figure;
-  /** The first request has ended, however it did. */
+  /** The first request for the weeks has ended, successfully or not. */
   isKnown: boolean;
 }
 
@@ -26,7 +26,7 @@ export const firstWeeks: WeeksState = {
 
 /** A day's place in its week. */
 export interface DayMark {
-  /** The challenge's day, from 1; 0 before them all, and null where it is yet to come. */
+  /** The day's number in the challenge, from 1; 0 before the challenge, null for a day to come. */
   day: number | null;
   hadCards: boolean;
   isReached: boolean;
@@ -37,7 +37,7 @@ export interface Week {
   number: number;
   /** From Monday to Sunday. */
   marks: DayMark[];
-  /** What was practised of it since the member joined. */
+  /** The practised days of this week since the member joined. */
   days: SummerDay[];
 }
 
@@ -56,7 +56,7 @@ export interface Weeks {
 export function weeksOf({ summerChallenge }: SummerWeekReport): Weeks | null {
   if (!summerChallenge) return null;
   const { results, enrolledDay, daysStreak = 0 } = summerChallenge;
-  // Names that are numbers come in their order.
+  // Numeric keys come in ascending order.
   const days = Object.values(results);
   const latest = days.at(-1);
   if (!latest) return null;
@@ -82,7 +82,7 @@ function weekOf(number: number, days: SummerDay[], enrolledDay: number): Week {
 
 export const weekdays = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 
-/** A summer has eight weeks: those to come have rows, too. */
+/** The weeks that are still to come; a summer has eight. */
 export const weeksToCome = ({ last }: Weeks): number[] =>
   Array.from({ length: Math.max(0, 8 - last) }, (_, place) => last + place + 1);
 

@@ -104,7 +104,7 @@ const figureNames = { score: "CORRECT (answers)", time: "TIME SPENT (mins)" };
 
 function graph(week: Week, figure: Figure) {
   const figures = figuresOf(week, figure);
-  // Seven steps, however high they are.
+  // The scale has seven steps, each as high as the largest value asks for.
   const step = Math.max(1, Math.ceil(Math.max(...figures.map((value) => value ?? 0)) / 7));
   const heightOf = (value: number) => (100 * value) / (7 * step);
   const spoken = figures.flatMap((value, place) => (value === null ? [] : `${weekdays[place]}: ${value}`));

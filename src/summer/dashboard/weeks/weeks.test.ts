@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { SummerDay } from "../../../content/summer";
 import { cheers, figuresOf, inDays, labelOf, streakOf, weeksOf, weeksToCome } from "./state";
 
-/** Day 1 is a Wednesday; what isn't told of a day is nothing. */
+/** A report in which day 1 is a Wednesday. Days that `told` doesn't mention have nothing practised. */
 function reportOf(today: number, enrolledDay: number, told: Record<number, Partial<SummerDay>> = {}) {
   const days = Array.from({ length: today }, (_, place): SummerDay => {
     const [day, since] = [place + 1, place + 2];
