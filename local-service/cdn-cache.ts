@@ -57,7 +57,7 @@ export function cdnCache(pages: () => string) {
   };
 }
 
-/** The pages' own origin by either name of this machine, and those of the phone app's web views. */
+/** The origins of our pages: this machine by either of its names, and the phone app's web views. */
 function ourOrigins(pages: string): string[] {
   return [pages, pages.replace("127.0.0.1", "localhost"), "https://localhost", "app://localhost"];
 }

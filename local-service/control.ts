@@ -5,10 +5,10 @@ import { type PlannedAnswer, type ServiceContext, TEST_BROWSER } from "./context
 import { wrongInputOf } from "./questions/mistake.ts";
 import type { Assignment } from "./samples/assignments.ts";
 
-/** The same over HTTP, for tests that run inside a page and for a person at the keyboard. */
+/** Lets tests inside a page, and a person at the keyboard, control the service over HTTP. */
 export const control = new Hono<ServiceContext>()
   .use(async (context, next) => {
-    // Any site that a person has open could ask this port too.
+    // Any web site that a person has open could send requests to this port.
     const { host, origin } = context.req.header();
     if (origin && origin !== `http://${host}`) return context.text("Not from here", 403);
     await next();
@@ -28,7 +28,7 @@ export const control = new Hono<ServiceContext>()
     const question = context.var.service.questions.find(context.req.param("question"));
     return question ? context.json({ userInput: question.prepared.rightInput }) : context.notFound();
   })
-  /** The answer of one who almost knows it. */
+  /** The answer of a learner who almost knows it. */
   .get("/wrong-answer/:question", (context) => {
     const question = context.var.service.questions.find(context.req.param("question"));
     return question ? context.json({ userInput: wrongInputOf(question) }) : context.notFound();
@@ -38,7 +38,7 @@ export const control = new Hono<ServiceContext>()
     context.var.service.answerNext(path, answer, getCookie(context, TEST_BROWSER));
     return context.json({});
   })
-  /** What teachers have given out, in place of the samples. */
+  /** Replaces the sample assignments. */
   .post("/assignments", async (context) => {
     context.var.service.assignments.replace(await context.req.json<Assignment[]>());
     return context.json({});

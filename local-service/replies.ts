@@ -34,7 +34,7 @@ const messages = {
   [errors.guestAttemptsUsedUp]: "Sign up to go on practising.",
   [errors.contentNotSignedIn]: "You are not signed in.",
   [errors.conceptMoved]: "This concept has moved.",
-  // The question builder reads which variable it is.
+  // The question builder reads from it which variable is at fault.
   [errors.variableRule]: JSON.stringify({ variable: "a", error: "No number fits this rule." }),
   [errors.emailQuota]: "You have sent all the e-mails you can send today. Please go on tomorrow.",
 };

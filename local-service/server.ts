@@ -34,7 +34,7 @@ export async function startLocalService({
       return context.redirect(`${path.replace(/^\/+/, "/")}/${new URL(url).search}`);
     }
     await next();
-    // Their names change with what they hold.
+    // These files can be kept for ever, since their names change with their content.
     if (path.includes("/assets/") && context.res.ok) {
       context.header("Cache-Control", "max-age=31536000, immutable");
     }

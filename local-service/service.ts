@@ -99,7 +99,7 @@ export class LocalService implements Stores {
     playHistory(this.attempts, this.tests, this.questions);
     this.app.use(refuseStrangeHosts, refuseLargeBodies, this.#begin);
     this.app.onError((error, context) => {
-      // Nothing but what a request brings along is parsed here.
+      // Only requests are parsed here, so a syntax error is the sender's.
       if (error instanceof SyntaxError) return context.text("This can't be read", 400);
       console.error(error);
       return context.text("Internal Server Error", 500);
@@ -124,7 +124,7 @@ export class LocalService implements Stores {
     return this.received.filter((request) => isMeant(path, request.path));
   }
 
-  /** An answer that a test inside a page has planned is for requests of that browser alone. */
+  /** Plans how the next request to a path is answered. With `by`, only for requests of that browser. */
   answerNext(path: string, answer: PlannedAnswer, by?: string): void {
     this.#planned.push({ path, answer: { times: 1, ...answer }, by });
   }
@@ -163,7 +163,7 @@ export class LocalService implements Stores {
 
   readonly #record: MiddlewareHandler<ServiceContext> = async (context, next) => {
     const path = context.req.path;
-    // As text alone, pictures would be lost.
+    // Read as bytes first: read as text alone, the body of a picture would be lost.
     await context.req.arrayBuffer();
     const body = await context.req.text();
     const isForm = context.req.header("content-type")?.includes("application/x-www-form-urlencoded");
@@ -206,7 +206,7 @@ export class LocalService implements Stores {
   };
 }
 
-/** Paths that hold the id of an attempt are planned by their beginning. */
+/** Whether a planned answer is for this path. One that ends in "*" is for all paths that begin like it. */
 function isMeant(planned: string, path: string): boolean {
   return planned.endsWith("*") ? path.startsWith(planned.slice(0, -1)) : path === planned;
 }

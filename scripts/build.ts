@@ -35,7 +35,10 @@ const sheets: Record<string, string> = {
 await Promise.all(scripts.map(([source, address = source]) => buildScript(source, address)));
 nameByContent("ui/opening", "ui/index.html");
 
-/** As the page's other scripts are: whoever comes from one page to the next has it already. */
+/**
+ * Puts a hash of the script's content into its name, as other files have it, so that browsers can keep it from page to
+ * page.
+ */
 function nameByContent(script: string, page: string): void {
   const file = `dist/${script}.js`;
   const hash = createHash("sha256").update(readFileSync(file)).digest("hex").slice(0, 8);

@@ -15,7 +15,7 @@ export function findChromium() {
         accessSync(file, constants.X_OK);
         return file;
       } catch {
-        // not here; look on
+        // Not in this folder; look in the next.
       }
     }
   }

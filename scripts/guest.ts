@@ -49,12 +49,12 @@ function keepInside(sheet: Root, roots: string[]): void {
     if (isInMotion(rule)) return;
     rule.selectors = rule.selectors.map((selector) => {
       if (selector === ":root") return `:where(${roots})`;
-      // Callers give these dialogs looks of their own.
+      // These dialogs can be restyled by their callers, so their rules stay weaker.
       const weight = isDressed && !selector.startsWith(".modal-uikit") ? ":not(._._)" : "";
-      // The page itself, while something of ours is open.
+      // A rule for the page itself, while something of ours is open on it.
       const page = /^(:root|body[\w.-]*):has\((.+)\)$/.exec(selector);
       if (page) return `${page[1]}:has(${page[2]}${inside})`;
-      // The arithmetic widget marks its page, which is made for it.
+      // The arithmetic widget puts this class on its page, which is meant to be styled by it.
       if (selector.startsWith(".arithmetic-question")) return selector;
       return selector.replace(/(?=::|:(?:before|after)\b)|$/, inside + weight);
     });
@@ -64,7 +64,7 @@ function keepInside(sheet: Root, roots: string[]): void {
 const isInMotion = ({ parent }: Rule) =>
   parent?.type === "atrule" && /keyframes$/.test((parent as AtRule).name);
 
-/** A host's motions may have the same names. */
+/** Renames our animations, since a host page may have others of the same names. */
 function nameMotions(sheet: Root): void {
   const names = new Set<string>();
   sheet.walkAtRules(/keyframes$/, (motion) => {
@@ -104,7 +104,7 @@ export const ownStyles: Plugin = {
   enforce: "pre",
   transform(code, id) {
     if (!/\/www\/styles\/(?!tokens)[\w-]+\.css$/.test(id)) return null;
-    // A motion can't stand inside a rule.
+    // `@keyframes` can't stand inside a rule.
     return `:where(.zembra-ui) {${code.replace(motion, "")}}\n${(code.match(motion) ?? []).join("\n")}`;
   },
 };

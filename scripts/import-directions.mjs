@@ -3,7 +3,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join, relative, resolve, sep } from "node:path";
 
-/** Any folder below may use them. */
+/** Shared folders, in their order. */
 const shared = [
   "platform",
   "runtime",
@@ -21,7 +21,7 @@ const shared = [
   "checkpoints",
   "sharing",
 ];
-/** What a person sees at one address; none knows another. */
+/** Screens, each at addresses of its own. None may import another. */
 const screens = ["player", "details", "home", "browse", "summer", "account", "authoring", "site"];
 /** What a folder inside a screen can't import, though it lies in that screen or above it. */
 const refused = {
@@ -37,9 +37,12 @@ const openTo = {
   "details/report": ["details/shared"],
   "details/graph": ["details/shared"],
 };
-/** Its regions know each other by their `state.ts` alone; what touches several of them stands beside these folders. */
+/**
+ * The screen whose regions may only import each other's `state.ts`. What touches several regions stands beside their
+ * folders.
+ */
 const regionsOf = "player";
-/** What any region may ask of the page; it is no region itself. */
+/** Not a region: all regions may import from here. */
 const open = "player/page";
 
 const source = resolve("src");
@@ -77,7 +80,7 @@ function mayImport(folder, other) {
   return screens.includes(folder) || shared.indexOf(other) < shared.indexOf(folder);
 }
 
-/** What a part of a screen can't import, where the target lies in that. */
+/** Names what `part` may not import if `target` lies in it; undefined if it may. */
 function closedTo(part, target) {
   if (isIn(part, target)) return undefined;
   const screen = part.split("/")[0];

@@ -1,7 +1,7 @@
 import { posix } from "node:path";
 import type { HtmlTagDescriptor, Plugin, Rolldown } from "vite";
 
-/** The web site serves these at addresses of any depth, so that the files they name stand at absolute ones. */
+/** The web site serves these pages at addresses of any depth, so that their files need absolute addresses. */
 export const isAtAnyDepth = (page: string) => /^\/?ui\/browse\/(practice\/)?index\.html$/.test(page);
 
 const addressOf = (file: string, page: string) =>

@@ -13,7 +13,7 @@ const [command, ...rest] = process.argv.slice(2);
 const tool = (name, ...args) => run(process.execPath, binary(name), ...args);
 const script = (name, ...args) => run(process.execPath, "--import", "tsx", name, ...args);
 
-/** Types, style and structure; the tests that need no browser run with them in a second. */
+/** Checks types, style and structure, and runs the tests that need no browser. */
 const check = () => {
   tool("tsc", "--build");
   tool("biome", "check", "--error-on-warnings");

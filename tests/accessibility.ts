@@ -1,11 +1,11 @@
 import type { Page } from "@playwright/test";
 import axe from "axe-core";
 
-/** What would keep somebody from using the page as it stands now. */
+/** Faults that would keep people with a disability from using the page. */
 export async function seriousProblems(page: Page): Promise<string[]> {
   await page.evaluate(axe.source);
   return page.evaluate(async () => {
-    // What is still fading in would count as too pale.
+    // Ends all animations, since text that is still fading in would count as too pale.
     for (const animation of document.getAnimations()) {
       const { endTime } = animation.effect?.getComputedTiming() ?? {};
       if (endTime !== Number.POSITIVE_INFINITY) animation.finish();

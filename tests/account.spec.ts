@@ -200,7 +200,7 @@ test("the only way to sign in can't be disconnected; any other can", async ({ ap
 test("notifications open in place, and each change holds or says that it didn't", async ({ app, page }) => {
   await openSettings(page);
   const changes = () => app.service.receivedAt("/vbd/set/member/notifications").map(({ form }) => form);
-  // The press that takes the member out of the name, which is saved then, counts.
+  // The click leaves the name's field, which saves the name, and must open the details all the same.
   await page.getByLabel("Full Name").fill("Ada M. Winter");
   await page.getByRole("button", { name: "Notifications about content, tips, and 1 group" }).click();
   const group = card(page, "Year 9 maths");

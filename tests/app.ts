@@ -3,9 +3,9 @@ import { type RunningService, startLocalService } from "../local-service/server.
 
 interface Setting {
   app: RunningService;
-  /** The learner has never practised: a walkthrough comes before the first question. */
+  /** The learner has never practised, so that a walkthrough comes before the first question. */
   isNewcomer: boolean;
-  /** At the goal of a practice come three questions more. */
+  /** At the goal of a practice, a memory boost of three questions is offered. */
   hasMemoryBoost: boolean;
   /** Each subject has a collection that stands for it, as with `npm start`. */
   hasAllBranches: boolean;
@@ -35,7 +35,7 @@ export const test = base.extend<Setting>({
           const state = JSON.parse(localStorage.getItem(name) ?? "{}");
           localStorage.setItem(name, JSON.stringify({ ...state, walkthrough: "walkthrough" }));
         } catch {
-          // A page without storage.
+          // Some pages have no storage.
         }
       });
     }

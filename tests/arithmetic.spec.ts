@@ -40,7 +40,7 @@ test.describe("on a phone", () => {
       if (kind !== "arithmetic-interactive") await page.getByRole("button", { name: "Next" }).tap();
       if (kinds.length < 5) await expect(stem(page)).not.toHaveAttribute("data-qid", question!);
     }
-    // The exercise goes without a trace: what follows can be answered again.
+    // The exercise must leave nothing behind that would keep later questions from being answered.
     const last = kinds.lastIndexOf("arithmetic-interactive");
     expect([kinds.indexOf("arithmetic-interactive") < last, last < 4]).toEqual([true, true]);
 
@@ -66,7 +66,7 @@ test.describe("on a phone", () => {
   }) => {
     await signIn(page);
     await page.goto(`${practice}&fromPracticeWidget=true`);
-    // Its first question is an easy one; that of the next visit is harder.
+    // This question is an easy one; after the reload, a harder one comes.
     await answerRightly(page, app);
     await page.getByRole("button", { name: "Next" }).tap();
     await expect(page.getByRole("grid")).toBeVisible();
@@ -79,7 +79,11 @@ test.describe("on a phone", () => {
     await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
   });
 
-  test("who loses the network can try again, in spite of the keyboard", async ({ app, page, context }) => {
+  test("whoever loses the network can try again, in spite of the keyboard", async ({
+    app,
+    page,
+    context,
+  }) => {
     await signIn(page);
     await page.goto(practice);
     await answerRightly(page, app);
@@ -135,7 +139,7 @@ test.describe("on a phone", () => {
 
     await page.getByRole("button", { name: "TRY ANOTHER" }).tap();
     await expect(page).toHaveURL(/\?qid=1&tryAnother=true$/);
-    // What was seen before doesn't come again.
+    // Introduction and tips don't come a second time.
     await expect(page.locator("#box")).toBeVisible();
     await expect(page.locator("#tip")).toBeHidden();
   });
@@ -149,7 +153,7 @@ test.describe("on a phone", () => {
     };
     const [left, right] = [await place("9", 0), await place("5", 1)];
     const screen = await page.context().newCDPSession(page);
-    // The second is down before the first is up.
+    // Two thumbs: the second comes down before the first is lifted.
     for (const touchPoints of [[left], [left, right]])
       await screen.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
     await screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });

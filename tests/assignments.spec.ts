@@ -17,7 +17,7 @@ const title = (page: Page) => page.getByRole("heading", { level: 1 });
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name });
 const back = (page: Page) => page.getByRole("button", { name: "Back" });
 
-/** With one practice each, done or not. */
+/** An assignment with one practice, done or not. */
 const given = (id: number, done = false): Assignment => ({
   id,
   name: `assignment ${id}`,
@@ -123,7 +123,7 @@ test("an address opens its assignment wherever that stands", async ({ app, page 
   await back(page).tap();
   await expect(tab(page, /^COMPLETE/)).toHaveAttribute("aria-selected", "true");
 
-  // It was taken back.
+  // An assignment that the teacher has taken back.
   await page.goto(`${screen}&assignmentId=999`);
   await expect(tab(page, /^INCOMPLETE/)).toHaveAttribute("aria-selected", "true");
 });
@@ -185,7 +185,7 @@ for (const [where, collection, score] of [
     app,
     page,
   }) => {
-    // Dora has practised it in both ways.
+    // Dora has practised the concept both in its collection and outside of it.
     await signIn(page, "dora");
     const { service } = app;
     const parts = service.assignments.of("dora").flatMap(({ parts }) => parts);

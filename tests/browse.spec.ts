@@ -55,7 +55,7 @@ test("a link to a topic opens it in one step, also while the collections can't b
   await expect(link(page, "Quadratic Functions")).toBeVisible();
   expect(await page.evaluate(() => history.length)).toBe(before + 1);
 
-  // What may be a collection isn't called missing before somebody has said so.
+  // While the collections can't be had, the address isn't called wrong: it may name one.
   await page.goto(`${folder}no-such-subject`);
   const again = page.getByRole("button", { name: "Try again" });
   await expect(again).toBeVisible();

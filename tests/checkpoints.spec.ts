@@ -66,7 +66,7 @@ test("whoever is stuck finds out what is missing, looks at it, and goes on", asy
 });
 
 test("a learner who wants no help is asked once, and then left in peace", async ({ app, page }) => {
-  // Even before the first question: the practice then begins after all.
+  // The help is offered instead of the first question; when it is declined, the practice begins.
   app.service.answerNext(starts, { status: 14054 });
   await practise(page);
   await expect(needsHelp(page)).toBeVisible();
@@ -77,7 +77,7 @@ test("a learner who wants no help is asked once, and then left in peace", async 
   await expect(question(page)).toBeVisible();
   await expect(needsHelp(page)).toBeHidden();
   expect(app.service.receivedAt(starts)).toHaveLength(3);
-  // Nor does a later page bring back what was answered.
+  // After a reload, the answers of the abandoned quiz aren't sent either.
   await page.reload();
   await expect(question(page)).toBeVisible();
   expect(app.service.receivedAt(answers)).toEqual([]);
@@ -149,7 +149,7 @@ test.describe("memory boost", () => {
     app.service.answerNext("/assessment/api/get/info/test/spaced*", { httpStatus: 500 });
     await page.goto(`${alone}MAT.ALG.110&restartPractice=true`);
     await expect(page.getByText("Loading practice details...")).toBeVisible();
-    // It leads away by itself, or says why it can't.
+    // The page goes on to the practice by itself, or says why it can't.
     app.service.answerNext("/assessment/api/get/info/test/*", { httpStatus: 500 });
     await button(page, "Stop for now").tap();
     await expect(page).toHaveURL(/test\/detail\/practice\/Linear-Equations-practice/);

@@ -8,7 +8,7 @@ test("a page that has nothing but the scripts shows a collection, and what was p
   app,
 }) => {
   await signIn(page);
-  // It holds neither the app's configuration nor a header.
+  // A host page without the app's configuration and without a header.
   await page.route(
     ({ pathname }) => pathname === "/collection.html",
     (route) =>

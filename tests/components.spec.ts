@@ -6,7 +6,7 @@ test.beforeEach(async ({ page }) => {
   await page.goto("/styles/");
 });
 
-/** The real finger of a phone, which would scroll the page. */
+/** Drags with touch events, under which the browser would scroll the page. */
 async function carryByFinger(page: Page, from: { x: number; y: number }, to: { x: number; y: number }) {
   const session = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: (typeof from)[]) =>
@@ -84,7 +84,7 @@ test.describe("two fields that suggest", () => {
     await expect(chosen("Concepts")).toHaveText(["Cells"]);
     await expect(concepts).toHaveValue("");
 
-    // The step to the member's own library keeps what was typed.
+    // Choosing "my own library" keeps what was typed.
     await concepts.fill("cells");
     await expect(options).toHaveCount(2);
     await concepts.press("ArrowDown");

@@ -31,7 +31,7 @@ test("a teacher finds concepts for a quiz by subject and branch", async ({ app, 
   await select.tap();
   await expect(page.getByRole("dialog")).toHaveCount(0);
 
-  // What the quiz has stays in it.
+  // Concepts that the quiz has already can't be taken out here.
   await page.getByRole("button", { name: "Choose concepts" }).tap();
   await open("Mathematics");
   await open("Algebra");

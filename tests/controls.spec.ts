@@ -39,7 +39,7 @@ test("keys and wipes turn the questions of a quiz, but not those of a practice",
   await wipe(page, [x + 20, y + 5], [x + 30, y + 200]);
   await expect(panel).toBeHidden();
 
-  // From the verdict, a wipe leads on.
+  // After the verdict, a wipe leads to the next question.
   await answerRightly(page, app);
   await expect(page.getByRole("button", { name: "Next" })).toBeVisible();
   await wipe(page, [300, 300], [60, 310]);

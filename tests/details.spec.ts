@@ -112,7 +112,7 @@ test("a concept that is tapped stands there by name before its page's scripts", 
 test.describe("in a phone's browser", () => {
   test.use({ userAgent: "Mozilla/5.0 (iPhone; CPU iPhone OS 15_4 like Mac OS X) Safari/604.1" });
 
-  test("who closes the offer of the app on one page has closed it on all", async ({ page }) => {
+  test("whoever closes the offer of the app on one page has closed it on all", async ({ page }) => {
     const offer = page.getByRole("complementary", { name: "Get the app" });
     await page.goto("/assessment/ui/browse/practice/");
     await expect(offer).toBeVisible();

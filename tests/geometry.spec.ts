@@ -21,7 +21,7 @@ test("an author draws a figure, finds it again as it was, and learners move its 
   await page.goto("about:blank");
   await page.goto(`${builder}?edit/${id}`);
   await expect(corner).toHaveAttribute("cx", "260");
-  // Into the tool and out again.
+  // Moves the focus into the tool and out again, which must not save anything.
   await corner.focus();
   await page.getByRole("combobox", { name: "GRADES" }).focus();
 

@@ -82,7 +82,7 @@ test("only our own sign-in service signs a new member in", async ({ app, context
     addEventListener("message", ({ origin }) => document.body.append(`heard ${origin}`)),
   );
   const tell = (result: string) => popUp.evaluate((text) => opener.postMessage(text, "*"), result);
-  // Opened by the page itself, so that the pop-up still knows it.
+  // The pop-up goes there by itself, so that it keeps its opener.
   const go = async (address: string) => {
     await popUp.evaluate((target) => location.assign(target), address);
     await popUp.waitForURL(`${address}*`);

@@ -10,14 +10,14 @@ const web = "/assessment/ui/?test/view/practice/Linear-Equations-practice";
 const byFinger = (control: Locator) => control.tap();
 const byKeyboard = (control: Locator) => control.press("Enter");
 
-/** What speaks up or helps leaves the question to be read. */
+/** Expects the question to be in sight, and covered by nothing. */
 async function expectQuestionInSight(page: Page): Promise<void> {
   await expect(page.locator("[data-stem]")).toBeInViewport({ ratio: 1 });
-  // A page that has just changed under the finger takes no tap, and so can't say what lies on top.
+  // Waits until taps are taken again. Before, an unseen shield lies over the page and would count as covering it.
   await expect(page.locator(".holds-taps")).toHaveCount(0);
   const isCovered = await page.locator("[data-stem]").evaluate((stem) => {
     const { left, top, bottom } = stem.getBoundingClientRect();
-    // The layer behind a dialog may be clear.
+    // Transparent elements, such as the layer behind a dialog, don't cover anything.
     const seen = (y: number) =>
       document.elementsFromPoint(left + 2, y).find((element) => getComputedStyle(element).opacity !== "0");
     return [top + 2, bottom - 2].some((y) => !stem.contains(seen(y) ?? null));

@@ -1,7 +1,7 @@
 import { expect, test } from "./app.ts";
 import { answerRightly, signIn } from "./learner.ts";
 
-// As every browser does outside of tests: a page that is left stays in memory, and comes back as it was.
+// Lets the browser keep pages that are left, and show them again as they were. Playwright switches that off.
 test.use({
   hasTouch: true,
   launchOptions: async ({ launchOptions }, use) =>
@@ -44,7 +44,7 @@ test("going back to a practice doesn't show it to another member", async ({ page
   await expect(question).not.toHaveAttribute("data-qid", first!);
 });
 
-test("the score with which a report opens is for the learner alone who has reached it", async ({
+test("the score with which a report opens is only for the learner who has reached it", async ({
   app,
   page,
 }) => {

@@ -30,7 +30,7 @@ test("from the sign-in to a concept's practice, and back to the same place", asy
   await page.getByRole("textbox", { name: "Password" }).fill("honeycomb");
   await open(page, "Sign In");
   await expect(title(page)).toHaveText("Hello, Dora!");
-  // A slow network brings a few files at a time.
+  // Few files, since a slow network brings only a few at a time.
   expect(
     await page.locator('script, link:is([rel="modulepreload"], [rel="stylesheet"])').count(),
   ).toBeLessThan(30);
@@ -40,7 +40,7 @@ test("from the sign-in to a concept's practice, and back to the same place", asy
   await open(page, "Math");
   await open(page, "Algebra");
   await expect(page.getByRole("button", { name: "Lines and Functions" })).toBeVisible();
-  // The concepts of the first topic have come meanwhile, and a new start shows them.
+  // The first topic's concepts have loaded behind the list. After a new start, they show.
   await expect
     .poll(() => app.service.receivedAt("/assessment/api/get/tests/unit/MAT.ALG.100"))
     .toHaveLength(1);
@@ -55,7 +55,7 @@ test("from the sign-in to a concept's practice, and back to the same place", asy
   await question(page).waitFor();
   await answerRightly(page, app);
   await page.getByRole("button", { name: "Next" }).tap();
-  // The next morning.
+  // Starts the app again, as on the next morning.
   await page.goto("/");
   await page.getByRole("button", { name: "Back" }).tap();
   await expect(concept(page, "Linear Equations")).toContainText("10%");

@@ -41,7 +41,7 @@ test("an answer given without a network outlives its page, and waits for its lea
   const [attempt] = app.service.attempts.of("ada");
   expect(attempt).toMatchObject({ correctAnswers: 1 });
 
-  // A guest on the same phone has the same bad luck, and gets back what is theirs.
+  // The same happens to a guest on this phone, who gets back only their own answers.
   await context.request.get(`${app.address}/auth/signout`);
   for (const progress of [/0\s*\/\s*10/, /1\s*\/\s*10/]) {
     const guest = await context.newPage();
@@ -168,7 +168,7 @@ for (const [page, address] of [
     await answerRightly(first, app);
     await first.close();
 
-    // Nobody else can hand it in.
+    // Another member must not hand it in.
     const other = await context.newPage();
     await signIn(other, "dora");
     await other.goto(address);

@@ -17,7 +17,7 @@ test("without a mouse, nobody is thrown back to the start of the page", async ({
   await page.goto("/ui/index.html?test/detail/quiz/Lines-and-Slopes/ben&scoreOffset=1&isPageView=true");
   await button(page, "Review your Answers").press("Enter");
   await expect(page.getByRole("heading", { level: 1 })).toBeFocused();
-  // The second of two is the last.
+  // There are two answers, so "Next" is gone and the focus is on "Previous".
   await button(page, "Next answer").press("Enter");
   await expect(button(page, "Previous answer")).toBeFocused();
   await button(page, "Back").press("Enter");

@@ -4,7 +4,7 @@ import { answerRightly, question, signIn } from "./learner.ts";
 
 test.use({ hasTouch: true });
 
-/** As in Firefox: a file that was lost stays lost for as long as the page lives. */
+/** Loses files as Firefox does: once lost, they stay lost for as long as the page lives. */
 async function loseFiles(page: Page, files: RegExp): Promise<{ isLost: boolean }> {
   const fate = { isLost: false, isOver: false };
   page.on("request", (request) => {

@@ -7,7 +7,7 @@ test.beforeEach(({ page }) => signIn(page));
 
 const practice = "/ui/index.html?test/view/practice/Linear-Equations-practice";
 
-/** As who reads with difficulty sets it on the phone. */
+/** Sets the size of the text, as readers can do on their phones. */
 const enlargeText = (page: Page, percent: number) =>
   page.addStyleTag({ content: `html { font-size: ${percent}% !important }` });
 const pageWidth = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth);

@@ -16,7 +16,7 @@ async function noteAnswers(page: Page): Promise<GivenAnswer[]> {
   await page.exposeFunction("noteAnswer", (answer: GivenAnswer) => void given.push(answer));
   await page.addInitScript(() => {
     window.addEventListener("message", ({ data }) => {
-      // The attempt has begun: the player's view stands.
+      // Tells that the player's view is there, on which the listener is set.
       if (data !== "ae.controllers.tv.init") return;
       ae.views.tv!.on("submitResponse", ({ response }: { response: unknown }) =>
         (window as any).noteAnswer(response),
@@ -65,7 +65,7 @@ test("a whole practice reaches the service, whatever the network does", async ({
   expect(attempt.correctAnswers).toBe(10);
   expect(app.service.receivedAt("/assessment/api/submit/test/*")).toHaveLength(1);
 
-  // The phone's back button.
+  // Escape stands for the phone's back button.
   await page.getByRole("heading", { name: "You reached your goal!" }).waitFor();
   await page.keyboard.press("Escape");
   await expect(page).toHaveURL(/\/davidivedar\/index\.html$/);
@@ -148,7 +148,7 @@ test("a quick double tap answers one question, also where the next one comes und
 test("the first question waits for little script", async ({ page }) => {
   const scripts: Promise<number>[] = [];
   const weigh = (response: Response) => {
-    // The formula engine comes on top, with the formulas.
+    // The formula engine doesn't count, as it loads only with the first formula.
     if (response.request().resourceType() !== "script" || /formula|katex/.test(response.url())) return;
     scripts.push(response.body().then((script) => gzipSync(script).length));
   };

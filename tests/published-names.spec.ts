@@ -54,7 +54,7 @@ const published: Record<string, Record<string, string>> = {
   },
 };
 
-/** Those that aren't there. */
+/** The names that the page lacks. */
 const missing = (page: Page, names: Record<string, string>) =>
   page.evaluate((names) => {
     const at = (path: string) =>
@@ -71,7 +71,7 @@ test("each page offers the names that others call", async ({ page }) => {
   await signIn(page, "dora");
   for (const [address, names] of Object.entries(published)) {
     await page.goto(address);
-    // Asked anew where the address leads on to another one meanwhile.
+    // Tried again, since some addresses lead on to another page first.
     await expect(async () => expect(await missing(page, names), address).toEqual([])).toPass({
       timeout: 15_000,
     });

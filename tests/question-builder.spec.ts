@@ -19,7 +19,7 @@ async function begin(page: Page, more = ""): Promise<void> {
   await expect(stem(page)).toBeFocused();
 }
 
-/** As a double click or a long press does. */
+/** Selects words, as a double click or a long press does. */
 async function select(page: Page, words: string): Promise<void> {
   await stem(page).evaluate((text, words) => {
     const pieces = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
@@ -89,7 +89,7 @@ test("a question begun here is there again when the page is loaded anew, and onl
   expect((await asked).type()).toBe("beforeunload");
   await (await asked).dismiss();
 
-  // In a pause, while its author is still there.
+  // The question is saved during a pause, and its author can go on writing.
   await expect(said(page)).toHaveText("Question saved");
   await expect(stem(page)).toBeFocused();
   await page.reload();

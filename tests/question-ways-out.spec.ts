@@ -49,7 +49,7 @@ test("Back leads to the quiz, which hears what was written, also after the page 
   expect(await wayToQuiz(page)).toBe(quiz);
 });
 
-test("who stays after New finds their words, and the quiz is still where they come from", async ({
+test("whoever stays after New finds their words, and the quiz is still where they come from", async ({
   app,
   page,
 }) => {

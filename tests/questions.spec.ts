@@ -18,7 +18,7 @@ test("every kind of question can be answered by taps, and its verdict read by ev
   expect(await seriousProblems(page)).toEqual([]);
 
   for (const name of ["Check It", "Show correct answer"]) {
-    // The last one first: each goes when it is pressed.
+    // From the last to the first, since each button disappears when it is pressed.
     for (const button of (await page.getByRole("button", { name }).all()).reverse()) await button.click();
   }
   await expect(page.getByRole("status").filter({ hasText: "Wrong" })).toHaveCount(6);

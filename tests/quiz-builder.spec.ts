@@ -99,7 +99,7 @@ test("a new quiz that was stored though the reply was lost is there once after t
   await page.goto("/assessment/ui/views/test.builder.html?create");
   await page.getByLabel("Title").fill("Slopes twice");
   await chooseSlopes(page);
-  // What the author has so far comes late.
+  // The list of the author's quizzes is slow to load.
   app.service.answerNext("/assessment/api/browse/info/tests", { delay: 1000 });
   await page.route(
     `**${storing}`,
@@ -137,7 +137,7 @@ test("a teacher picks the questions of a set by hand, and learners get them in t
   const preview = questions.nth(1).frameLocator("iframe");
   await expect(preview.locator("[data-stem]")).toBeVisible();
 
-  // The third goes to the top, by keyboard.
+  // Moves the third question to the top, by keyboard.
   const third = await questions.nth(2).getAttribute("data-qid");
   const grip = builder.locator("#questionList .grip").nth(2);
   await grip.focus();
@@ -162,7 +162,7 @@ test("a script that leaves for a new question hears when the quiz lets it go", a
   await expect(page.getByLabel("Title")).toBeVisible();
   const leave = () =>
     page.evaluate(() => new Promise((left) => ae.controllers.tb!.createTest({ newQuestionCallBack: left })));
-  // Without a set there is nothing to store yet, and the service refuses it.
+  // A quiz without questions isn't sent, since the service would refuse it.
   expect(await leave()).toEqual({ _ep: "/my/tests/" });
   expect(app.service.receivedAt(storing)).toHaveLength(0);
   await page.getByLabel("Title").fill("Lines");

@@ -41,7 +41,7 @@ test("a learner pages through earlier attempts, and the last one asked for is sh
   await expect(page.getByText("TRY #12")).toBeVisible();
   expect(await seriousProblems(page)).toEqual([]);
 
-  // The first reply comes last.
+  // The reply to the first tap arrives after that to the second.
   app.service.answerNext(attempts, { delay: 600 });
   await button(page, "Earlier try").tap();
   await button(page, "Earlier try").tap();

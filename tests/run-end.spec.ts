@@ -51,14 +51,14 @@ test("a learner reaches the goal, practises on, and submits once over a bad netw
   app.service.answerNext(submissions, { httpStatus: 503 });
   await button(page, "Done").tap();
   await expect(page.getByText("Network error! Submission unsuccessful.")).toBeVisible();
-  // No fault of the service makes a guest of a member.
+  // If the service fails to say who is here, the member must not be treated as a guest.
   app.service.answerNext("/assessment/api/get/info/my", { status: 10001 });
   await button(page, "Retry").last().tap();
   const score = page.getByText("11 of 10 correct answers");
   await expect(score).toBeVisible();
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
 
-  // The phone keeps it, and its back button leads home.
+  // The app has kept the report, so that a reload doesn't ask for it again.
   await page.reload();
   await expect(score).toBeVisible();
   expect(app.service.receivedAt("/assessment/api/get/detail/testScore/*")).toHaveLength(1);
@@ -83,7 +83,7 @@ test("a quiz runs against the clock, also while the phone sleeps", async ({ app,
 
   const minutes = page.locator("#timerCrono .min");
   await expect(minutes).toHaveText("09");
-  // Timers that fell due during the sleep run once.
+  // As after a phone's sleep: timers that fell due meanwhile run once.
   await page.clock.fastForward("05:00");
   await expect(minutes).toHaveText("04");
 
@@ -129,7 +129,7 @@ test("where the questions are used up, the learner begins anew", async ({ app, p
   app.service.answerNext(fetches, { status: 14009, response: { modalitiesAvailablity: { lesson: 1 } } });
   await answerRightly(page, app);
 
-  // How the last answer went is read first.
+  // Before the report, there is time to read the last verdict.
   await button(page, "Next").tap();
   await expect(page.getByRole("heading", { name: "A great first try!" })).toBeVisible();
   expect(await seriousProblems(page)).toEqual([]);
@@ -159,7 +159,7 @@ test("a quiz without a further question ends, and one that is paused can be gone
   app.service.answerNext(fetches, { status: 14009 });
   await answerRightly(page, app);
   await expect(page.getByText("2 of 10 right")).toBeVisible();
-  // Nobody gets a new quiz, with its clock running, by going back.
+  // Going back must not start a new quiz, whose clock would run.
   await page.goBack();
   expect(page.url()).not.toContain("test/view");
 });

@@ -35,7 +35,7 @@ test("a learner's drawing outlives the turns of the phone, and ends with its que
 }) => {
   await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
   await open(page);
-  // There is something to work on.
+  // Waits until the question has faded in.
   await expect(page.locator("#dataResponseContainer")).toHaveCSS("opacity", "1");
   await tool(page, "thick pen");
   await tool(page, "color");

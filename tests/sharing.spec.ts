@@ -27,7 +27,7 @@ test("a guest sends what they look at to friends", async ({ app, page }) => {
   await dialog.getByLabel("Your name").fill("Zoë");
   await dialog.getByLabel("From").fill("zoe@example.org");
 
-  // The wrong one is marked in its place, so that the next key replaces it.
+  // The wrong address is selected, so that typing replaces it.
   const to = dialog.getByLabel("To");
   await to.fill("a@example.org,no,<c@example.org>");
   await dialog.getByRole("button", { name: "Send" }).click();

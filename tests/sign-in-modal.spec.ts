@@ -4,7 +4,7 @@ import { expect, test } from "./app.ts";
 
 const practice = "/assessment/ui/?test/detail/practice/MAT.ALG.130";
 
-/** Stands in for the page of the web site that ends a sign-in, and tells how it was asked for. */
+/** Waits for the request to the web site's page that completes a sign-in, and gives its address. */
 const completion = (page: Page) =>
   page
     .waitForRequest((request) => request.url().includes("/account/signin-complete/"))

@@ -91,7 +91,7 @@ test("under thirteen a parent or teacher makes the account", async ({ app, page 
   await expect(popUp).toBeVisible();
   await expect(signUpButton(page)).toBeDisabled();
 
-  // Whoever closes the message finds it again behind the button.
+  // After the message was closed, the button shows it again.
   await page.getByRole("button", { name: "Close" }).click();
   await expect(popUp).toBeHidden();
   await signUpButton(page).click({ force: true });
@@ -231,7 +231,7 @@ test("back abandons a slow sign-up, and leaves the form ready for the next", asy
 
   await page.getByRole("button", { name: "Join" }).click();
   await expect(page.getByLabel("Full Name")).toHaveValue("Ann Mary Lee");
-  // Time enough for the abandoned one to sign in, if it still could.
+  // The delay gives the abandoned sign-up time to go through, which it must not.
   app.service.answerNext("/auth/validate/member/email", { delay: 1000, body: "true" });
   await signUpButton(page).click();
   await expect(page.getByRole("heading", { name: "Hello, Ann!" })).toBeVisible();

@@ -141,7 +141,7 @@ test("the paper plane rides beside a wide page, and the footer tells friends of 
   expect(await seriousProblems(page)).toEqual([]);
   await page.keyboard.press("Escape");
 
-  // The next share says nothing of the last one.
+  // The dialog must not show anything of what was shared before.
   await page.getByRole("button", { name: "Invite to a discussion" }).click();
   await expect(page.getByRole("dialog")).not.toContainText("Share on");
   await page.keyboard.press("Escape");

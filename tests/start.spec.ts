@@ -11,7 +11,7 @@ test("the logo waits for little script", async ({ page }) => {
   const scripts: Promise<Buffer>[] = [];
   page.on("response", (response) => {
     if (response.request().resourceType() !== "script") return;
-    // What comes after the logo may be cut off by the way to the next page.
+    // A script that loads after the logo may be cut off when the next page opens.
     scripts.push(response.body().catch(() => Buffer.alloc(0)));
   });
   const showLogo = await holdRequests(page, "**/img/logo.svg");

@@ -41,7 +41,7 @@ test("a visitor invites students, with addresses as they are typed", async ({ ap
   });
 });
 
-test("who waits for the start invites others", async ({ app, page }) => {
+test("whoever waits for the start invites others", async ({ app, page }) => {
   await signIn(page, "hugo");
   await page.goto("/summer/");
   await press(page, "Invite Others");
@@ -56,13 +56,13 @@ test("who waits for the start invites others", async ({ app, page }) => {
   });
 });
 
-test("who accepts as a guest joins by signing in", async ({ app, page }) => {
+test("whoever accepts as a guest joins by signing in", async ({ app, page }) => {
   await page.goto("/summer/");
   await press(page, "I accept the challenge");
   await expect(page.locator("#sign-in-modal")).toBeVisible();
   app.service.season.place("ada", { day: 3 });
   await signIn(page);
-  // Somebody else may have signed in, in their own time.
+  // The acceptance was forgotten, since another member may have signed in since.
   await page.goto("/summer/");
   await expect(framed(page).getByText("Get active and happy this summer.")).toBeVisible();
   expect(app.service.receivedAt(`${api}/sc/enroll/member`)).toEqual([]);
@@ -147,7 +147,7 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
   await own.fill("You are ");
   await framed(page).getByRole("button", { name: "View Kai's dashboard" }).click();
   await expect(framed(page).getByText("View practice report").first()).toBeVisible();
-  // Of the frame alone.
+  // Goes back within the frame only.
   await page.evaluate(() => history.back());
   await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
   await expect(own).toHaveValue("You are ");

@@ -9,11 +9,11 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 const cards = (page: Page) => page.locator("#practiceCardContainer > li");
 const card = (page: Page, subject: string) => cards(page).filter({ hasText: subject });
 
-/** Iris is in her third week, and has a card in each state. */
+/** Opens the dashboard. Iris is in her third week, and has a card in each state. */
 async function openDashboard(page: Page, login = "iris"): Promise<void> {
   await signIn(page, login);
   await page.goto(home);
-  // The first time, it is explained.
+  // The walkthrough comes the first time.
   await press(page, "Next");
   await press(page, "Next");
   await press(page, "Okay, got it!");
@@ -95,7 +95,7 @@ test("another concept takes a card's place, and the old one stays where that fai
   await expect(algebra.getByRole("heading")).toContainText("Linear Equations");
   expect(app.service.receivedAt(change).at(-1)!.query).toMatchObject({ encodedID: "MAT.ALG.130" });
 
-  // The change is made, and only its answer is lost.
+  // The service makes the change, but its reply gets lost.
   await page.route(`**${change}*`, async (route) => {
     await route.fetch();
     await route.abort();

@@ -7,7 +7,7 @@ const home = "/ui/davidivedar/index.html";
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 
-/** The walkthrough is over. */
+/** Opens the dashboard without its walkthrough. */
 async function openDashboard(page: Page, login: string): Promise<void> {
   await signIn(page, login);
   await page.addInitScript(() => {
@@ -77,7 +77,7 @@ test("the settings lead back to the week, unless that is lost", async ({ app, pa
   await expect(page.locator(".week-view")).toHaveCount(8);
 });
 
-test("who joins before the start may name a coach, once", async ({ app, page }) => {
+test("whoever joins before the start may name a coach, once", async ({ app, page }) => {
   app.service.season.place("gwen", { day: -8 });
   await signIn(page, "gwen");
   await page.goto(home);

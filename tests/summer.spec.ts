@@ -11,7 +11,7 @@ const press = (page: Page, name: string | RegExp) => page.getByRole("button", { 
 const title = (page: Page) => page.getByRole("heading", { level: 1 });
 const saved = "/assessment/api/sc/update/member";
 
-test("who declines finds the subjects, also the next morning; the next member is invited", async ({
+test("whoever declines finds the subjects, also the next morning; the next member is invited", async ({
   app,
   page,
 }) => {
@@ -31,7 +31,7 @@ test("who declines finds the subjects, also the next morning; the next member is
   await expect(title(page)).toContainText("Korvella");
   expect(await seriousProblems(page)).toEqual([]);
 
-  // From the menu, the subjects are one tap away, and the challenge another.
+  // The menu leads to the subjects, and back to the challenge.
   await press(page, "Menu");
   await press(page, "Subjects");
   await expect(title(page)).toHaveText("Hello, Dora!");
@@ -42,7 +42,7 @@ test("who declines finds the subjects, also the next morning; the next member is
   await expect(title(page)).toHaveText("Hello, Dora!");
 });
 
-test("who has used the app since the last summer is invited to the next one", async ({ app, page }) => {
+test("whoever has used the app since the last summer is invited to the next one", async ({ app, page }) => {
   await signIn(page);
   await page.goto(home);
   await press(page, "Menu");
@@ -58,7 +58,7 @@ test("who has used the app since the last summer is invited to the next one", as
   await page.goto(home);
   await press(page, "I accept the challenge");
 
-  // What is chosen, and not yet saved, outlives a moment without network.
+  // What was chosen but not saved must survive a moment without network.
   await press(page, "Start Zembra Korvella");
   await page.getByText("Algebra").click();
   await page.evaluate(() => phone!.fire("offline"));
@@ -69,7 +69,7 @@ test("who has used the app since the last summer is invited to the next one", as
   await expect(cardsIn(page)).toContainText(["Algebra"]);
 });
 
-test("who joins early sees how long it is until the start", async ({ app, page }) => {
+test("whoever joins early sees how long it is until the start", async ({ app, page }) => {
   const now = new Date(2026, 5, 9, 19, 54, 54);
   app.service.season.setClock(now);
   app.service.season.place("hugo", { day: -9 });
@@ -209,7 +209,7 @@ test("from the site's dashboard, a practice takes the whole window, and leads ba
   await expect(page).toHaveURL(/\/summer\/dashboard\/$/);
 });
 
-test("who has finished every subject adds one, and finds its card", async ({ app, page }) => {
+test("whoever has finished every subject adds one, and finds its card", async ({ app, page }) => {
   placeAda(app, { "SCI.PHY.110": [11, 7] });
   await signIn(page);
   await page.goto(home);

@@ -8,6 +8,6 @@ import { errors, failure, refuse } from "../replies.ts";
 export function attemptAsked(context: Context<ServiceContext>, concerns = isOwn): Attempt | Response {
   const attempt = context.var.service.attempts.find(context.req.param("attempt") ?? "");
   if (!attempt) return failure(context, errors.notFound, "There is no such attempt.");
-  // Whoever has signed out, or in as somebody else, may come back as its learner.
+  // "Not signed in" rather than "not found": the visitor may sign in again as the attempt's learner.
   return concerns(context, attempt.learner) ? attempt : refuse(context, errors.notSignedIn);
 }

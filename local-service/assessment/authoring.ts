@@ -44,7 +44,7 @@ export const authoring = new Hono<ServiceContext>()
     return success(context);
   });
 
-/** Takes the form's fields over, unless a learner could meet a variable that can't be worked out. */
+/** Stores the form's fields in the question. Refuses them if its variables can't be worked out for every learner. */
 function keep(context: Context<ServiceContext>, question: AuthoredQuestion): Response {
   const { service, form } = context.var;
   let changed: AuthoredQuestion;

@@ -5,11 +5,11 @@ import { groups } from "../samples/groups.ts";
 import { attemptAsked } from "./attempt-asked.ts";
 import { scoreRecord } from "./records.ts";
 
-/** A learning platform refused, and its own status says why. */
+/** The learning platform has refused the score; `status` in the reply is the platform's own. */
 const platformRefused = 5014;
 const alreadyTurnedIn = 5016;
 
-/** Scores go on to the classes of learning platforms. */
+/** Passes scores on to the classes of learning platforms. */
 export const platforms = new Hono<ServiceContext>().post("/turnIn/lms/testScore/:attempt", (context) => {
   const attempt = attemptAsked(context);
   if (attempt instanceof Response) return attempt;

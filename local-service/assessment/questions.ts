@@ -28,7 +28,7 @@ export const questions = new Hono<ServiceContext>()
     if (previous?.userInput !== undefined) attempt.answer(previous);
 
     if (form.resumeActivity === "true") attempt.resume();
-    // A guest would have to sign up before going on.
+    // Guests don't get the diagnostic, for which they would have to sign up.
     const { tests } = service;
     const hasDiagnostic = tests.ofConcept(attempt.test.encodedIDs[0]!, "diagnostic practice") !== undefined;
     if (attempt.isStuck && hasDiagnostic && signedIn(context)) {
@@ -73,7 +73,7 @@ export const questions = new Hono<ServiceContext>()
       instanceOf(served, { evalData: form.evalData === "true" }) satisfies QuestionInstance,
     );
   })
-  // The page of one arithmetic exercise reads the evaluation data as it is.
+  // Also for the page of a single arithmetic exercise, which needs the evaluation data unenciphered.
   .get("/render/questionInstance", (context) => {
     const question = context.var.service.authored.question(context.req.query("qID"));
     if (!question) return refuse(context, errors.notFound);

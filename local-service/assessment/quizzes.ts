@@ -20,7 +20,7 @@ export const quizzes = new Hono<ServiceContext>()
     const found = context.var.service.tests
       .all()
       .filter((test) => (ownedByMe ? test.owner === owner : ["practice", "quiz"].includes(test.type)))
-      // One's own as they were last changed; of the others, those with most to learn in them come first.
+      // The member's own by their last change, all others by their number of questions.
       .toSorted((one, other) =>
         ownedByMe ? changedAt(other) - changedAt(one) : other.questions.length - one.questions.length,
       );
@@ -84,7 +84,7 @@ export const quizzes = new Hono<ServiceContext>()
 
 const changedAt = ({ updated, created }: Test): number => (updated ?? created)?.getTime() ?? 0;
 
-/** What a member's quiz is made from. Its own handle is free for it. */
+/** What is needed to make a member's quiz. A quiz may keep its own handle. */
 function sourcesOf(context: Context<ServiceContext>, quiz?: Test): Sources {
   const { tests, authored } = context.var.service;
   const login = signedIn(context)?.login;
@@ -93,7 +93,7 @@ function sourcesOf(context: Context<ServiceContext>, quiz?: Test): Sources {
     about: (encodedID) => [...quizPool(encodedID), ...ownQuestions(context, encodedID)],
     isTaken(handle) {
       const other = tests.find(`quiz/${handle}/${login}`);
-      // One that another quiz had before is free.
+      // `find` also knows handles that quizzes had before. These can be taken.
       return (
         other !== undefined && other.id !== quiz?.id && other.handle.toLowerCase() === handle.toLowerCase()
       );
@@ -108,7 +108,7 @@ function keep(context: Context<ServiceContext>, quiz: Test): Response {
   return success(context, { test: detailOf(context, quiz) });
 }
 
-/** The member's own, for nobody else may change it. */
+/** The quiz that the request names, if it is the member's own: nobody else may change it. */
 function ownQuiz(context: Context<ServiceContext>): Test | undefined {
   const quiz = context.var.service.tests.find(context.req.param("test") ?? "");
   return quiz && quiz.owner === signedIn(context)?.login ? quiz : undefined;
@@ -150,7 +150,7 @@ function placeOf(context: Context<ServiceContext>, { encodedID, conceptCollectio
   return places.find(({ handle }) => handle === conceptCollectionHandle) ?? places[0];
 }
 
-/** Of the questions that no member has written. */
+/** The author of all questions that no member has written. */
 const bankAuthor = { uID: 3, firstName: "Zembra", lastName: "Editor", asmtGroups: ["zembra"] };
 
 function authored(context: Context<ServiceContext>, { id }: Question): AuthoredQuestion {

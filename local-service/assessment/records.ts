@@ -60,7 +60,10 @@ function record({ served, ...submission }: Submission & { served: ServedQuestion
   return submission;
 }
 
-/** A question with where its learner stands in the attempt. Unasked, the solution comes where the test shows it. */
+/**
+ * A question, with where its learner stands in the attempt. Unless the request says otherwise, the solution comes along
+ * if the test shows it.
+ */
 export function shownInAttempt(
   attempt: Attempt,
   sequence: number,

@@ -50,7 +50,7 @@ function answersInWords(
   return { userAnswer: inWords(userAnswer), correctAnswer: inWords(correctAnswer) };
 }
 
-/** Attempts at a quiz are kept in short. */
+/** A report on a quiz doesn't hold the options of its questions. */
 function withoutOptions({
   _id,
   questionID,

@@ -41,7 +41,7 @@ export const reviews = new Hono<ServiceContext>()
     if (!test) return refuse(context, errors.notFound);
     return success(context, { test: testRecord(test), ...scheduleOf(context, test) } satisfies TestInfo);
   })
-  // At the first goal, and later whenever a review is due.
+  // A boost is available when the goal is first reached, and later whenever a review is due.
   .get("/get/spacedPractice/prereqs/:concept", (context) => {
     const { service } = context.var;
     const encodedID = context.req.param("concept");
@@ -54,7 +54,7 @@ export const reviews = new Hono<ServiceContext>()
     const { service } = context.var;
     const learner = learnerOf(context);
     const { timezone, dayOffset, getAll } = context.req.query();
-    // By the learner's calendar: what comes due tonight is today's.
+    // The number of a day on the learner's calendar: what comes due tonight counts as today's.
     const dayOf = (time: number) => Math.floor((time - (Number(timezone) || 0) * minute) / day);
     const shown = dayOf(Date.now()) + (Number(dayOffset) || 0);
     const spacedPractices = concepts.flatMap(({ encodedID, name }) => {
@@ -64,7 +64,7 @@ export const reviews = new Hono<ServiceContext>()
       const due = dayOf(Date.parse(schedule.nextTime));
       if (due > shown && !getAll) return [];
       const practice = { _id: test.id, title: test.title };
-      // What is neither is overdue.
+      // With both false, the review is overdue.
       const state = { today: due === shown, future: due > shown };
       return [{ practice, ...schedule, attendedConcepts: [{ name }], ...state }];
     });

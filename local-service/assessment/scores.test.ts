@@ -23,7 +23,7 @@ test("an attempt is for its learner, their teachers and their parents", async ()
       const reply = await visitor.ask(path);
       replies.push([login, reply.testScore?._id ?? reply]);
     }
-    // Only its learner adds to it.
+    // Only the attempt's learner may add to it.
     for (const path of ["submit/test", "mark/spacedPractice/difficulty"])
       expect(await visitor.ask(`${path}/${testScore._id}`, {})).toBe(11009);
   }

@@ -57,7 +57,7 @@ export const scores = new Hono<ServiceContext>()
       testScores: shown.map((attempt) => summaryOf(context, attempt)),
       total: attempts.length,
       ...(best && context.req.query("includeHighest") && { highestScore: summaryOf(context, best) }),
-      // So spelled.
+      // The pages expect this spelling, without an "s".
       ...(best?.isAdaptive && context.req.query("includePandA") && { pointAndAwards: best.progress }),
     });
   });
@@ -106,12 +106,12 @@ function attemptsAsked(context: Context<ServiceContext>, learner: string): Attem
   return test ? answeredAt(context, learner, test) : [];
 }
 
-/** The latest first. */
+/** The learner's attempts with an answer in them, the latest first. */
 function answeredAt(context: Context<ServiceContext>, learner: string, test: Test): Attempt[] {
   return context.var.service.attempts.of(learner, test).filter(({ isAnswered }) => isAnswered);
 }
 
-/** Pages count the attempts with an answer in them, and turn from one to the next by that number. */
+/** An attempt, with its place among those with an answer: pages turn from one to the next by that number. */
 function summaryOf(context: Context<ServiceContext>, attempt: Attempt): TestScore {
   const answered = answeredAt(context, attempt.learner, attempt.test);
   const place = answered.indexOf(attempt);

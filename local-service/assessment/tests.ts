@@ -9,7 +9,7 @@ import { nextPracticeOf, placeInCollection } from "./next-practice.ts";
 import { shownInAttempt, testRecord } from "./records.ts";
 import { scheduleOf } from "./scores.ts";
 
-/** What is known of a practice or quiz to who wants to take it. */
+/** What somebody needs to know of a practice or quiz before taking it. */
 export const tests = new Hono<ServiceContext>().get("/get/info/test/:test{.+}", (context) => {
   const test = context.var.service.tests.find(context.req.param("test"));
   if (!test) return refuse(context, errors.notFound);
@@ -22,7 +22,7 @@ export const tests = new Hono<ServiceContext>().get("/get/info/test/:test{.+}", 
   } satisfies TestInfo);
 });
 
-/** Flags travel as "true" or "True". */
+/** Whether a flag of the request is set; callers send "true" or "True". */
 function asks(context: Context<ServiceContext>, flag: string): boolean {
   return context.req.query(flag)?.toLowerCase() === "true";
 }
@@ -48,7 +48,7 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
     .of(learnerOf(context), test)
     .find((attempt) => !attempt.attemptType && service.collections.counts(attempt.collection, collection));
   if (latest?.isAdaptive) {
-    // Pages take it for an attempt to report on.
+    // Pages take progress as a sign that there is an attempt to report on.
     if (latest.isAnswered) record.pointsAndAwards = latest.progress;
     record.availableQuestionsCount = latest.questionsLeft;
   }

@@ -17,7 +17,7 @@ export class Assignments {
     this.#given = assignments;
   }
 
-  /** Those that no teacher has taken back. */
+  /** The learner's assignments, without those that a teacher has taken back. */
   of(learner: string): Assignment[] {
     return this.#given.filter((assignment) => assignment.learner === learner && !assignment.isTakenBack);
   }

@@ -22,11 +22,11 @@ export function placesOf(assignments: Assignments, learner: string, wanted: stri
 /** The id under which a resource that is no test was given out. */
 export const resourceId = ({ type, handle }: AssignedPart) => objectId(`assigned/${type}/${handle}`);
 
-/** False where nothing changes: what was handed in counts once the day is over on which it was due. */
+/** Hands the work in. False if that changes nothing: once the due date has passed, what was handed in before stays. */
 export function turnIn({ assignment, part }: AssignedPlace, handedIn: TurnedIn): boolean {
   const isOver = assignment.due !== undefined && assignment.due < handedIn.at.slice(0, 10);
   const { turnedIn } = part;
-  // The page of a practice hands it in twice, by its concept and by itself.
+  // A practice is handed in twice: for its concept, and by itself.
   const isRepeated = turnedIn?.testScoreID === handedIn.testScoreID && turnedIn?.score === handedIn.score;
   if (isOver && turnedIn && !isRepeated) return false;
   part.turnedIn = handedIn;

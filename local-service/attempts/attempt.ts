@@ -25,7 +25,10 @@ export interface HandedIn {
   timeSpent?: number | string;
 }
 
-/** How many right answers complete a practice, and the card of a day in the summer; a small practice asks for all. */
+/**
+ * How many right answers complete a practice: 10, or 7 for a card of the summer challenge, but never more than it has
+ * questions.
+ */
 export const goalOf = (questionsCount: number, attemptType?: string) =>
   Math.min(attemptType ? 7 : 10, questionsCount);
 
@@ -51,7 +54,9 @@ export class Attempt {
   streak = 0;
   topStreak = 0;
   readonly policies: Policy[];
-  /** What may be asked: in adaptive practice chosen from as it goes on, else asked in this order. */
+  /**
+   * The questions that can be asked. An adaptive practice chooses among them, any other test asks them in this order.
+   */
   readonly questions: Question[];
   readonly #places = new Map<number, Place>();
   readonly #dice: Dice;
@@ -134,7 +139,7 @@ export class Attempt {
     };
   }
 
-  /** So many wrong answers in a row that something from before must be missing. */
+  /** Whether there were so many wrong answers in a row that the learner must be missing something earlier. */
   get isStuck(): boolean {
     return this.isAdaptive && this.#wrongInARow >= 4;
   }

@@ -11,7 +11,7 @@ const adaptive = [{ name: "adaptive", value: true }];
 
 /** Lets the sample members have practised before the service started. */
 export function playHistory(attempts: Attempts, tests: Tests, questions: ServedQuestions): void {
-  // Below those that the service gives out from now on, which stay as they would be without a past.
+  // Counts downwards from 0, so that questions given out later have the same numbers as without a history.
   let number = 0;
   const served = {
     serve: (question: Parameters<typeof questions.serve>[0]) => questions.serve(question, --number),

@@ -13,7 +13,7 @@ export function skillAfter(skill: number, level: Level, correct: boolean): numbe
   return Math.max(-4, Math.min(4, Math.round(moved * 1000) / 1000));
 }
 
-/** Those of the level that suits the skill best, as long as there are any. */
+/** The questions of the level that suits the skill best, among the levels that have any. */
 export function suitable<Q extends { level: Level }>(questions: Q[], skill: number): Q[] {
   const distance = ({ level }: Q) => Math.abs(difficulty[level] - skill);
   const nearest = Math.min(...questions.map(distance));

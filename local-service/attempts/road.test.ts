@@ -11,7 +11,7 @@ beforeEach(() => {
 
 const practice = "practice/Linear-Equations-practice";
 
-test("an adaptive practice gets harder for who answers right, and ends at its goal", async () => {
+test("an adaptive practice gets harder for a learner who answers right, and ends at its goal", async () => {
   const { testScore } = await visitor.ask(`start/test/${practice}`, adaptive);
   const levels = [];
   let shown = await visitor.question(testScore, 1);
@@ -19,7 +19,7 @@ test("an adaptive practice gets harder for who answers right, and ends at its go
     levels.push(shown.tags?.level);
     const previous = visitor.answerTo(shown);
     shown = await visitor.question(testScore, sequence, previous);
-    // Asked for again, the question is the same, and the answer that came along counts no further.
+    // A repeated request brings the same question, and its answer isn't counted twice.
     expect(await visitor.question(testScore, sequence, previous)).toMatchObject({
       _id: shown._id,
       pointsAndAwards: { correctAnswers: sequence - 1, goal: 10, status: 0 },
@@ -134,7 +134,7 @@ test("any refusal can be planned for paths whose ids are not known yet", async (
   expect(await visitor.question(testScore, 1)).toHaveProperty("stem");
 });
 
-test("who comes back goes on where the practice was left, guests too, and each with their own", async () => {
+test("whoever comes back goes on where the practice was left, guests too, and each with their own", async () => {
   const { testScore } = await visitor.ask(`start/test/${practice}`, adaptive);
   const first = await visitor.question(testScore, 1);
   await visitor.question(testScore, 2, visitor.answerTo(first, false));

@@ -15,7 +15,7 @@ export class Attempts {
 
   constructor(
     private readonly served: ServedQuestions,
-    /** Whether what was begun in one collection counts in another. */
+    /** Whether an attempt that was begun in one collection counts in another. */
     private readonly counts: (begun: string, asked: string) => boolean = (begun, asked) => begun === asked,
   ) {}
 
@@ -23,7 +23,10 @@ export class Attempts {
     return this.#attempts.find((attempt) => attempt.id === id);
   }
 
-  /** A learner's attempts, the latest first. Those at a test count also after its author has changed it. */
+  /**
+   * A learner's attempts, the latest first. With a test, only those at that test, even if its author has changed it
+   * since.
+   */
   of(learner: string, test?: Test): Attempt[] {
     return this.#attempts
       .filter((attempt) => attempt.learner === learner && !attempt.isPreview)
@@ -35,7 +38,7 @@ export class Attempts {
     this.#attempts.push(attempt);
   }
 
-  /** A look at the test, which leaves nothing behind. */
+  /** An attempt for a preview, which isn't kept among the learner's own. */
   preview(test: Test, learner: string, policies: Policy[] = []): Attempt {
     const number = this.#attempts.filter(({ isPreview }) => isPreview).length + 1;
     const attempt = new Attempt(test, learner, -number, this.served, policies);
@@ -61,7 +64,7 @@ export class Attempts {
       latest.resume();
       return latest;
     }
-    // The latest may have come along from a guest, with a number of its own.
+    // Not simply one more than the latest: that may have been made as a guest, with a number of its own.
     const number = 1 + Math.max(0, ...earlier.map((attempt) => attempt.number));
     const attempt = new Attempt(test, learner, number, this.served, policies);
     attempt.collection = collection;

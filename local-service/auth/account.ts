@@ -56,7 +56,7 @@ export const account = new Hono<AccountContext>()
     member.password = form.password;
     return success(context);
   })
-  // Members make themselves coaches of the summer challenge; every other role is given to them.
+  // Role 16 is that of a coach, the only one that members can give themselves.
   .get("/update/member/role/:id{\\d+}/16", onlyMembers, ownId, (context) => {
     context.var.member.isMentor = true;
     return success(context);
@@ -96,7 +96,7 @@ const no = (context: Context, message: string) => failure(context, errors.refuse
 
 const isUsername = (text: string): boolean => /^[\w.-]{3,127}$/.test(text);
 
-/** Also an old name, which many members still have. */
+/** All time zones, with an old name that many members still have. */
 const timeZones = () =>
   ["US/Pacific", ...Intl.supportedValuesOf("timeZone")].map((name): [string, string] => [
     name,

@@ -18,7 +18,7 @@ export const signInPage = new Hono<ServiceContext>()
 
 const returnTo = (context: Context) => ownAddress(context, context.req.query("returnTo")) ?? "/";
 
-/** Without an action it goes to its own address, return address and all. */
+/** The form has no `action`, so that it goes to the page's own address, with the return address in it. */
 const form = (problem = "") =>
   page({
     title: "Sign in",

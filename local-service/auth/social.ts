@@ -19,7 +19,7 @@ const tokenWithoutEmail = "no-email";
  */
 export const social = new Hono<ServiceContext>()
   .get("/login/member/:provider{google|facebook|twitter|azure}", (context) => {
-    // The app only announces itself: it brings the provider's token with its next request.
+    // The app only asks whether the service is there. The provider's token comes with its next request.
     if (context.req.query("appLogin")) return context.text("ready");
     const provider = context.req.param("provider") as Provider;
     const member = signedIn(context);

@@ -1,4 +1,4 @@
-/** What pages leave with the service for their learner, under names of their own. */
+/** Values that pages store for their learner, each under a name. */
 export class AppData {
   readonly #kept = new Map<string, unknown>();
 

@@ -23,7 +23,7 @@ export const assignments = new Hono<ServiceContext>()
       .of(member.login)
       .map((assignment) => recordOf(context.var.service.assignments, assignment))
       .filter(({ incompleteCount }) => (incompleteCount === 0) === wantsCompleted);
-    // What has no date can wait.
+    // Assignments without a date come last.
     if (sort === "due,asc") found.sort((one, other) => (one.due ?? "9").localeCompare(other.due ?? "9"));
     const { items, ...page } = pageOf(context, found, 10);
     return success(context, { ...page, assignments: items } satisfies AssignmentPage);

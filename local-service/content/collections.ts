@@ -17,12 +17,12 @@ export class Collections {
     return this.all.find((collection) => collection.handle === handle);
   }
 
-  /** Whether what a learner began in one counts in another, too; "" is the subject itself. */
+  /** Whether what a learner began in one collection counts in another, too; "" is the subject itself. */
   counts(begun: string, asked: string): boolean {
     return begun === asked || (begun === "" && this.find(asked)?.isWholeBranch === true);
   }
 
-  /** As the service lists them: all, or those with one of the concepts in them. */
+  /** The records of all collections, or of those that have one of the concepts in them. */
   published(encodedIDs?: string[]): CollectionRecord[] {
     return this.all
       .map((collection) => {
@@ -39,7 +39,7 @@ export class Collections {
       }));
   }
 
-  /** Where a concept stands among them. */
+  /** The places of a concept in the collections that have it. */
   placesOf(encodedID: string): CollectionPlace[] {
     return this.all
       .filter((collection) => holds(collection, encodedID))
@@ -53,7 +53,7 @@ export class Collections {
       }));
   }
 
-  /** A found concept, once for each collection that it is in. */
+  /** A concept as a search finds it: once for each collection that has it. */
   found({ encodedID, name, topic }: Concept): PublishedConcept[] {
     return this.placesOf(encodedID).map((place) => ({
       encodedID,
@@ -68,7 +68,7 @@ export class Collections {
     }));
   }
 
-  /** One with its topics and their concepts; `practiceOf` knows the handle of a concept's practice. */
+  /** A collection with its topics and their concepts. `practiceOf` gives the handle of a concept's practice. */
   detail(
     wanted: { handle?: string; creatorID?: string },
     practiceOf: (encodedID: string) => string | undefined,

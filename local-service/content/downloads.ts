@@ -2,7 +2,7 @@ import { Hono } from "hono";
 import type { ResourceConfig } from "../../src/site/resource-types/config.ts";
 import type { ServiceContext } from "../context.ts";
 
-/** What people call a type of resource: its name there, the name of its filter, and the types. */
+/** The kinds of resources: the displayed name, the name in filters, and the types that belong to it. */
 const groups: [displayText: string, className: string, types: string[]][] = [
   ["Read", "text", ["lesson", "section"]],
   ["Video", "multimedia", ["lecture", "enrichment"]],
@@ -51,7 +51,7 @@ const configuration = `<?xml version="1.0" encoding="utf-8"?>
 </ModalityConfiguration>
 `;
 
-/** The same, as the site's own pages have it. */
+/** The same kinds in the form that the site's own pages read. */
 export const resourceConfig: ResourceConfig = {
   modality_groups: groups.map(([display_text, group_classname, artifact_types], index) => ({
     group_name: group_classname,

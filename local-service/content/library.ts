@@ -15,7 +15,7 @@ function typeName({ type, isInteractive }: Test): string {
 
 const timeOf = ({ created }: Test): number => created?.getTime() ?? 0;
 
-/** What a member owns, or left here to be remembered. */
+/** The member's own quizzes and concepts, and what pages have stored for them. */
 export const library = new Hono<ServiceContext>()
   .get("/get/mylib/info/:types", (context) => {
     const member = signedIn(context);

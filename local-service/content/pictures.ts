@@ -6,7 +6,7 @@ import { errors, refuse, success } from "../replies.ts";
 /** Drawings in SVG could run script on this origin. */
 const types = ["image/png", "image/jpeg", "image/gif", "image/webp"];
 
-/** What authors put into their texts. */
+/** Stores pictures for the texts of authors. */
 export const pictures = new Hono<ServiceContext>()
   .post("/create/resource", async (context) => {
     if (!signedIn(context)) return refuse(context, errors.contentNotSignedIn);

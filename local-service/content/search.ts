@@ -61,7 +61,9 @@ export const search = new Hono<ServiceContext>()
     return success(context, { result: found.slice(0, Number(context.req.query("pageSize")) || 10) });
   });
 
-/** "chandles,c|algebra|3;chandles,c|biology|3": a subject's own collection holds all its concepts. */
+/**
+ * Reads filters such as "chandles,c|algebra|3;chandles,c|biology|3". A subject's own collection holds all its concepts.
+ */
 function wanted(collections: Collections, filters = ""): (concept: Concept) => boolean {
   const handles = filters.split(";").map((filter) => filter.split("|")[1]);
   return ({ encodedID, branch }) =>
@@ -83,7 +85,7 @@ export function matches(name: string, text: string): boolean {
   return typed.length > 0 && typed.every((part) => wordsOf(name).some((word) => word.startsWith(part)));
 }
 
-/** For a slip of the keys: the word of a concept's name that shares most pairs of letters with the text. */
+/** Guesses what a misspelt word should be: the word of a concept's name that shares most pairs of letters with it. */
 function nearestWord(text: string): string | undefined {
   const pairs = pairsOf(text.toLowerCase());
   const shared = (word: string) => pairsOf(word).filter((pair) => pairs.includes(pair)).length / word.length;

@@ -33,7 +33,7 @@ export const standards = new Hono<ServiceContext>()
     }),
   );
 
-/** The lists that the web site itself gives for them. */
+/** The lists of standards that the web site itself serves. */
 export const standardLists = new Hono<ServiceContext>()
   .get("/ajax/standards/:subject/states/", (context) => {
     const boards = standardsOf(context.req.param("subject")).map(({ standardBoard }) => standardBoard);

@@ -42,13 +42,13 @@ export const turnIns = new Hono<ServiceContext>()
     if (!member) return refuse(context, errors.contentNotSignedIn);
     const { assignments } = context.var.service;
     const { artifactID, concepts, score, testScoreID, tzOffset } = context.var.form;
-    // Learners tick off by themselves what nobody scores.
+    // Without `tzOffset`, learners mark a concept as done that has no score.
     if (concepts && !tzOffset) {
       for (const concept of concepts.split(","))
         tickOff(assignments, member.login, withoutCollection(concept), wallClock(0));
       return success(context);
     }
-    // Whoever has signed in since the page was loaded has scores of their own.
+    // Somebody else may have signed in since the page was loaded, whose score it isn't.
     const attempt = testScoreID && context.var.service.attempts.find(testScoreID);
     if (attempt && !isOwn(context, attempt.learner)) {
       return failure(context, errors.refused, "This score is another learner's.");

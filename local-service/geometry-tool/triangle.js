@@ -64,7 +64,7 @@ export function circleAround([[ax, ay], [bx, by], [cx, cy]]) {
   return [x, y, Math.hypot(ax - x, ay - y)].map(Math.round);
 }
 
-/** In whole degrees; the last one takes what rounding has left. */
+/** The angles in whole degrees. The last one takes up the rounding, so that the sum is 180. */
 function anglesOf(corners) {
   const [a, b] = [0, 1].map((index) => {
     const [corner, next, last] = [0, 1, 2].map((step) => corners[(index + step) % 3]);
@@ -83,7 +83,7 @@ function element(name, attributes = {}) {
   return made;
 }
 
-/** What the service tells at the address that this page was given. */
+/** What the service replies at the address that this page was opened with. */
 export async function given() {
   const address = new URLSearchParams(location.search).get("url");
   return address ? (await (await fetch(address)).json()).response : null;

@@ -3,12 +3,12 @@ import type { ServiceContext } from "../context.ts";
 import { groups } from "../samples/groups.ts";
 import { guestOf, signedIn } from "./session.ts";
 
-/** Whoever began as a guest and has signed in since still holds what the guest did. */
+/** Whether an attempt is the visitor's own, as a member or as the guest that they were before signing in. */
 export function isOwn(context: Context<ServiceContext>, learner: string): boolean {
   return learner === signedIn(context)?.login || learner === guestOf(context);
 }
 
-/** What a learner did is for the learner, their teachers, parents and coach. */
+/** A learner's results may be seen by the learner, their teachers, parents and coach. */
 export function maySee(context: Context<ServiceContext>, learner: string): boolean {
   const member = signedIn(context);
   const isStudent = groups.some(

@@ -3,8 +3,8 @@ import type { ServiceContext } from "../context.ts";
 import { guestOf, signedIn } from "./session.ts";
 
 /**
- * Whoever signs in on the way through a practice goes on with what they did as a guest. `address` is where they
- * return to: other practices may be another guest's of the same device.
+ * Gives a new member's session the attempts that its visitor made as a guest. Only those at the practice in `address`,
+ * to which the visitor returns: any other may be another guest's on the same device.
  */
 export function takeAttemptsAlong(context: Context<ServiceContext>, address: string | null): void {
   const member = signedIn(context);

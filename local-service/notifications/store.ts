@@ -11,7 +11,7 @@ interface Settings {
 
 const off = { frequency: "off" } as const;
 
-/** How it is at first in the sample groups: for their teacher, each in another way; for students, mostly quiet. */
+/** What members hear from the sample groups at first: a teacher something different from each, students little. */
 const forTeacher: GroupNotifications[] = [
   { GROUP_SHARE: { frequency: "instant" }, GROUP_QV_POST: { frequency: "6hours" } },
   { GROUP_SHARE: { frequency: "weekly" }, QV_POST: { frequency: "weekly" } },

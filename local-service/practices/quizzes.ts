@@ -12,9 +12,9 @@ type QuizForm = Record<string, string>;
 
 /** Where a quiz gets its questions from, and its name in addresses. */
 export interface Sources {
-  /** Those of the bank, and those that members have written. */
+  /** Finds a question of the bank or of a member. */
   find(id: string): Question | undefined;
-  /** All about a concept that its owner may use. */
+  /** All questions about a concept that the quiz's owner may use. */
   about(encodedID: string): Question[];
   /** Whether another quiz of the owner's has the handle. */
   isTaken(handle: string): boolean;
@@ -89,7 +89,7 @@ function questionsOf({ encodedID, count, items }: QuestionSet, { id }: Test, sou
   return fromAllLevels(dice.shuffled(sources.about(encodedID))).slice(0, count);
 }
 
-/** An easy one, a medium one, a hard one, and so on, as long as there are any. */
+/** In turns an easy, a medium and a hard question, as long as there are any. */
 function fromAllLevels(questions: Question[]): Question[] {
   const levels = ["easy", "medium", "hard"].map((name) => questions.filter(({ level }) => level === name));
   return questions.flatMap((_, turn) => levels.flatMap((level) => level[turn] ?? []));

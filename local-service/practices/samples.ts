@@ -66,7 +66,7 @@ export const sampleTests: Test[] = [
   ...ownTests.map(teachersTest),
 ];
 
-/** One of each kind, to begin with. */
+/** Addresses to begin with, one for each kind of practice. */
 export const samplePractices = [
   { what: "Adaptive practice", route: "practice/Linear-Equations-practice" },
   { what: "All kinds of questions", route: "practice/States-of-Matter-practice" },

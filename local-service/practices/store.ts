@@ -29,7 +29,7 @@ export class Tests {
     );
   }
 
-  /** All with questions in them. */
+  /** All tests that have questions. */
   all(): Test[] {
     return this.#tests.filter(({ questions }) => questions.length > 0);
   }
@@ -42,7 +42,7 @@ export class Tests {
     return next === test ? undefined : next;
   }
 
-  /** In place of an earlier one with the same id. */
+  /** Stores a test, in place of an earlier one with the same id. */
   keep(test: Test): void {
     const place = this.#tests.findIndex(({ id }) => id === test.id);
     if (place < 0) this.#tests.push(test);

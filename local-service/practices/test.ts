@@ -25,7 +25,7 @@ export interface Test {
   /** What a member's quiz was put together from. */
   sets?: QuestionSet[];
   description?: string;
-  /** Missing for what was there from the beginning. */
+  /** Missing for tests that the service starts with. */
   created?: Date;
   /** When its owner last stored it. */
   updated?: Date;

@@ -21,7 +21,7 @@ export class AuthoredQuestions {
     return this.#records.get(id) ?? fromBank(id);
   }
 
-  /** As learners are asked it, whoever has written it. */
+  /** The question with this id, of a member or of the bank, as learners are asked it. */
   question(id = ""): Question | undefined {
     const record = this.#records.get(id);
     return record ? questionFrom(record) : findQuestion(id);
@@ -64,7 +64,7 @@ export function copyFor(member: Member, original: AuthoredQuestion): AuthoredQue
 
 const ownerFrom = ({ id, firstName, lastName }: Member): QuestionOwner => ({ uID: id, firstName, lastName });
 
-/** Only its author and administrators do; nobody changes the bank. */
+/** Whether the member may change a question. Only its author and administrators may, and nobody may change the bank. */
 export const mayChange = ({ id, role }: Member, { owner }: AuthoredQuestion): boolean =>
   owner !== undefined && (role === "admin" || owner.uID === id);
 

@@ -13,9 +13,9 @@ export interface Question {
   concept: string;
   level: Level;
   type: QuestionTypeName;
-  /** Whoever can answer it has got the concept. */
+  /** A key question: whoever can answer it has understood the concept. */
   isKey: boolean;
-  /** Writes it for one learner, with numbers and an order that the dice give. */
+  /** Writes the question for one learner. The dice decide on numbers and order. */
   ask(dice: Dice): Asked;
 }
 
@@ -26,7 +26,7 @@ export interface Asked {
   prepared: Prepared;
   policies?: Policy[];
   allowVariants?: boolean;
-  /** What the bank says of it. */
+  /** The author's text from which it was made, for questions of the bank. */
   draft?: Draft;
 }
 

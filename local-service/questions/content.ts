@@ -6,7 +6,7 @@ import { markup, paragraph } from "./markup.ts";
 
 type Of<Type extends Draft["type"]> = Extract<Draft, { type: Type }>;
 
-/** Stands in a stem for each answer that was cut out of it. */
+/** Marks each place of a stem from which an answer was cut out. */
 export const MARKER = "@@ANS_SEQ@@";
 
 /** A question of the bank as the question builder would have saved it. Options and items come in a new order each time. */

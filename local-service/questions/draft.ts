@@ -8,7 +8,7 @@ export type Draft = { hints: string[]; solution: string } & (
   | { type: "multiple-choice"; stem: string; right: Option; wrong: Option[] }
   | { type: "true-false"; stem: string; isTrue: boolean; right: string; wrong: string }
   | { type: "select-all-that-apply"; stem: string; right: Option[]; wrong: Option[] }
-  /** Every opinion counts; its comment carries the thought on. */
+  /** Every opinion counts as right. Its comment replies to it. */
   | { type: "discussion"; stem: string; opinions: Option[] }
   | {
       type: "short-answer";
@@ -17,7 +17,7 @@ export type Draft = { hints: string[]; solution: string } & (
       accepts: string[];
       right: string;
       wrong: string;
-      /** Answers that betray how they came about. */
+      /** Typical wrong answers, with a comment on how they come about. */
       mistakes?: Option[];
       /** Singular and plural are not the same here. */
       strict?: true;
@@ -31,7 +31,7 @@ export type Draft = { hints: string[]; solution: string } & (
   | { type: "arithmetic-interactive"; first: string; operator: Operator; second: string }
 );
 
-/** What to choose, and the comment on that choice. */
+/** The text of an option, and the comment on choosing it. */
 export type Option = [text: string, comment: string];
 
 interface Group {

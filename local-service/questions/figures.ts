@@ -1,4 +1,4 @@
-// Pictures inside questions. They bring their own colours, since they stand on the page as images.
+// Pictures inside questions. They have colours of their own, since a picture can't use those of the page.
 
 const ink = "#16302f";
 const soft = "#b9cac7";

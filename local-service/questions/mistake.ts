@@ -1,6 +1,6 @@
 import type { ServedQuestion } from "./served.ts";
 
-/** What the page of a learner sends who almost knows the answer: JSON text. */
+/** An answer that is almost right, as the page would send it: JSON text. */
 export function wrongInputOf({ question, draft, prepared }: ServedQuestion): string {
   const right: any[] = JSON.parse(prepared.rightInput);
   const { responseObjects = [], stem } = prepared.shown;
@@ -8,7 +8,7 @@ export function wrongInputOf({ question, draft, prepared }: ServedQuestion): str
   const typed = draft && "mistakes" in draft ? (draft.mistakes ?? []).map(([text]) => text) : [];
   const mistakes: Partial<Record<typeof question.type, () => unknown[]>> = {
     "select-all-that-apply": () => [right[0], other()],
-    // With some numbers, a usual mistake leads to the right answer.
+    // Some mistakes lead to the right answer with some numbers, and can't be used then.
     "short-answer": () => [typed.find((text) => !prepared.key.answer.includes(text)) ?? "?"],
     "fill-in-the-blanks": () => [...right.slice(0, -1), "?"],
     "highlight-the-words": () => [

@@ -18,7 +18,7 @@ export interface Prepared {
   rightInput: string;
 }
 
-/** The options and the stem stay in their order. */
+/** Prepares a question for one learner. Stem and options keep their order. */
 export function prepare(type: QuestionTypeName, { stem, responseObjects = [] }: QuestionContent): Prepared {
   const text = stem?.displayText ?? "";
   const inStem = responseObjects.toSorted((one, other) => (one.ansSeq ?? 0) - (other.ansSeq ?? 0));
@@ -40,7 +40,7 @@ export function prepare(type: QuestionTypeName, { stem, responseObjects = [] }: 
 
 const isRight = ({ isCorrect }: AuthoredOption) => isCorrect === "T";
 
-/** An answer names its options by letter: texts that differ little would count as equal when compared. */
+/** An answer names its options by letters. By their texts, options that differ little would count as equal. */
 function options(
   stem: string,
   choices: AuthoredOption[],
@@ -164,7 +164,7 @@ function dragAndDrop(stem: string, inStem: AuthoredOption[], byBox: AuthoredOpti
   };
 }
 
-/** Worked digit by digit: only the page of the exercise knows how. */
+/** The exercise on paper. Only its own page knows how to work it, so there is nothing to show here. */
 export function arithmetic({
   first,
   operator,

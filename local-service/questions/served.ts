@@ -13,7 +13,7 @@ export interface ServedQuestion extends Asked {
 
 const instanceId = (number: number) => objectId(`instance/${number}`);
 
-/** A question that a class talks about. It is there at every start, for links that lead to it. */
+/** The id of the question that the sample class discusses. It is the same at every start, since links lead to it. */
 export const discussedInstance = instanceId(0);
 
 /** The questions that one running service has given out. */
@@ -25,7 +25,7 @@ export class ServedQuestions {
     this.serve(poolOf(["MAT.ALG.130"])[0]!, 0);
   }
 
-  /** The number decides what chance makes of the question. */
+  /** Gives a question out. The same number always gives the same question text. */
   serve(question: Question, number = ++this.#count): ServedQuestion {
     const served = {
       id: instanceId(number),
@@ -59,7 +59,8 @@ export function instanceOf(
   { evalData, solution = true }: { evalData: boolean; solution?: boolean },
 ): QuestionInstance {
   const { question, prepared, hints, policies = [] } = served;
-  // The exercise's problem stands nowhere else, nor do the words to find, which the text needs as well.
+  // These two can't be drawn without their evaluation data: only there are the exercise's problem and the words to
+  // find.
   const isIncomplete = question.type === "arithmetic-interactive" || question.type === "highlight-the-words";
   const withEvalData = evalData || isIncomplete;
   return {

@@ -9,10 +9,10 @@ const operations: Record<Sum["operator"], [sign: string, work: (first: number, s
   divide: ["÷", (first, second) => first / second],
 };
 
-/** A sum in one line, for where nobody works it out digit by digit. */
+/** A sum in one line, with its result. */
 export function writtenSum({ first, operator, second }: Sum): { question: string; result: string } {
   const [sign, work] = operations[operator];
-  // Decimals come out a hair beside what paper says.
+  // Removes the tiny errors that computers make with decimals.
   const result = Number(work(Number(first), Number(second)).toFixed(8));
   return { question: `${first} ${sign} ${second}`, result: String(result) };
 }

@@ -37,7 +37,7 @@ const maths = "Year 9 maths";
 const science = "Year 9 science";
 const club = "Maths club";
 
-/** A term's worth, of every kind of resource. */
+/** About as many as a learner gets in a term, with every kind of resource. */
 export const sampleAssignments = (): Assignment[] => [
   given(501, "Lines, step by step", maths, 2, [
     practice("MAT.ALG.130"),
@@ -88,7 +88,7 @@ export const sampleAssignments = (): Assignment[] => [
     turnedIn(practice("SCI.BIO.110"), 92),
   ]),
   given(516, "Measuring with metres", maths, -14, [turnedIn(practice("MAT.MEA.110"), 92)]),
-  // Links to it are still about.
+  // Taken back, to try out links that still lead to it.
   { ...given(517, "Given to the wrong class", maths, 4, [practice("MAT.CAL.110")]), isTakenBack: true },
   ...[
     given(601, "Right triangles", maths, 3, [practice("MAT.GEO.120")]),
@@ -141,12 +141,12 @@ function resource(encodedID: string, type: string, name: string): AssignedPart {
   return { ...concept, conceptCollectionTitle: concept.name, name, handle, type, login: teacher, contextUrl };
 }
 
-/** Its own page rather than the common one. */
+/** The same resource with a page of its own. */
 function withPage(part: AssignedPart, folder: string): AssignedPart {
   return { ...part, contextUrl: `/${folder}/${part.handle}/` };
 }
 
-/** The whole concept, which its learner may study in any way. */
+/** A whole concept, which the learner may study in any way. */
 function study(encodedID: string): AssignedPart {
   return {
     ...conceptPart(encodedID),

@@ -34,7 +34,7 @@ export function findConcept(encodedID: string): Concept | undefined {
   return concepts.find((concept) => concept.encodedID === encodedID.toUpperCase());
 }
 
-/** Of a branch; a grade's tells its subject, too: "Elementary-Math-Grade-3". */
+/** The handle of a branch. That of a grade includes the subject: "Elementary-Math-Grade-3". */
 export const branchHandle = ({ id, name }: Branch): string =>
   handleOf(id.startsWith("MAT.EM") ? `Elementary Math ${name}` : name);
 

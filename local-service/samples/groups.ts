@@ -2,7 +2,7 @@
 export interface Group {
   id: number;
   name: string;
-  /** Logins. */
+  /** The login of the group's teacher. `students` are logins, too. */
   teacher: string;
   students: string[];
   /** The class of a learning platform that it stands for. */

@@ -11,19 +11,19 @@ export interface Member {
   role: "student" | "teacher" | "parent" | "admin";
   /** MM/DD/YYYY */
   birthday?: string;
-  /** A parent's; their logins. */
+  /** Only parents have it: the logins of their children. */
   children?: string[];
-  /** The name that the service made up; whose login it is has chosen none. */
+  /** The username that the service made up. A member whose `login` it is has chosen none. */
   defaultLogin?: string;
-  /** Coaches in the summer challenge, whatever else they are. */
+  /** The member is a coach in the summer challenge, besides their role. */
   isMentor?: boolean;
   isUnderage?: boolean;
-  /** Whose accounts are connected. */
+  /** The providers whose accounts the member can sign in with. */
   providers?: Provider[];
   timezone?: string;
 }
 
-/** Who may sign in on a fresh service. Everybody knows these passwords: they protect nothing. */
+/** The members of a fresh service. Their passwords are public and protect nothing. */
 export const sampleMembers: Member[] = [
   {
     id: 1001,

@@ -1,4 +1,7 @@
-/** What many hands and older editors leave behind: whoever changes a word of it should find all else as it was. */
+/**
+ * HTML as several authors and older editors have left it. Changing one word in the editor must leave all else as it
+ * was.
+ */
 export const muddle = [
   `<p class="lead" data-origin="old book">A long story begins with one letter.</p>`,
   `Loose words stand <b>between</b> the paragraphs`,

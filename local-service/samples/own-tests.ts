@@ -89,6 +89,6 @@ interface OwnTest {
   concept: string;
   daysAgo: number;
   likes?: number;
-  /** A quiz without it. */
+  /** Without it, the test is a quiz. */
   kind?: "practice" | "interactive practice";
 }

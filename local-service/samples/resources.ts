@@ -37,7 +37,7 @@ const kinds: Kind[] = [
     title: (name) => `${name}: mistakes that everybody makes`,
     summary: "Seven slips, and what each one tells.",
     hasCover: false,
-    // Nobody is sent off with a promise like that.
+    // Too low to be shown to learners.
     score: 47,
   },
   {

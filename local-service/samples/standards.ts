@@ -1,6 +1,6 @@
 import type { Standard } from "../../src/content/standards.ts";
 
-/** By the set that a standard belongs to, and the concept that serves it. */
+/** Standards by their set, and by the concept that serves them. */
 export const standards: Record<string, Record<string, Standard[]>> = {
   CCSS: {
     "MAT.EM3.110": [

@@ -4,9 +4,9 @@ import { type EarlierAttempt, practised } from "./history.ts";
 
 /** Where a learner stands in the summer challenge when the service starts. */
 export interface SampleChallenge {
-  /** What this learner shows. */
+  /** What this learner is a sample of. */
   what?: string;
-  /** Which of its days today is: from 1, 0 and less before its start. */
+  /** The number of today in the challenge, from 1; 0 or less before it begins. */
   day: number;
   /** The day on which the learner joined, or where it hasn't begun, the first. */
   enrolledDay?: number;
@@ -18,7 +18,7 @@ export interface SampleChallenge {
   coach?: number;
 }
 
-/** Who practised arithmetic day after day: the answers of each day, from the first on; "" for a day off. */
+/** Members who practised arithmetic on most days, with the answers of each day; "" is a day off. */
 const multiples: Record<string, { today: number; from: number; answers: string[] }> = {
   iris: {
     today: 17,
@@ -32,7 +32,7 @@ const multiples: Record<string, { today: number; from: number; answers: string[]
   },
 };
 
-/** The concept of the day is the multiples of the day's number. */
+/** The concept on a day's card: the multiples of the day's number. */
 const multiplesOn = (day: number) => ({ encodedID: `MAT.ARI.${200 + day}`, handle: `Multiples-of-${day}` });
 
 const cardsOfMultiples = (login: string) => {
@@ -40,7 +40,7 @@ const cardsOfMultiples = (login: string) => {
   return Object.fromEntries(answers.map((_, place) => [multiplesOn(from + place).encodedID, from + place]));
 };
 
-/** By login. For everybody else it is long over, so that their home is the app's own. */
+/** Sample challenges by login. For all other members the challenge is long over, so that home shows the subjects. */
 export const sampleChallenges: Record<string, SampleChallenge> = {
   gwen: { what: "student, invited to the summer challenge", day: 3 },
   hugo: { what: "student, waits for the summer challenge to begin", day: -8, enrolledDay: 1 },
@@ -115,7 +115,7 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
   olga: { what: "student who never practised in the summer", day: 60, enrolledDay: 2, coach: 1014 },
 };
 
-/** Guests find it on. */
+/** For guests, the challenge is on. */
 export const guestsChallenge: SampleChallenge = { day: 17 };
 
 /** Today's cards show each state that a card can have: no question left, begun, complete, and not begun. */

@@ -41,7 +41,7 @@ const acts = {
 };
 
 document.addEventListener("click", ({ target }) => acts[target.dataset?.act]?.());
-// By then, all scripts of the page are there.
+// On this event, all scripts of the page have run.
 document.addEventListener("DOMContentLoaded", () =>
   window.standardSelector.views.init({ container: document.getElementById("txt_standards") }),
 );

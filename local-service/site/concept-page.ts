@@ -3,7 +3,7 @@ import type { Concept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
 import { page } from "./page.ts";
 
-/** Of the badge, as our script knows it: a wide layout and one for phones. */
+/** The markup of the practice badge, in which our script finds the parts for wide windows and for phones. */
 const badge = (isHidden: boolean) => html`<section class="practice-badge-wrapper ${isHidden ? "hide" : ""}">
   <div id="practiceBadge" class="practice-badge hide">
     <div class="practice-badge-container">
@@ -47,7 +47,7 @@ function memory() {
   </div>`;
 }
 
-/** For teachers. */
+/** What teachers can do with the practice. */
 function options() {
   return html`<div class="badge-option-container">
     <button type="button" class="js-more-badge-option js-assign-btn hide">Assign to a class</button>

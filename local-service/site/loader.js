@@ -1,5 +1,4 @@
-// The module loader of the site's pages, as far as they need one. A module that names itself by nothing gets the name by
-// which it was asked for.
+// Stands in for the module loader of the site's pages. A module without a name gets the one by which it was asked for.
 const modules = new Map();
 /** What a script defines while it runs. */
 let defined = null;

@@ -1,4 +1,4 @@
-// Parts of the site that ours ask for by name. They only say on the page what they were asked to do.
+// Stand-ins for modules of the site that ours ask for. They only write on the page what they were asked to do.
 function tell(what, ...details) {
   const log = document.getElementById("site-log");
   log.append(`${what} ${details.map((detail) => JSON.stringify(detail)).join(" ")}`.trim(), "\n");

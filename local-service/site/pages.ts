@@ -63,7 +63,7 @@ const testsPath = "/my/tests/";
 const lessonPath = "/my/lessons/editor/";
 const discussionPath = "/my/groups/discussion/";
 const memberCheck = "/ajax/get/info/my";
-/** With the site's header, and our modules in use. */
+/** Pages with the site's header that use our modules. */
 const memberPages = { "/components/": componentsPage, "/account/settings/": settingsPage };
 const summerPath = /^\/summer(\/|$)/;
 const configPath = "/media/modality/json/modality_config.json";
@@ -117,7 +117,7 @@ export const site = new Hono<ServiceContext>()
   .route("/", standardLists)
   .route("/", geometryTool)
   .get("/exercise/", (context) => host(context, frameAddress(context)))
-  // Home knows by itself where its learner left it.
+  // Our home page remembers by itself where its learner was.
   .get("/my/dashboard/", (context) => host(context, "/assessment/ui/davidivedar/index.html"))
   .get(memberCheck, (context) => {
     const member = signedIn(context);
@@ -178,7 +178,7 @@ export const site = new Hono<ServiceContext>()
     );
   });
 
-/** Ends a sign-in. */
+/** Goes on after a sign-in. */
 function goOn(context: Context<ServiceContext>, address: string | undefined): Response {
   const target = ownAddress(context, address);
   takeAttemptsAlong(context, target);

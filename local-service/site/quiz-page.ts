@@ -10,7 +10,7 @@ export const isQuizPage = (address: string): boolean => path.test(address);
 export function quizPage(address: URL) {
   const [, type, handle, owner = ""] = path.exec(address.pathname) ?? [];
   const route = type ? `edit/${type}/${handle}${owner && `/${decodeURIComponent(owner)}`}` : "create";
-  // What the builder reads in its own address alone.
+  // Parameters that the builder reads only from its own address.
   const given = ["referrer", "encoded_id", "question_id", "questionPage", "impersonateMemberID"]
     .filter((name) => address.searchParams.get(name))
     .map((name) => `&${name}=${encodeURIComponent(address.searchParams.get(name)!)}`);

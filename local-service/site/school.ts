@@ -30,7 +30,7 @@ const videoAddress = `/${place!.branchInfo!.handle.toLowerCase()}/${place!.handl
 
 export const schoolPages = ["/school/", videoAddress];
 
-/** What teachers and their platforms lead to. */
+/** Pages to which teachers and learning platforms lead. */
 export const school = new Hono<ServiceContext>()
   .get("/school/", (context) =>
     context.html(
@@ -51,7 +51,7 @@ export const school = new Hono<ServiceContext>()
       }),
     ),
   )
-  // The banner says there what its resource is.
+  // On this page, our notice tells where the learner stands with the assigned video.
   .get(videoAddress, (context) =>
     context.html(
       page({

@@ -15,7 +15,7 @@ export const siteFrame = (member: Member | undefined) => ({
   after: footer,
 });
 
-/** Known to our script as the header is. */
+/** The site's footer. Our script finds its parts by their ids and classes. */
 const footer = html`<div id="sharePlaneWrapper" class="share-plane-container hide"></div>
   <footer class="site-footer">
     <p class="row">

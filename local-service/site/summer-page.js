@@ -3,7 +3,8 @@ const frame = document.getElementById("assessmentFrame");
 
 function follow({ pagePath }) {
   if (pagePath !== location.pathname + location.search) {
-    // Where the page leads on by itself, Back would lead here again and again. A tap on the page before doesn't count.
+    // After a tap, the page before stays in the history. If the framed page leads on by itself, it is replaced: Back
+    // would lead on again.
     if (navigator.userActivation?.isActive) history.pushState(null, "", pagePath);
     else history.replaceState(null, "", pagePath);
   }

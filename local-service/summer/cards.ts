@@ -56,7 +56,7 @@ export function changeCard(service: Service, member: Member, { encodedID, branch
 export function cardsOn(service: Service, member: Member, day: number): NonNullable<SummerDayCards["tests"]> {
   const { branches, cards } = service.season.partOf(member);
   const ofDay = [...cards].filter(([, itsDay]) => itsDay === day).map(([id]) => findConcept(id)!);
-  // In the order in which the subjects were chosen; then those that aren't any more.
+  // In the order in which the subjects were chosen. Subjects that were dropped since come last.
   const placeOf = ({ branch }: Concept) => branches.indexOf(branch.id) + 1 || Infinity;
   const inOrder = ofDay.toSorted((one, other) => placeOf(one) - placeOf(other) || 0);
   return Object.fromEntries(
@@ -77,7 +77,7 @@ function practiceOn(service: Service, member: Member, concept: Concept, day: num
   };
 }
 
-/** Every card is complete. */
+/** Whether every card is complete. */
 export function isGoalReached(tests: NonNullable<SummerDayCards["tests"]>): boolean {
   const practices = Object.values(tests).map(({ practice }) => practice);
   return practices.length > 0 && practices.every(({ pointsAndAwards }) => pointsAndAwards?.status === 1);

@@ -97,14 +97,14 @@ export const summer = new Hono<ServiceContext>()
     const { service } = context.var;
     const member = learnerAsked(context);
     if (!member) return refuse(context, errors.notSignedIn);
-    // In the app, more follows behind a second "?".
+    // In the app, a second "?" with more parameters follows the value.
     const isLastYear = context.req.query("attemptType")?.startsWith(LAST_SUMMER);
     return success(
       context,
       isLastYear ? { summerChallenge: service.season.partOf(member).lastYear } : finalReport(service, member),
     );
   })
-  // No message of the day.
+  // There is no message of the day.
   .get("/get/message/daily", (context) => success(context));
 
 function dayCards(context: Context<ServiceContext>, daysAgo: number): Response {
@@ -128,7 +128,7 @@ function dayCards(context: Context<ServiceContext>, daysAgo: number): Response {
   } satisfies SummerDayCards);
 }
 
-/** Whoever asks, or a student of theirs. */
+/** The member, or the student of theirs whom the request names. */
 function learnerAsked(context: Context<ServiceContext>): Member | undefined {
   const id = context.req.query("studentID");
   if (!id) return signedIn(context);

@@ -28,7 +28,7 @@ function daysOf(service: Stores, member: Member): SummerDay[] {
     const attempts = Object.values(cards).flatMap(
       ({ practice }) => summerAttempt(service, member, practice.encodedIDs![0]!) ?? [],
     );
-    // Sunday is 7, and day 1 lies in the first week.
+    // The number of weekdays before day 1, in a week that begins on Monday.
     const before = (part.start.getDay() + 6) % 7;
     return {
       week: Math.floor((before + place) / 7) + 1,
@@ -58,7 +58,7 @@ export function studentsWeek(service: Stores, member: Member): StudentWeekReport
   const days = daysOf(service, member);
   const today = days.at(-1);
   const ofWeek = days.filter(({ week }) => week === today?.week);
-  // The first week may begin later.
+  // The challenge may have begun in the middle of the week; the days before count as empty.
   const missing = Array.from({ length: (ofWeek[0]?.weekday ?? 1) - 1 }, (_, place) => [-place, {}] as const);
   const nameOf = ({ encodedIDs }: CardPractice) => ({
     name: findConcept(encodedIDs![0]!)!.branch.name,

@@ -5,7 +5,7 @@ import { guestsChallenge, type SampleChallenge, sampleChallenges } from "../samp
 /** How many days the challenge has: eight weeks. */
 export const lastDay = 56;
 const dayLength = 24 * 60 * 60 * 1000;
-/** Who hasn't signed in has no login. */
+/** The login under which the challenge of guests is kept. */
 const guest = "";
 const longAgo = new Date(2017, 5, 19);
 
@@ -16,10 +16,10 @@ export interface Part extends Coach {
   /** Undefined until the learner joins. */
   enrolledDay?: number;
   branches: string[];
-  /** On which day's card a concept stands. */
+  /** The concepts that have been on a card, each with the number of its day. */
   cards: Map<string, number>;
   notification?: boolean;
-  /** The id of who has signed up as the learner's coach. */
+  /** The member id of the learner's coach. */
   coach?: number;
   /** What the last summer came to, for whoever took part. */
   lastYear?: SummerFinalReport["summerChallenge"];
@@ -95,7 +95,7 @@ export class Season {
     return day >= 1 && day <= lastDay ? day : undefined;
   }
 
-  /** For guests, too. */
+  /** The challenge's first and last day; without a learner, as guests see them. */
   datesOf({ start }: Pick<Part, "start"> = this.partOf({ login: guest })) {
     const end = new Date(start);
     end.setDate(end.getDate() + lastDay);

@@ -34,7 +34,7 @@ test("a card shows what was practised for the challenge, and each morning brings
   expect(await card()).toMatchObject({ pointsAndAwards: { correctAnswers: 1, testScoreID: testScore._id } });
 
   await control("season", { now: "2026-07-02T00:01" });
-  // The first that has more questions than the day's goal.
+  // The first concept with more questions than the day's goal.
   expect(await card()).toMatchObject({ day: 13, encodedIDs: ["MAT.ALG.210"] });
   expect(await card("pastday/1")).toMatchObject({ day: 12, encodedIDs: ["MAT.ALG.130"] });
   expect(await card("pastday/2")).toBeUndefined();

@@ -72,7 +72,7 @@ test("a start that the network lost is sent again as it was, and answers its fir
   expect(line(sent[3]!)).toBe("POST /assessment/api/submit/test/s1");
 });
 
-test("who starts an attempt hears why the service refuses, and of a fault that no retry mends", () => {
+test("whoever starts an attempt hears why the service refuses, and of a fault that no retry mends", () => {
   const { heard, callbacks } = caller();
   startTest({ testId: "5a", ...callbacks });
   reply(sent[0], 14054, { message: "paused" });

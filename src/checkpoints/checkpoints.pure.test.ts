@@ -26,7 +26,7 @@ test.each([
   expect(readReport({ _id: "r", encodedID: "BASE", prereqs })).toMatchObject({ concepts, isOwnConcept }),
 );
 
-test("a learner may return who has opened a resource, or has none to open", () => {
+test("a learner who has opened a resource, or has none to open, may return", () => {
   const resource = { artifactID: 7, artifactType: "lesson", title: "", handle: "", type: { name: "lesson" } };
   const rows = [{ encodedID: "A", resources: [resource] }];
   expect(mayReturnFrom(firstRecommended, rows)).toBe(false);

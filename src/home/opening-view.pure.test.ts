@@ -14,8 +14,8 @@ const over = { isOver: true };
 test.each([
   ["a new member is invited", app, "enroll"],
   ["a learner goes on with the challenge", { ...app, stored: "dashboard" }, "dashboard"],
-  ["who declined isn't asked again", { ...app, stored: "enroll", hasChosenSubjects: true }, "browse"],
-  ["who came from the menu sees the subjects", { ...app, stored: "browse" }, "browse"],
+  ["whoever declined isn't asked again", { ...app, stored: "enroll", hasChosenSubjects: true }, "browse"],
+  ["whoever came from the menu sees the subjects", { ...app, stored: "browse" }, "browse"],
   ["after the season, the dashboard is gone", { ...app, stored: "dashboard", season: over }, "browse"],
   ["after the season, nobody is invited", { ...app, season: over }, "browse"],
   ["on the web site, a page of its own", { ...web, stored: "dashboard" }, "browse"],

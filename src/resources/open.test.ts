@@ -55,7 +55,7 @@ test.each([
   expect(setParentURL).not.toHaveBeenCalled();
 });
 
-test("who opens it in another way hears which collection the page's address names", () => {
+test("whoever opens it in another way hears which collection the page's address names", () => {
   const open = vi.fn();
   const before = location.href;
   openResource(resource("lesson"), { instanceID: 1, open });

@@ -2,7 +2,9 @@ import { cdp } from "vitest/browser";
 
 type Point = [x: number, y: number];
 
-/** A real finger: the browser scrolls under it or cancels it as on a phone. Points are those of this page. */
+/**
+ * Swipes with real touch events, so that the browser scrolls or cancels as on a phone. Points are those of this page.
+ */
 export async function swipe(...path: Point[]): Promise<void> {
   const frame = window.frameElement!.getBoundingClientRect();
   const scale = frame.width / innerWidth;

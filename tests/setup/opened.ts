@@ -3,7 +3,7 @@ import { beforeEach } from "vitest";
 /** The addresses that a page under test wanted to open: it stays where it is. */
 export const opened: string[] = [];
 
-/** The same, as seen from the root of our pages. */
+/** The same addresses, relative to the root of our pages. */
 export const openedPages = () => opened.map((address) => address.replace(`${location.origin}/`, ""));
 
 navigation.addEventListener("navigate", (event) => {

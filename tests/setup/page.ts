@@ -18,5 +18,5 @@ for (const kept of document.cookie.split("; ")) cookie(`${kept.split("=", 1)[0]}
 // Test files run side by side in several browsers: what one plans of the service is no other's.
 cookie(`${TEST_BROWSER}=${crypto.randomUUID()}`);
 
-// Only now, since the shell looks at the settings when it loads.
+// Imported only here, since the shell reads the settings when it loads.
 (await import("../../src/platform/phone")).startPhone();

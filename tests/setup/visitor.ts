@@ -67,7 +67,7 @@ class Visitor {
       .testScore;
   }
 
-  /** The answer of somebody who knows, or doesn't know, the question. */
+  /** The right answer to a question, or a wrong one. */
   answerTo({ _id }: QuestionInstance, isRight = true) {
     const { prepared } = this.running.service.questions.find(_id)!;
     const wrong = prepared.shown.responseObjects?.find(

@@ -4,11 +4,11 @@ import { startRuntime } from "../../src/runtime/start";
 
 interface Sample {
   title: string;
-  /** Draws the component in its present state; `redraw` shows a change of that. */
+  /** Draws the component in its present state. `redraw` draws it anew after a change. */
   sample(redraw: () => void): unknown;
 }
 
-// The parts that several screens show: each file in samples/ has one.
+// Shows the components of several screens, each by a file in samples/.
 startRuntime();
 publishRuntime();
 const samples = Object.values(import.meta.glob<Sample>("./samples/*.ts", { eager: true }));

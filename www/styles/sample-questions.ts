@@ -1,7 +1,7 @@
 import type { EvalData, QuestionInstance } from "../../src/assessment/records";
 
 export interface Sample extends Omit<QuestionInstance, "_id" | "questionID" | "evalData"> {
-  /** What an answer is measured by. */
+  /** The right answers. */
   key: EvalData["instance"];
 }
 

@@ -6,7 +6,7 @@ import { startFirst } from "../../src/shell/start/first";
 startFirst();
 // The player loads the rest itself, behind its first question.
 if (!isPlayerAddress()) {
-  // Most come for the details. Where their code doesn't arrive, the page says so when it wants them.
+  // Loaded now, since most visitors need it. If that fails, the page says so when it opens the details.
   loadDetails().catch(() => {});
   (await loadLate(() => import("../../src/shell/start/rest"))).startRest();
 }
@@ -22,7 +22,7 @@ function loadDetails() {
   return loadLate(() => import("../../src/details"));
 }
 
-/** Ahead, while a learner still reads about the practice. It starts nothing. */
+/** Loads the player's code while the learner still reads about the practice. */
 async function loadPlayer(): Promise<void> {
   await Promise.all([
     loadLate(() => import("../../src/player/player")),

@@ -18,7 +18,7 @@ function onPaper(first: number, operator: "multiply" | "divide", second: number)
   };
 }
 
-/** Few questions: whoever misses some meets the end of them. */
+/** Deliberately few, so that a learner who makes mistakes runs out of questions. */
 export const equalGroups: Questions = {
   easy: [
     (dice) => {

@@ -26,7 +26,10 @@ import { slopeInterceptForm } from "./slope-intercept.ts";
 import { statesOfMatter } from "./states-of-matter.ts";
 import { velocityAndAcceleration } from "./velocity.ts";
 
-/** By the concepts' encoded ids. Each has a file of its own, or shares one while it has few questions. */
+/**
+ * The questions of each concept, by its encoded id. Most concepts have a file of their own; those with few questions
+ * share one.
+ */
 export const questionsByConcept: Record<string, Questions> = {
   "MAT.EM1.110": addingUpTo20,
   "MAT.EM2.110": tensAndOnes,

@@ -3,7 +3,7 @@ import type { Draft, Questions } from "../draft.ts";
 
 const sum = (list: number[]) => list.reduce((total, number) => total + number, 0);
 const sorted = (list: number[]) => list.toSorted((one, other) => one - other);
-/** Halfway between the two in the middle, where there are two. */
+/** For an even count, the median is halfway between the two numbers in the middle. */
 const medianOf = (list: number[]) => {
   const order = sorted(list);
   return (order[Math.floor((list.length - 1) / 2)]! + order[Math.floor(list.length / 2)]!) / 2;

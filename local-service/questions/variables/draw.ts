@@ -3,7 +3,7 @@ import { Dice } from "../dice.ts";
 import { evaluate } from "./rule.ts";
 import { areSame, RuleError, shown, UnreadableRule, type Value } from "./value.ts";
 
-/** What learners read, and what rules count with: "3/4" and 0.75. */
+/** A value as learners read it, and as rules count with it: "3/4" and 0.75. */
 interface Drawn {
   text: string;
   value: Value;
@@ -35,7 +35,9 @@ export function drawVariables(variables: QuestionVariable[], dice: Dice): Map<st
   return new Map(Array.from(drawn, ([name, { text }]) => [name, text]));
 }
 
-/** Numbers for which a rule fails are drawn again: where only few are like that, the author hasn't heard of it. */
+/**
+ * Draws the variables for a learner, and draws again when a rule fails: `ruleFault` may have missed a few such numbers.
+ */
 export function drawForLearner(variables: QuestionVariable[], dice: Dice, tries = 100): Map<string, string> {
   try {
     return drawVariables(variables, dice);
@@ -45,7 +47,7 @@ export function drawForLearner(variables: QuestionVariable[], dice: Dice, tries 
   }
 }
 
-/** So many learners, and nobody should meet a rule that fails. */
+/** How often the variables are tried out. No learner should get numbers for which a rule fails. */
 const DRAWS = 300;
 
 /** What is wrong with the variables, tried out with many numbers. */
@@ -75,14 +77,16 @@ function drawOne({ ruleType, rules }: QuestionVariable, dice: Dice, others: Othe
   return dice.one(left);
 }
 
-/** In a set, a name that belongs to no variable is a word, be it "dog" or "E". */
+/** An item of a set. A name that isn't a variable's is a word, such as "dog" or "E". */
 function itemOf(item: string, dice: Dice, others: Others): Drawn {
   return /^[a-z]\w*$/i.test(item)
     ? (others(item) ?? { text: item, value: item })
     : asWritten(item, dice, others);
 }
 
-/** What has no letters reads as it was typed: "3/4", or a date. A word counts as a word. */
+/**
+ * Without letters, the text stays as it was typed, such as "3/4" or a date. A text that can't be worked out is a word.
+ */
 function asWritten(rules: string, dice: Dice, others: Others): Drawn {
   const text = rules.trim();
   const isTyped = !/\p{L}/u.test(text) && !/\.\d{7}/.test(text);
@@ -91,7 +95,7 @@ function asWritten(rules: string, dice: Dice, others: Others): Drawn {
     return { value, text: isTyped ? text : shown(value) };
   } catch (error) {
     if (!isTyped && !(error instanceof UnreadableRule)) throw error;
-    // The fault of another variable isn't this one's.
+    // The fault lies in another variable that this one uses.
     if ((error as RuleError).variable) throw error;
     return { text, value: text };
   }

@@ -3,7 +3,7 @@ import { areSame, listOf, numberOf, RuleError, tidy, type Value, wholeOf } from 
 
 type Call = (args: Value[], dice: Dice) => Value;
 
-/** Of a range: more would keep everybody waiting. */
+/** The most values that a range may have, since more would take too long. */
 const MOST_VALUES = 10_000;
 
 const gcd = (one: number, other: number): number => (other === 0 ? Math.abs(one) : gcd(other, one % other));

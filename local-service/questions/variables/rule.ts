@@ -21,7 +21,7 @@ interface Token {
 const POWER: Record<string, number> = { "+": 1, "-": 1, "*": 2, "/": 2, "%": 2, "**": 4, "^": 4 };
 const OF_SIGN = 3;
 
-/** Longer ones could go deeper than this program can follow. */
+/** The longest rule, in characters. Longer ones could nest too deeply for this program. */
 const LONGEST = 1000;
 
 function tokensOf(rule: string): Token[] {

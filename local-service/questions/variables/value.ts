@@ -6,7 +6,7 @@ export class RuleError extends Error {
   variable?: string;
 }
 
-/** It isn't one, whatever the numbers are: a word, perhaps. */
+/** The text is no rule at all, whatever the numbers: it may be a word. */
 export class UnreadableRule extends RuleError {}
 
 export function numberOf(value?: Value): number {
@@ -27,7 +27,7 @@ export function listOf(value?: Value): Value[] {
   return value;
 }
 
-/** As on paper, 0.1 + 0.2 is 0.3. */
+/** Removes the tiny errors that computers make: 0.1 + 0.2 is 0.3. */
 export const tidy = (value: Value): Value =>
   typeof value === "number" && !Number.isInteger(value) ? Number(value.toPrecision(12)) : value;
 

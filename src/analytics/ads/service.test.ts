@@ -48,7 +48,7 @@ test("a guest's events aren't kept back", async () => {
   expect(logEvent.mock.calls.map(([, payload]) => payload)).toEqual([{ memberID: "2" }]);
 });
 
-test("without a client id an event is dropped, and who waits for it goes on", async () => {
+test("without a client id an event is dropped, and whoever waits for it goes on", async () => {
   configure({ ...settings(), ANALYTICS_CLIENT_ID: "" });
   const ads = await loadAds();
   const callback = { success: vi.fn(), error: vi.fn() };

@@ -65,7 +65,7 @@ test.each([
   }
 });
 
-test("who has answered everything goes on to the next concept, once it is known", async () => {
+test("whoever has answered everything goes on to the next concept, once it is known", async () => {
   await adaptiveApp.showQuestionExhaustPage({
     ...record,
     pointsAndAwards: { ...record.pointsAndAwards, status: 1 },

@@ -111,7 +111,7 @@ test("hints wait for a learner who has turned to another page", () => {
   vi.restoreAllMocks();
 });
 
-test("who looks for hints is not offered any, and a more urgent word comes first", async () => {
+test("whoever looks for hints is not offered any, and a more urgent word comes first", async () => {
   testData.wrongQTimeSpent = 31;
   offerHintsLater(testData.hints);
   vi.advanceTimersByTime(16_000);

@@ -123,7 +123,7 @@ test("the way back to the subjects starts at their list", () => {
   expect(localStore.get("browseView")).toBe("false");
 });
 
-test("who didn't take part in a season that is over finds no entry for it", () => {
+test("whoever didn't take part in a season that is over finds no entry for it", () => {
   initHeader({ isScOver: true });
   expect(entry("Korvella").matches(".hide")).toBe(true);
 });

@@ -30,7 +30,7 @@ test.each([
   expect(checkBrowser(userAgent)).toBe(found);
 });
 
-test("who has an old browser is told where there are newer ones", () => {
+test("whoever has an old browser is told where there are newer ones", () => {
   warnOfOldBrowser("Mozilla/4.0 (compatible; MSIE 7.0)");
   const banner = document.getElementById("browserDetect")!;
   expect(banner.textContent).toContain("Please upgrade to the latest version for a better experience.");

@@ -32,7 +32,7 @@ test("a member is known by both services, and asked for once a day", async () =>
   expect(Object.keys(sessionStorage).filter((name) => name.includes("userInfoData"))).toEqual([]);
 });
 
-test("a kept reply counts for who is signed in on the page", () => {
+test("a kept reply counts only for the member who is signed in on the page", () => {
   const reply = { responseHeader: { status: 0 }, response: { id: 123 } };
   expect(checkDataValidation(reply, "cache")).toBe(true);
   globalThis.zembra_signed_in = undefined;

@@ -1,4 +1,4 @@
-// The looks of our pages, for what stands on those of others: inside an element of the class `zembra-ui`.
+// The look of our pages for what we show on other people's pages. It holds inside elements of the class `zembra-ui`.
 import "./reset.css";
 import "../tokens.css";
 import "../page.css";

@@ -4,5 +4,5 @@ import * as zembraAjax from "../../../src/runtime/zembra-ajax";
 import { publishCollections } from "../../../src/subjects/collection/publish";
 
 publishCollections();
-// The scripts of a page with a module loader may send their requests the same way.
+// Also a module, for the other scripts of a page that has a module loader.
 globalThis.define?.("zembra-ajax", [], () => zembraAjax);

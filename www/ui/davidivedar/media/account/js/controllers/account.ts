@@ -21,7 +21,7 @@ Object.assign(globalThis, {
 });
 
 globalThis.define?.(["common/utils/user"], (User: ReturnType<typeof memberModel>) => {
-  // What the browser keeps of a member is older than what they change here.
+  // What the browser keeps of the member may be out of date after a visit to the settings.
   addEventListener("pagehide", () => new User().deleteUserInfo());
   const controller = accountController();
   const showIn = (container: HTMLElement): Promise<void> => {

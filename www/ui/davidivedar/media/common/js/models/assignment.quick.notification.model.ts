@@ -1,6 +1,6 @@
 // For pages of the web site, whose module loader asks for it by name.
 import { ModalityQuickAssignmentNotification } from "../../../../../../../src/resources/assigned/model";
 
-// These pages stand beside the service.
+// These pages are on the same host as the service.
 globalThis.API_SERVER_URL ??= "";
 globalThis.define?.("quickAssignModel", [], () => ModalityQuickAssignmentNotification);
