@@ -27,7 +27,7 @@ export function startNext(): void {
   openPlayer(startAddress(address, place, next!), next!.title, next!.encodedID);
 }
 
-/** The player's first picture stands here at once. */
+/** Shows the player's first picture here already, so that the next page follows without a break. */
 function openPlayer(address: string, title: string, subject = ""): void {
   const opening = { title: shortTitle(title), subject };
   announce(address, opening);
@@ -41,7 +41,7 @@ export function openNext(): void {
   openNextTest(address, place, next!, location.href);
 }
 
-/** Its place is counted from the latest. */
+/** Opens the report of an attempt, by its place from the latest. */
 export async function openAttempt(offset: number): Promise<void> {
   const { address } = state();
   const test = testOn(state())!;
@@ -59,7 +59,7 @@ export function tellOfPoint(): void {
   void logViewedAttempts(state().address, testOn(state())!._id, "review_attempts_click");
 }
 
-/** To where the page was opened from. */
+/** Leads back to where the page was opened from. */
 export function goBack(): void {
   const { address, place, topic } = state();
   const target = wayBack(address, place, topic);

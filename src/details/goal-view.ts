@@ -24,7 +24,7 @@ export function goalPanel(test: Test, { place }: DetailsState) {
     }`;
 }
 
-/** A place for each right answer, to be filled. */
+/** A place for each right answer that the goal asks for; those reached are filled. */
 const way = ({ answers, reached }: Goal) =>
   html`<div class="way" aria-hidden="true">
     ${Array.from({ length: answers }, (_, place) => html`<i class=${place < (reached ?? 0) ? "done" : ""}></i>`)}

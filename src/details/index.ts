@@ -30,7 +30,7 @@ export const detailsKind = (loadPlayer: () => Promise<void>): PageKind => ({
       else goBack();
       return true;
     });
-    // A report that opens at once has a way back of its own.
+    // A report that is shown at once draws its own way back.
     begin(loadPlayer);
     init();
     bindForLoad();

@@ -41,7 +41,7 @@ export function startAddress(
   ].join("");
 }
 
-/** This page again, without a way on to a stranger. */
+/** This page's address, without a return address that can't be followed. */
 const backHere = ({ ep }: DetailsAddress, here: string): string =>
   ep === NO_WAY_BACK || returnAddress(ep) ? here : ownPart(here);
 

@@ -28,7 +28,7 @@ export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   if (!assessment_configs.isApp()) followMember();
   await deliverBeforeScores();
   await load();
-  // The player tells of what it can't load.
+  // A failure is ignored here, since the player reports what it can't load.
   if (testOn(state())) loadPlayer().catch(() => {});
 }
 
@@ -38,7 +38,7 @@ export function readPage(): void {
   update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
 }
 
-/** In place of the picture with which the player opened. */
+/** Loads the page again if it still shows the player's first picture. */
 function loadAnew(): void {
   if (!state().opening) return;
   update({ opening: null });
@@ -66,12 +66,12 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
     return;
   }
   if ("failure" in found && isForMembers(found.failure, await asked)) {
-    // The score with which the report opened was the last member's.
+    // The score that the report has opened with was another member's.
     forgetScore();
     if (state().isReport) closeReport();
     update({ isReport: false });
     const member = await asked;
-    // Another sign-in would lead to the same refusal.
+    // A member is signed in already, but the attempt is somebody else's.
     if (member) update({ member, found: { payload: { page: "not yours" } } });
     else askToSignIn();
     return;
@@ -88,7 +88,7 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
   update({ member: await asked });
 }
 
-/** Of an attempt, the service tells nothing to a guest. */
+/** Whether the visitor has to sign in first. The service also refuses attempts to guests without saying so. */
 const isForMembers = ({ reason }: RequestFailure, member: Member | null) =>
   reason === "signed out" || (reason === "refused" && member === null && namesAttempt(state().address));
 
@@ -135,7 +135,10 @@ export async function pageOf(info: TestInfo): Promise<Found> {
   return reportOn(info, reportAddress());
 }
 
-/** The attempt that the page's address asks for; an id given here goes before that one's, and "" leaves its place. */
+/**
+ * Shows the attempt that the page's address asks for. `testScoreId` replaces the id in the address; "" lets the attempt
+ * be found by its place.
+ */
 export async function showReportOf({ testScoreId }: { testScoreId?: string } = {}): Promise<void> {
   const address = reportAddress();
   const testScoreID = testScoreId ?? address.testScoreID;
@@ -148,7 +151,7 @@ export const showError = (message = ""): Promise<void> =>
 
 const container = () => document.getElementById("appContainer")!;
 
-/** The report reads some of the address in another way. In the summer challenge, it always is a page of its own. */
+/** The page's address as the report reads it. In the summer challenge, the report is always a page of its own. */
 function reportAddress() {
   const address = readReportAddress(location.href);
   return { ...address, ...collectionHere(address), isPageView: address.isPageView || address.isSC };
@@ -162,7 +165,7 @@ export async function loadTries(): Promise<void> {
   update({ tries: "waiting" });
   const [tries, best] = await Promise.all([
     outcomeOf(getAttempts({ testId: test._id })),
-    // The others can be shown without it.
+    // The tries can be shown without the summary.
     getSummary({ testId: test._id, includeLatest: false }).catch(() => null),
   ]);
   if ("failure" in tries) update({ tries: tries.failure.reason === "lost" ? tries : null });
@@ -180,6 +183,6 @@ export function showTries(attempts: TestScore[], best = 0): void {
 async function loadNext(test: Test): Promise<void> {
   const { address } = state();
   if (!test.attemptsCount || !address.showNextPractice || address.isEmbed || isLaunched(address)) return;
-  // An extra: where it can't be had, the page is whole without it.
+  // Without an answer, the page just doesn't show what follows.
   update({ next: await findNext(address, test).catch(() => null) });
 }

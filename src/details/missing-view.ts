@@ -8,9 +8,9 @@ import { wayBack } from "./links";
 import type { Found } from "./report/load";
 import type { DetailsState } from "./state";
 
-/** Stands in place of a test that nobody gets by asking again. */
+/** Says that a test isn't available, where trying again wouldn't help. */
 export function notAvailable({ status, response }: RequestFailure, state: DetailsState) {
-  // Of a test that it doesn't know, the service only says the same again.
+  // For an unknown test, the service's own message says the same as the text below.
   const reason = status === ERROR_CODES.TEST_NOT_AVAILABLE ? "" : response?.message;
   return html`<div role="alert">
     ${nothingThere({
@@ -47,7 +47,7 @@ export function nothingToShow(found: Found, state: DetailsState) {
       });
 }
 
-/** Somebody's link has led here, and names nowhere to go back to. */
+/** For visitors who have followed a link that names no way back. */
 const toSubjects = html`<a class="button" href=${pages.browse()}>See all subjects</a>`;
 
 const backButton = ({ address, place }: DetailsState) =>

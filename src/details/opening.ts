@@ -1,7 +1,7 @@
-// Imports nothing that takes its time: it stands in the page before any other script has come.
+// Imports nothing large: this is part of the first script on the page.
 import type { Opening } from "../components/opening";
 
-/** The card with which the details open, in the shape of what is to come. */
+/** The card that the details open with: title and subject, and placeholders for the rest. */
 export function openingCard(opening: Opening | null): Element {
   const template = document.createElement("template");
   template.innerHTML = `<article class="awaited-details" role="status">

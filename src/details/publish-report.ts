@@ -28,11 +28,11 @@ interface Chosen {
   testScoreId?: string;
 }
 
-/** What follows the test on screen, with the collection in which it does. */
+/** The practice that follows the test on screen, with its collection. */
 const next = (): Partial<Test> => (testOn(state()) ?? testOf(report())).nextPractice ?? {};
 
 const view = {
-  /** In the app, the page's address alone says which attempt. */
+  /** In the app, only the page's address decides which attempt is shown. */
   initialize: (chosen?: Chosen) => showReportOf(assessment_configs.isApp() ? {} : chosen),
   init: showReportOf,
   initPage: showReportOf,
@@ -59,7 +59,7 @@ const view = {
   },
 };
 
-/** While the page has one, its attempt answers without a request. */
+/** The attempt on the page, which saves a request. Null while it isn't wholly loaded. */
 const shownAttempt = (): TestScore | null => (payloadOf(report().whole) ? report().testScore : null);
 
 const controller = {

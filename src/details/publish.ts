@@ -21,7 +21,7 @@ const view = {
   init: load,
   /** The learning platform that opened the page. */
   getContext: () => state().address.context,
-  /** The page around this one may have got another collection. */
+  /** Reads again which collection the page around this one is in. */
   getCrossOriginInfo: readPage,
   addParamInUrl,
   setAssignmentNotification(

@@ -2,7 +2,10 @@ import { getTestDetails } from "../assessment/quizzes";
 import type { Test } from "../assessment/records";
 import { hostAddress } from "../runtime/index-page/host-address";
 
-/** An attempt on the site's own page of its quiz; where the quiz has none, on the page that frames this one. */
+/**
+ * The address of an attempt on the site's own page of its quiz. A quiz without one has it on the page that frames this
+ * one.
+ */
 export async function attemptOnSite(test: Test, offset: number): Promise<string> {
   const host = hostAddress() || location.href;
   const page = new URL((await quizPage(test)) ?? host, host);

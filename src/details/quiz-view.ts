@@ -38,7 +38,7 @@ export function lastTries({ tries }: DetailsState) {
   });
 }
 
-/** In the app, what follows is looked at before it starts. */
+/** The way to the next test. On the site, the button starts it at once; in the app, its details come first. */
 export function nextTest({ next }: DetailsState) {
   if (!next) return nothing;
   const isOnSite = !assessment_configs.isApp();

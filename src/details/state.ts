@@ -7,7 +7,7 @@ import type { NextTest } from "./shared/next/state";
 import type { Page, PagePlace } from "./shared/place";
 
 export interface DetailsState extends Page {
-  /** The page is the report's. */
+  /** The page shows a report, which draws itself. */
   isReport: boolean;
   /** What there is to show. */
   found: Outcome<Found>;
@@ -16,7 +16,7 @@ export interface DetailsState extends Page {
   next: NextTest | null;
   /** The encoded id of the topic that the concept belongs to; "" while it isn't known. */
   topic: string;
-  /** Stands in place of the page while the player is on its way. */
+  /** The player's first picture, shown while the player's page loads. */
   opening: Element | null;
 }
 
@@ -48,6 +48,9 @@ export const namesAttempt = (address: DetailsAddress): boolean => {
   return Boolean((testScoreID && !fromSpacedPractice) || scoreOffset !== 0 || groupID || assignmentId);
 };
 
-/** Each page that frames this one for a learner asks for an attempt, too: its own tells of the test. */
+/**
+ * Whether to show an attempt. Pages that frame this one for a learner want one even if the address names none, since
+ * they describe the test themselves.
+ */
 export const asksForReport = (address: DetailsAddress, { isFramed, isTeachers }: PagePlace): boolean =>
   namesAttempt(address) || (isFramed && !isTeachers);

@@ -35,12 +35,12 @@ export function detailsPage(state: DetailsState) {
 function main(state: DetailsState) {
   const { found } = state;
   if (found === "waiting") return html`${awaited}`;
-  // A test that isn't there, or isn't theirs: "Try again" would lead nowhere.
+  // Trying again wouldn't help: the test doesn't exist, or isn't the visitor's.
   if ("failure" in found && found.failure.reason === "refused") return notAvailable(found.failure, state);
   return outcome(found, { repeat: load, show: (found) => content(found, state) });
 }
 
-/** Part of another page, this one has its heading there. */
+/** The page's own header; as a part of another page, it is left out. */
 function header(state: DetailsState) {
   const { address, place, member } = state;
   const back = wayBack(address, place);
@@ -54,7 +54,7 @@ function header(state: DetailsState) {
   });
 }
 
-/** The page opened with it, and keeps it until it knows more. */
+/** The card that the page has opened with. It stays until there is more to show. */
 const awaited = openingCard(announced());
 
 const content = (found: Found, state: DetailsState) =>
@@ -76,7 +76,7 @@ function details(test: Test, state: DetailsState) {
     </div>
     </article>
     ${
-      // It comes a moment later: the start button stays where it is.
+      // Below the start button, which must not move when the notice appears.
       assignmentNotice(state, test, redraw)
     }
     ${isOnSite(state) ? appBanner(redraw) : nothing}

@@ -14,13 +14,13 @@ import { findWayOut, loadPracticeHome } from "./ways-out";
 
 // How a learner leaves the questions: by Submit, by Back, at the goal. What follows is in `ending/` and `ways-out.ts`.
 
-/** Back from a dialog to the question. */
+/** Closes a dialog, which leads back to the question. */
 export function closeDialog(): void {
   update({ dialogs: { open: null } });
   resumeHintOffer();
 }
 
-/** The header's Submit. */
+/** A tap on Submit in the header. */
 export function tapSubmit(): void {
   if (passesHost({ submits: true })) submitTestHandler();
 }
@@ -50,14 +50,14 @@ export function submitTestHandler(): void {
 export function submitRun(): void {
   const { run } = player();
   update({ dialogs: { open: null } });
-  // Nothing of a preview is sent, and nothing follows.
+  // A preview isn't submitted, and no report follows.
   if (run.isPreview) return;
   pauseTimer();
   update({ ending: { isSubmitting: true } });
   if (run.isPracticeWidget) {
     showSubmitPracticePage();
     if (isBeginning()) events.once("startTest", () => submitTest());
-    // The attempt begins only now, and ends at once.
+    // The attempt hasn't begun yet: it is started, and submitted at once.
     else startPractice({ submit: true });
     return;
   }
@@ -65,7 +65,7 @@ export function submitRun(): void {
   submitTest();
 }
 
-/** The header's way out. An adaptive practice counts as it stands. */
+/** Exit in the header. An adaptive practice is submitted as it stands. */
 export function goBack(): void {
   const { run, ending, attempt } = player();
   if (isAdaptive()) submitRun();
@@ -86,7 +86,7 @@ export function showSubmitPracticePage(): void {
   showLoader("submitting practice");
 }
 
-/** At the goal: whoever likes it here goes on. */
+/** Says that the goal is reached. The learner can go on all the same. */
 export function showCompletePracticeDialog(): void {
   update({ dialogs: { open: "completePracticeModal" } });
   if (assessment_configs.isApp()) window.scrollTo({ top: 0 });
@@ -96,7 +96,7 @@ export function showCompletePracticeDialog(): void {
 export function keepPracticing(): void {
   if (player().ending.isGoingOn) return;
   update({ ending: { practiceAutoCompleted: true, isGoingOn: true } });
-  // The dialog covers the wait; also when no question comes, for what then helps lies under it.
+  // The dialog stays until the request has ended. If no question comes, what helps then lies below it.
   events.once("question.fetchComplete", () => {
     update({ ending: { isGoingOn: false }, dialogs: { open: null } });
   });
@@ -108,7 +108,7 @@ export function autoCompletePractice(forced?: boolean): void {
   if (forced || !player().ending.practiceAutoCompleted) submitTest();
 }
 
-/** Nothing of a preview is sent: its last question leads to a word of its own. */
+/** Shows the last page of a preview, of which nothing is submitted. */
 export function endPreview(): void {
   pauseTimer();
   update({ screen: { page: "previewCompletionPage" } });

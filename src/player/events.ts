@@ -34,7 +34,7 @@ interface PlayerEvents {
   pausePractice: [record: PauseRecord];
   "question.fetchStart": [];
   "question.fetchComplete": [];
-  /** Asks the pad to close. */
+  /** Tells the scratchpad to close. */
   closeScratchpad: [];
   "scratchpad.open": [];
   "scratchpad.close": [];

@@ -7,7 +7,7 @@ import { hintDelay, hintLine } from "./help/state";
 import { padCoversPage } from "./page/layout";
 import { player, update } from "./store";
 
-/** Milliseconds between the moment when an offer is due and its arrival. */
+/** Milliseconds from when an offer is due until it shows. */
 const ARRIVAL = 1800;
 
 let alarm: Alarm | undefined;
@@ -40,7 +40,7 @@ export function showHintDialog(hints: Hint[]): void {
   });
 }
 
-/** Nobody would see the offer. Whoever uncovers the page resumes it. */
+/** Whether the offer would be hidden. What covers the page calls `resumeHintOffer` when it closes. */
 function isPageCovered(): boolean {
   const { dialogs, improve } = player();
   return dialogs.open !== null || improve.isOpen || padCoversPage();
@@ -57,5 +57,5 @@ export function cancelHintOffer(): void {
 /** What lay over the page is gone: an offer that fell due meanwhile comes now. */
 export const resumeHintOffer = (): void => alarm?.resume();
 
-/** Nobody takes long over a question that is out of sight. */
+/** Counts only the time in which the question can be seen. */
 const followPage = (): void => (document.hidden ? alarm?.pause() : alarm?.resume());

@@ -1,7 +1,7 @@
 import type { AnswerResult } from "../assessment/records";
 import { player, update } from "./store";
 
-/** More than this many times a page, the cheer would wear off. */
+/** How often a page cheers at most, so that it stays special. */
 const MOST_CHEERS = 2;
 const FLY = 200;
 const STAY = 5000;

@@ -22,7 +22,7 @@ import { showQuestionPage } from "./screen/actions";
 import { player, update } from "./store";
 import { timer } from "./timer/actions";
 
-/** What a practice, or its restart, asks the service for. */
+/** The form with which a practice is started, or restarted. */
 export const getDataForPractice = (): StartData => ({
   policies: policiesText(practicePolicies(player().run, isAdaptive())),
 });
@@ -108,7 +108,7 @@ export function guidedPractice(): void {
   showQuestionPage();
   const { testId, questionItemsArray } = player().run;
   if (questionItemsArray.length > 0) beginWalk(questionItemsArray);
-  // The test came without its questions, since the address named none of them.
+  // The address named no questions, so the test is asked for with them.
   else {
     getTest({ testId, includeItems: true }).then(
       ({ test }) => beginWalk((test.items ?? []).map(({ id }) => id)),
@@ -124,9 +124,9 @@ function beginWalk(questionItemsArray: string[]): void {
 }
 
 interface GuidedSettings {
-  /** Without the answer that the question has. */
+  /** Draws the question without the learner's earlier answer. */
   afresh?: boolean;
-  /** The question can't be had: the one on screen stays. */
+  /** Runs when the question can't be had; the one on screen then stays. */
   error?(): void;
 }
 
@@ -147,7 +147,7 @@ export function renderGuidedQuestion({ afresh = false, error }: GuidedSettings =
         error?.();
         return;
       }
-      // There is nothing yet to stay with.
+      // Without `error`, there is no question on screen yet that could stay.
       const message = typeof refusal === "string" ? refusal : refusal.message;
       errorDrawing.error(message || LOST_NETWORK, () => {
         showQuestionPage();

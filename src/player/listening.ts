@@ -16,9 +16,9 @@ import { turn } from "./turning";
 import { expectReport } from "./ways-out";
 import "./controls/controls.css";
 
-/** Binds what no region's own controls hear, once for the page. */
+/** Binds what is heard on the whole page, and not by one region. */
 export function startControls(page: HTMLElement): void {
-  // The first question comes too late to say that it has formulas.
+  // Formulas are expected already now, so that they needn't be waited for with the first question.
   events.on("initTest", () => hasFormulas(player().run.contextEIDs) && expectFormulas());
   events.on("question.fetchStart", () => update({ question: { isFetching: true, isOffline: false } }));
   events.on("question.fetchComplete", () => {
@@ -31,7 +31,7 @@ export function startControls(page: HTMLElement): void {
     events.trigger("closeScratchpad");
     expectReport();
   });
-  // A reload would take away what the learner types or reads.
+  // Keeps the page from loading again while the learner reads or types.
   const isReading = () => player().screen.page === "container" && player().question.mode !== "";
   onUnsentAnswers(isReading, retrySubmit);
   phone.on("online", retrySubmit);
@@ -42,18 +42,18 @@ export function startControls(page: HTMLElement): void {
   document.addEventListener("scroll", closeSkillBubble, { passive: true });
   document.addEventListener("keydown", takeKey);
   events.on("renderQuestion", ({ response }) => {
-    // Its sheet takes the page's keys, and keeps them.
+    // The exercise has keys of its own, for as long as the page lives.
     if (response.questionTypeName === "arithmetic-interactive") {
       document.removeEventListener("keydown", takeKey);
     }
   });
-  // An answer is the learner's own work.
+  // Answers can't be pasted, since they are to be the learner's own work.
   page.addEventListener("paste", (event) => isAnswerField(event.target) && event.preventDefault());
   hideFooterWhileTyping(page);
   window.addEventListener("beforeunload", askBeforeLeaving);
 }
 
-/** Of concepts in mathematics, physics and chemistry. */
+/** Whether the concepts belong to mathematics, physics or chemistry. */
 const hasFormulas = (concepts: string): boolean => /\b(MAT|PHY|CHE)\b/.test(concepts);
 
 /** The bubble that explains the skill level goes as soon as the learner turns to something else. */
@@ -71,7 +71,7 @@ function takeKey(event: KeyboardEvent): void {
   if (event.defaultPrevented || event.ctrlKey || event.altKey || event.metaKey) return;
   if (key === "Enter" && isAnswerField(target)) {
     event.preventDefault();
-    // Another flow lies over the question.
+    // Not while a short quiz lies over the question.
     if (!document.body.classList.contains("modal-open")) submitResponseData();
   } else if ((key === "ArrowLeft" || key === "ArrowRight") && !takesText(target) && !event.repeat) {
     if (turnsByKey(player())) turn(PAGES[key]);

@@ -25,7 +25,7 @@ import { player, update } from "./store";
 function init(): void {
   update({ run: readPlayerAddress(location.href), controls: readLayout() });
   prepareQuestionArea();
-  // The question gets the whole screen.
+  // Leaves the whole screen to the question.
   if (assessment_configs.isApp()) phone.statusBar?.hide();
   const { run } = player();
   if (run.isPracticeWidget) window.submitTestFromWidget = submitForHost;
@@ -40,7 +40,7 @@ function init(): void {
   } else {
     askForTest();
   }
-  // The most frequent kind comes while the service prepares the first question.
+  // Loads the most frequent kind of question while the service prepares the first one.
   kinds.load("multiple-choice").catch(() => {});
   followMouse();
 }
@@ -61,7 +61,7 @@ function askForTest(): void {
   });
 }
 
-/** Adaptive practice is off from here on, for this page. */
+/** Switches adaptive practice off for as long as the page lives. */
 const stayPlain = () => assessment_configs.setAdaptive(false);
 
 /** Takes in the test that the address names. */
@@ -100,7 +100,7 @@ async function startTest(): Promise<void> {
   }
 }
 
-/** Seldom is anybody asked. */
+/** Asks whether to begin anew. Loaded late, since that is seldom needed. */
 const wantsToRestart = async () =>
   (await loadLate(() => import("../components/confirm-restart"))).confirmRestart();
 

@@ -4,7 +4,7 @@ import { closeSkillBubble } from "./progress/taps";
 import { closeViewModal } from "./side-panel";
 import { update } from "./store";
 
-/** Leaves nothing over the question, nor beside it: called by whatever takes its place, or its learner's attention. */
+/** Closes everything that lies over the question or beside it. Called by what takes its place. */
 export function closeOverlays(): void {
   closeViewModal();
   closeImprove();
@@ -12,7 +12,7 @@ export function closeOverlays(): void {
   resetModals();
 }
 
-/** The offers that come by themselves. */
+/** Takes away what has come up without being asked for. */
 export function resetModals(): void {
   update({ help: { hintPopup: "" } });
   removeKeyQuestionAnim();

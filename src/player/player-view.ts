@@ -27,7 +27,7 @@ declare module "../runtime/ae" {
     /** Shows a memory boost in a frame, for the concept `spFor` or for its own sake. */
     openTakeSpacedPracticeModal(testId: string, spFor?: string): void;
     closeSpacedPracticeModal(): void;
-    /** The page in that frame has handed the memory boost in. Only the list of reviews cares. */
+    /** The page in that frame has handed the memory boost in. Only the list of reviews has this. */
     reviewTaken?(testId: string): void;
     /** Shows how many posts a question's discussion has, where the page has a place for that. */
     updatePostCount?(posts: number): void;

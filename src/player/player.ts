@@ -37,7 +37,7 @@ function start(): void {
       .then(({ givePad }) => givePad(drawn))
       .catch(() => {}); // tried again when it is wanted
   });
-  // No page of ours switches the discussions on.
+  // Only other people's pages switch the discussions on.
   events.on("init", (page) => {
     if (page._showQuorvi)
       loadLate(() => import("./discussion/discussion")).then((it) => it.followQuestions(page));
@@ -72,7 +72,7 @@ async function loadRest(): Promise<void> {
     around = loaded;
     update({});
   } catch {
-    // Tried again with the next change of the page.
+    // The next change of the page tries again.
   } finally {
     loading = false;
   }

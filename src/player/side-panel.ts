@@ -5,19 +5,19 @@ import { readLayout } from "./page/layout";
 import { firstPanels, type PanelType } from "./panels/state";
 import { player, update } from "./store";
 
-/** Guided practice has a second column of its own: there, the panel beside the question needs a wider window. */
+/** A guided practice has a second column, so that a panel beside the question needs a wider window. */
 const NARROW_FOR_GUIDED = "(max-width: 767px)";
 
-/** Where the page was before a panel took a part of it. */
+/** The scroll position to return to when the panel closes. */
 let scrolledTo = 0;
 
-/** A phone's panel then stands beside the question, which moves to make room. */
+/** Whether a phone lies on its side: the panel then opens beside the question, which moves. */
 const isSideways = (): boolean => matchMedia("(orientation: landscape)").matches;
 
 /** Opens the side panel, or shows something else in it. What it shows stands in the state already. */
 export function openViewModal(type: PanelType, { inDialog = false } = {}): void {
   const { run, panels } = player();
-  // A frame is as high as its page: it has no lower edge that a panel could hold on to.
+  // A frame is as high as its page, so that a panel at its lower edge might be out of sight.
   const isFramed = window !== window.parent;
   const isNarrow = run.isGuidedPractice && matchMedia(NARROW_FOR_GUIDED).matches;
   const isPhone = !isFramed && (readLayout().mobileView || isNarrow);

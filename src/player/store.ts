@@ -13,7 +13,7 @@ export const {
   const next: Record<string, Record<string, unknown>> = { ...(state as object) };
   let isSame = Object.keys(change).length > 0;
   for (const [region, fields] of Object.entries(change)) {
-    // Regions put each other in order before it is known whether there is anything to do.
+    // Unchanged fields are skipped, since regions often set what is so already.
     if (Object.entries(fields).every(([name, value]) => Object.is(next[region]![name], value))) continue;
     next[region] = { ...next[region], ...fields };
     isSame = false;

@@ -36,7 +36,7 @@ function leaveQuestion({ bySwipe }: { bySwipe: boolean }): void {
 function goOnAdaptively(bySwipe: boolean): void {
   const { run, question, ending, progress, attempt } = player();
   const { availableQuestionsCount: available, pointsAndAwards } = question.questionResponse ?? {};
-  // A question that doesn't say how many are left is not the last one.
+  // Without a count, the question doesn't count as the last one.
   const isPoolUsedUp =
     available !== undefined && available <= 1 && (bySwipe || attempt.evalResult?.correct === true);
   const { diagnosticTest, spacedPractice } = ae.views;

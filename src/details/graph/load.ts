@@ -21,7 +21,7 @@ export async function findTries(wanted: Wanted): Promise<Try[]> {
   return triesIn(testScores);
 }
 
-/** When it was says more here than how long it took. */
+/** A duration of 0 is left out: here, the date says more. */
 export const triesIn = (attempts: TestScore[]): Try[] =>
   lastTries(attempts, MOST_TRIES).map((attempt) => ({ ...attempt, duration: 0 }));
 

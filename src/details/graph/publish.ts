@@ -17,7 +17,7 @@ import { answer } from "../shared/answer";
 import { findTries, triesIn } from "./load";
 
 interface Page {
-  /** What its address asks for. */
+  /** Shows the graph that the page's address asks for. */
   load(): Promise<void>;
   show(tries: Outcome<Try[]>): void;
 }
@@ -38,7 +38,7 @@ const controllerOf = ({ render }: View) => ({
   getTestInfo({ testId, success }: { testId: string; success?(info: TestInfo): void }): void {
     void answer(getTest({ testId }), { success, error: render.error });
   },
-  /** Their graph is the page's. */
+  /** The attempts found are shown in the page's graph. */
   getTestScores(wanted: AttemptsWanted): void {
     void answer(getAttempts(wanted), { success: render.attempts, error: render.noAttempts });
   },

@@ -36,7 +36,7 @@ export function open(beginning: Pick<ReportState, "address" | "place" | "testSco
   });
 }
 
-/** Adds the rest. */
+/** Adds the whole attempt to the score that is shown already. */
 export function show(attempt: LoadedAttempt, member: Member | null): void {
   update({ member });
   showAttempt(attempt);
@@ -54,13 +54,13 @@ function publishForWidget(): void {
   };
 }
 
-/** Few reports stand in a widget. One whose frame doesn't fit can be scrolled. */
+/** Fits the practice widget's frame to the report. Without this code, loaded late, the frame scrolls. */
 const fitWidget = () =>
   loadLate(() => import("../../attempt/widget/frame"))
     .then(({ fitWidgetToReport }) => fitWidgetToReport())
     .catch(log);
 
-/** The rest can't be had. */
+/** Says that the whole attempt could not be loaded. */
 export const miss = (whole: { failure: RequestFailure }): void => update({ whole, next: null });
 
 async function loadNext(): Promise<void> {
@@ -72,7 +72,7 @@ async function loadNext(): Promise<void> {
 
 // What is seen
 
-/** A phone shows either the score or the graph of all scores. */
+/** Changes between the score and the graph of all scores, of which a phone shows one. */
 export function turn(shown: "score" | "trend"): void {
   if (report().shown !== "answers")
     logSwitch(report(), shown === "trend" ? "trend_report" : "percentage_report");
@@ -104,7 +104,7 @@ export function boostMemory(): void {
   openPlayer(againAddress(report(), { isBoost: true, restarts: !availableQuestionsCount }));
 }
 
-/** A page that embeds the report keeps it, where it can't go on itself. */
+/** Opens the player. A page that embeds the report keeps it in its frame if it can't go there itself. */
 function openPlayer(address: string): void {
   const { isEmbed, isInPracticeWidget } = report().address;
   const host = frameHost();

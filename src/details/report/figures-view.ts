@@ -30,14 +30,14 @@ export function figures(state: ReportState) {
 
 const figure = (label: string, value: unknown) => html`<div><dt>${label}</dt><dd>${value}</dd></div>`;
 
-/** Counts up to the number, whose decimals stand from the start. */
+/** Counts up to the number. Its decimals don't change meanwhile. */
 function rolling(value: number) {
   const whole = Math.trunc(value);
   const decimals = String(value).slice(String(whole).length);
   return html`<span class="unseen">${value}</span><span class="rolling" style="--number: ${whole}" aria-hidden="true">${decimals}</span>`;
 }
 
-/** A practice is a quiz whose time is 0. Until the whole attempt is there, nobody knows which it is. */
+/** Shown for quizzes with a time limit; a practice has one of 0. Without policies, it isn't known yet. */
 function challengeMode({ testScore: { policies }, whole }: ReportState) {
   if (!policies && !payloadOf(whole)) return nothing;
   const limit = policyValue(policies, "timelimit");

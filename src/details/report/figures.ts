@@ -17,7 +17,7 @@ export function timeSpent(seconds = 0): Duration {
 const LEAST_SKILL = -4;
 const MOST_SKILL = 4;
 
-/** On this device's clock. Earlier attempts have a level of 0 where none was measured. */
+/** Since then, attempts have a skill level. Earlier ones may say 0 though none was measured. */
 const LEVELS_BEGAN = new Date(2015, 6, 29, 11, 13);
 
 /** Percent of the way from the least skill to the most; null where it isn't known. */

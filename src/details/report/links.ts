@@ -83,7 +83,7 @@ const collectionSuffix = (address: DetailsAddress) =>
     ? carried(address, ...collection)
     : "";
 
-/** A learning platform finds its learner by it. */
+/** Adds the parameter by which a learning platform finds its learner. */
 function withLaunch({ context, extra }: DetailsAddress, target: string): string {
   if (!context.startsWith("lti") || !extra || target.includes("extra=")) return target;
   return `${target}${target.includes("?") ? "&" : "?"}extra=${extra}`;

@@ -42,7 +42,8 @@ export async function findReport(address: DetailsAddress): Promise<Found> {
 export async function reportOn(info: TestInfo, address: DetailsAddress): Promise<Found> {
   const { _id, attempts = [], pointsAndAwards } = info.test;
   if (address.scoreOffset === 1 && !address.studentID) {
-    // A practice goes on in one attempt, which is another in each collection: the player and the turn-in mean it, too.
+    // The latest attempt at an adaptive practice is the one that is still open. Each collection has its own, which the
+    // player continues and the learner hands in.
     const open = pointsAndAwards?.testScoreID;
     if (open) return withSummary(address, await attemptById({ ...address, isOpen: true }, open));
     if (assessment_configs.isAdaptive() && isAdaptive(info.test)) return untried(info, address);
@@ -103,7 +104,7 @@ export const isAdaptiveAttempt = ({ policies }: TestScore): boolean =>
 async function withSummary(address: DetailsAddress, found: ScoredAttempt): Promise<Found> {
   const { testScore } = found;
   if (isAdaptiveAttempt(testScore)) return { page: "report", report: { ...found, summary: null } };
-  // A link may name the attempt alone, and a parent or a teacher has none of their own.
+  // The link may not say whose attempt it is, and the viewer may be a parent or teacher.
   const studentID = address.studentID || otherLearner(testScore, await memberHere());
   const { summary } = await getSummary({
     ...address,

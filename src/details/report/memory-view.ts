@@ -12,7 +12,7 @@ const levels: Record<Exclude<ReviewState, "">, { name: string; text: string; ang
 
 /** Tells a learner who has reached the goal how well the concept sits in memory. */
 export function memoryMeter(state: ReportState) {
-  // Its place is kept, so that nothing moves when it comes.
+  // Keeps its place free, so that nothing moves when it comes.
   if (state.whole === "waiting" && canReview(state))
     return html`<div class="awaited meter-place" aria-hidden="true"><i></i></div>`;
   const review = reviewOf(state);

@@ -1,7 +1,7 @@
 import { mia, person, teacher1 } from "../../components/people";
 import { html, svg } from "../../platform/markup";
 
-// They stand in the ring of the score, whose middle they fill.
+// People drawn into the middle of the score's ring.
 
 const inRing = (content: unknown) =>
   html`<svg class="person" viewBox="0 0 200 200" fill="#16302f" aria-hidden="true">${content}</svg>`;

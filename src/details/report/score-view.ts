@@ -7,7 +7,7 @@ import { encouraging, glad } from "./pictures";
 import { percentOf, type ReportState, testOf } from "./state";
 import "./score.css";
 
-/** How it went: the score, and somebody who is glad of it or encourages. */
+/** The score, with a person in its ring who is glad or encourages. */
 export function scoreView(state: ReportState) {
   const percent = percentOf(state);
   return html`<div id=${state.isAdaptive ? "practiceScoreReport" : "pieContainer"} class="score">

@@ -16,13 +16,13 @@ export interface ReportState extends Page {
   testScore: TestScore;
   /** Whether the whole attempt is there, with its answers. */
   whole: Outcome<true>;
-  /** By its concept's skill level, towards a goal of right answers; otherwise by its score. */
+  /** The report is about a goal of right answers and a skill level; otherwise about a score. */
   isAdaptive: boolean;
   /** Its place among the learner's attempts; 1 is the latest. */
   scoreOffset: number;
   /** When the concept's memory boost is due. */
   spacedSchedule?: SpacedSchedule;
-  /** Of all attempts at the test. Null for an adaptive practice, which is one way to a goal. */
+  /** The summary of all attempts at the test. Null for an adaptive practice, which has a single one. */
   summary: TestSummary["summary"] | null;
   /** The last attempts at the test, the latest first; none where nobody asks for them. */
   attempts: TestScore[];
@@ -63,20 +63,22 @@ export function otherLearner({ studentID }: TestScore, member: Member | null | u
   return isOwn || !studentID ? "" : String(studentID);
 }
 
-/** A teacher has opened a student's attempt from a class. */
+/** False when a teacher has opened a student's attempt from a class. */
 function isOwnReport({ address, member, testScore }: ReportState): boolean {
   return !(isFromClass(address) && isTeacher(member) && otherLearner(testScore, member));
 }
 
-/** Whose attempts further requests are about; "" for those of whoever asks. */
+/** The learner whose attempts further requests are about; "" for the one who asks. */
 export const studentOf = ({ address, testScore, member }: ReportState): string =>
   address.studentID || otherLearner(testScore, member);
 
-/** Learning platforms, and pages that show this one as a part of theirs, lead on themselves. */
+/**
+ * Whether the report offers a next practice. Learning platforms, and pages that embed the report, do that themselves.
+ */
 export const offersNext = ({ address }: ReportState): boolean =>
   address.showNextPractice && !address.isEmbed && !address.isInPracticeWidget && !isLaunched(address);
 
-/** Not for a teacher who looks at a student's work in a class. */
+/** False for a teacher who looks at a student's work in a class. */
 export const offersAnotherTry = (state: ReportState): boolean =>
   !(isLaunched(state.address) && isTeacher(state.member) && (state.address.studentID || !isOwnReport(state)));
 
@@ -86,7 +88,10 @@ export const hasWaysOn = (state: ReportState): boolean => {
   return isOwnReport(state) && !isGroupOwner && !showScoreOnly && !isSC;
 };
 
-/** The site shows a test's page with a short report in it, and the answers on the page of its attempts. */
+/**
+ * Whether the report shows the answers. On the site's page of a test it is short, and the answers are on the page of
+ * its attempts.
+ */
 export function hasAnswers({ address, place }: ReportState): boolean {
   const { isEmbed, isCoversheet, isInPracticeWidget, attemptPage, testScoreID, eids } = address;
   const isPart = place.isFramed && !isEmbed && !isCoversheet && !isInPracticeWidget && !isLaunched(address);
@@ -108,10 +113,10 @@ export const canReview = (state: ReportState): boolean => {
   return isAdaptive && isLearners && percentOf(state) >= 100;
 };
 
-/** How often the learner has tried; an adaptive practice is one long try. */
+/** How many attempts there were; an adaptive practice counts as one. */
 export const triesOf = ({ summary }: ReportState): number => summary?.latestScore?.attemptNum ?? 1;
 
-/** The test as all its pages know it. */
+/** The test with the fields that other pages of it read. */
 export const testOf = ({ testScore, summary }: ReportState): Test => ({
   _id: testScore.testID ?? "",
   ...testScore.test,

@@ -36,7 +36,7 @@ export function reportPage(state: ReportState, load: () => void) {
     </main>`;
 }
 
-/** For fingers: a keyboard has a key for it. */
+/** The button back to the top. Only for fingers, since keyboards have a key for that. */
 const toTop = html`<div class="to-top" aria-hidden="true">
   <button type="button" id="scrollTopPage" class="button morvelle" tabindex="-1" @click=${() => bringIntoSight(document.body, "start")}>TOP</button>
 </div>`;
@@ -52,7 +52,7 @@ function whatElse(state: ReportState) {
   });
 }
 
-/** Part of another page, this one has its heading there. */
+/** The report's own header; as a part of another page, it is left out. */
 function header(state: ReportState) {
   const { address, place, member, shown } = state;
   const isAlone = assessment_configs.isApp() || !place.isFramed || address.mode === "tunnel";
@@ -65,7 +65,7 @@ function header(state: ReportState) {
   });
 }
 
-/** Somebody waits for the score: that comes before all ways on. */
+/** The notice that a teacher waits for the score, above everything else that can be done. */
 function turnIn(state: ReportState) {
   const test = testOf(state);
   return html`${assignmentNotice(
@@ -97,9 +97,9 @@ function answers(state: ReportState, load: () => void) {
   const { whole, scoreOffset, member, address, isNarrow, shown } = state;
   const isThere = payloadOf(whole) === true;
   if (isThere && !hasAnswers(state)) return nothing;
-  // In the summer challenge, a phone shows them only when they are asked for.
+  // In the summer challenge, a phone shows the answers only on request.
   if (isThere && address.isSC && isNarrow && shown !== "answers") return nothing;
-  // Until somebody is known to look at it, the page hasn't opened.
+  // Before the member is known, the page as a whole has to be loaded again.
   const repeat = member === undefined ? load : () => turnTo(scoreOffset);
   return outcome(whole, { show: () => answersView(state), repeat, shape: "rows" });
 }

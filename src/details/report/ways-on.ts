@@ -5,9 +5,9 @@ export type WayOn = "again" | "next" | "boost";
 
 export interface Standing {
   isAdaptive: boolean;
-  /** Of the goal, or of all questions. */
+  /** Percent of the goal, or of all questions. */
   percent: number;
-  /** How well the concept sits in memory; "" where nobody may review it here. */
+  /** How well the learner remembers the concept; "" where it can't be reviewed here. */
   review: ReviewState;
   hasNext: boolean;
   mayTryAgain: boolean;
@@ -18,7 +18,7 @@ const isReviewDue = (review: ReviewState): boolean => review === "due_for_review
 /** What a learner can do after an attempt; the best thing first. */
 export function waysOn({ isAdaptive, percent, review, hasNext, mayTryAgain }: Standing): WayOn[] {
   const isDone = isAdaptive ? percent >= 100 : gradeOf(percent) === "good";
-  // What is about to be forgotten is reviewed, not practised anew.
+  // A concept that is due for review gets a memory boost, not a new practice.
   const again: WayOn[] = mayTryAgain && !(isAdaptive && isDone && isReviewDue(review)) ? ["again"] : [];
   const next: WayOn[] = hasNext ? ["next"] : [];
   if (!isDone) return [...again, ...next];

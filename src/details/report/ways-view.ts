@@ -7,7 +7,7 @@ import { type WayOn, waysOn } from "./ways-on";
 /** What to do now. The best thing is the largest. */
 export function ways(state: ReportState) {
   if (!hasWaysOn(state)) return nothing;
-  // Nothing moves under the finger: they come together.
+  // All buttons appear together, so that none moves under a finger.
   if (state.next === undefined)
     return html`<div class="ways awaited" aria-hidden="true"><i></i><i></i></div>`;
   const isUsedUp = !state.isAdaptive && triesLeft(testOf(state)) === 0;

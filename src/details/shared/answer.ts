@@ -2,7 +2,7 @@ import type { Call } from "../../assessment/requests";
 import { outcomeOf } from "../../components/outcome";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 
-/** Tells a caller who passes callbacks. `missed` hears of a failure that the caller doesn't take. */
+/** Passes a reply on to callbacks. `missed` gets a failure for which the caller has no callback. */
 export async function answer<Payload>(
   reply: Promise<Payload>,
   { success, error }: Call<Payload, RequestFailure>,

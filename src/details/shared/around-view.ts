@@ -10,13 +10,13 @@ import { titleOf } from "./facts";
 import { isFullPage, isOnSite, type Page } from "./place";
 
 interface Around {
-  /** Says what the resources are good for now. */
+  /** A line that says what the resources are good for here. */
   prompt: string;
-  /** Hears of the topic that the concept belongs to. */
+  /** Called with the topic that the concept belongs to. */
   found(topic: string): void;
-  /** What there is to show, where the page has room for it. */
+  /** Which parts are shown. */
   has: Record<"resources" | "standards" | "options", boolean>;
-  /** Leaves out what is for teachers alone. */
+  /** Hides what is for teachers only. */
   isStudent: boolean;
 }
 

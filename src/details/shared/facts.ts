@@ -4,7 +4,7 @@ import { isMakersOwn } from "../../assessment/owner";
 import type { Test } from "../../assessment/records";
 import { policyValue } from "../../attempt/policies";
 
-/** Of a quiz, and of each practice that goes through its questions in their order. */
+/** The numbers of a quiz, or of a practice that isn't adaptive. */
 export interface Counts {
   questions: number;
   /** 0 without a limit. */

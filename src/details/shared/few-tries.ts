@@ -2,7 +2,7 @@ import { confirmChoice } from "../../components/confirm-choice";
 
 const FEW = 3;
 
-/** Whoever has few tries left is asked before one of them is used. */
+/** Asks a learner with few tries left whether to use one now. */
 export const wantsToUseTry = async (left: number): Promise<boolean> =>
   left > FEW ||
   confirmChoice({

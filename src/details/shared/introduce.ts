@@ -5,7 +5,7 @@ import { namePage } from "../../runtime/page-name";
 import { titleOf } from "./facts";
 import { isFullPage, type PagePlace } from "./place";
 
-/** A page that is about one test alone takes its name, and a full one counts as a visit to it. */
+/** Gives the page the test's name if it isn't framed, and records a visit to the test if it is a full page. */
 export function introduce(test: Test, address: DetailsAddress, place: PagePlace): void {
   if (!place.isFramed) namePage(titleOf(test));
   if (!isFullPage(address, place)) return;

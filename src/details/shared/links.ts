@@ -24,20 +24,23 @@ export function nextAddress(
   );
 }
 
-/** The page around this one names its collection at the end of its address, and would name it twice. */
+/** Parts an address before its collection. The page around this one adds the collection again at the end. */
 export function withoutCollection(ep: string): [before: string, after: string] {
   const start = ep.search(/&(concept)?collectionhandle/i);
   return start < 0 ? [ep, ""] : [ep.slice(0, start), ep.slice(start)];
 }
 
-/** The web site frames our home in a page of its own, and the pages to browse by subject open at a topic. */
+/**
+ * Adapts the address to the web site, which frames our home page in one of its own, and whose pages to browse can open
+ * at a topic.
+ */
 export function onSite(here: DetailsAddress, target: string, topic: string): string {
   const address = target.replace("/&", "?");
   const isBrowsing = /\/assessment\/ui\/browse|\/browse\/practice/.test(address);
   const isHome = address.includes("/assessment/ui") && !isBrowsing && !getHashParam(address);
   if (isHome && !here.isEmbed && !isFromClass(here)) return "/my/dashboard/#selfstudy";
   if (!address.includes("/assessment/ui/browse")) return address;
-  // A search stays where it was, and so does the topic, while nobody knows the concept's own.
+  // An address with a search stays as it is.
   if (!topic || address.includes("searchVal=")) return address;
   const [page, ...query] = address.split("?");
   const others = query

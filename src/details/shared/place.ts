@@ -22,7 +22,7 @@ export interface PagePlace {
   isFramed: boolean;
   /** A teacher looks at the page that frames it. */
   isTeachers: boolean;
-  /** Of the page that frames it, where that is one of ours or the site's. */
+  /** The address of the page that frames this one, if that is ours or the site's; "" otherwise. */
   host: string;
 }
 
@@ -40,7 +40,10 @@ function isTeacherAround(): boolean {
   }
 }
 
-/** The page that knows where this one was opened: the outermost, else the next one around; null when both are of other sites. */
+/**
+ * The outermost window that can be read: it knows where this page was opened. Null when those around are of other
+ * sites.
+ */
 export const hostWindow = () => reachable(window.top) ?? reachable(window.parent);
 
 /** The collection in which the test was opened. The page around this one knows it better than the address. */
@@ -59,6 +62,6 @@ export function isFullPage(address: DetailsAddress, { isFramed }: PagePlace): bo
   return address.isPageView && (!isFramed || address.isEmbed);
 }
 
-/** The same in a browser, not in the phone app. */
+/** Whether this is a full page in a browser, not in the phone app. */
 export const isOnSite = ({ address, place }: Page): boolean =>
   isFullPage(address, place) && !assessment_configs.isApp();

@@ -13,7 +13,7 @@ import { countAssignments } from "../../shell/assignment-count";
 import { titleOf } from "./facts";
 import type { Page } from "./place";
 
-/** By the page around this one, or by the learning platform that opened it. */
+/** Whether the page around this one, or a learning platform, tells about the assignment itself. */
 export const isSaidElsewhere = ({ address, place }: Page): boolean =>
   (place.isFramed && !isInPracticeWidgetView()) || isLaunched(address);
 

@@ -34,10 +34,10 @@ const pausePractice: PlayerView["pausePractice"] = (questionExhausted, progress,
   logScreenView("PracticePause", { question: false });
 };
 
-/** It comes with what lies around the question. */
+/** Loaded late, with everything else around the question. */
 const reviews = () => loadLate(() => import("./taken"));
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const gateOperations = {
   pausePractice,
   handlePausePractice: () => ae.views.tv?.render.diagnosticTest(),

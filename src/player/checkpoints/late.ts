@@ -26,13 +26,13 @@ export async function diagnosticTest(): Promise<void> {
     (await load()).diagnose();
   } catch (error) {
     console.log(error);
-    // Loaded again, when the learner asks for it.
+    // The learner can try again to load it.
     if (player().attempt.testScoreID) errorDrawing.questionError(LOST_NETWORK, diagnosticTest);
     else errorDrawing.error(LOST_NETWORK, diagnosticTest);
   }
 }
 
-/** Only a page that has the boost offers one. */
+/** Offers the memory boost, whose code may still have to load. */
 export const spacedPracticeForPreq: PlayerRender["spacedPracticeForPreq"] = (offer) => {
   showTop();
   load().then(({ boost }) => boost(offer));

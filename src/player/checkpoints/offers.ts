@@ -50,7 +50,7 @@ function goOn(): void {
   document.body.classList.remove("adaptive-bg");
   update({ question: { isPaused: false } });
   if (player().attempt.testScoreID) resumePractice();
-  // The practice was paused before it had begun.
+  // Without an attempt, the service had paused the practice before it began.
   else startPractice();
   logScreenView("PracticeResume", { question: false });
 }

@@ -5,7 +5,7 @@ import type { RunState } from "../run/state";
 export interface Surroundings {
   isAdaptive: boolean;
   isFramed: boolean;
-  /** Of the learning platform that launched the page. */
+  /** The context of the learning platform that launched the page. */
   appContext: string;
 }
 

@@ -3,7 +3,7 @@ import type { SpacedSchedule, TestScore } from "../../assessment/records";
 /** A memory boost that is taken in a frame of its own. */
 export interface FramedReview {
   testId: string;
-  /** The concept that it prepares for. */
+  /** The concept for which the learner reviews this one. */
   spFor: string;
 }
 

@@ -14,12 +14,12 @@ export function showTaken(submitted?: SubmittedTest): void {
   aroundFrame()?.reviewTaken?.(player().run.testId);
 }
 
-/** The page that lists the reviews, or whichever opened this one in a frame. */
+/** The player's view on the page that frames this one. */
 function aroundFrame() {
   try {
     return (window.parent as typeof globalThis & Window).ae?.views.tv;
   } catch {
-    // A page of another site.
+    // The page around this one is of another site.
     return undefined;
   }
 }

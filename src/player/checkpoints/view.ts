@@ -31,7 +31,7 @@ function completion({ testScore, schedule }: NonNullable<CheckpointsState["taken
     <button type="button" class="button">Exit</button>`;
 }
 
-/** The most that a review can bring. */
+/** How many right answers a review can have. */
 const MOST = 3;
 
 /** A line over all reviews so far, with a point for each. */

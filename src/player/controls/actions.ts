@@ -1,9 +1,9 @@
 import type { PlayerView } from "../../runtime/ae";
 import { player, update } from "../store";
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const controlsOperations = {
-  /** The page hears its learner from the start. */
+  /** Does nothing: the page hears its learner from the start. */
   bindPracticeEvent() {},
   setBrowserRefresh(isBrowserRefresh) {
     update({ controls: { isBrowserRefresh } });

@@ -12,7 +12,7 @@ export function hearGestures(page: HTMLElement): void {
     if (state.dialogs.open || state.screen.page !== "container") return;
     update({ progress: { explainsSkill: false } });
     if (isAdaptive()) {
-      // There is no way back, and on only from the verdict.
+      // An adaptive practice has no way back, and goes on only after a verdict.
       if (direction === "left" && isNextShown(state)) goOnBySwipe();
     } else if (state.run.isGuidedPractice) guidedPracticeNavigation(direction === "left" ? 1 : -1);
     else if (turnsBySwipe(state)) turn(direction === "left" ? "next" : "previous");
@@ -21,7 +21,7 @@ export function hearGestures(page: HTMLElement): void {
   page.addEventListener("touchend", swipes, { passive: true });
 }
 
-/** What lies under the finger has a use of its own for it: it is drawn on, dragged, typed into or scrolled. */
+/** Whether the touched element uses the finger's movement itself: for drawing, dragging, typing or scrolling. */
 function isTaken(touched: Element): boolean {
   if (touched.closest(".side-panel, .reveal-modal, .reveal-modal-bg, input, textarea, iframe")) return true;
   for (let element: Element | null = touched; element; element = element.parentElement) {

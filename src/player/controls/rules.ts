@@ -15,14 +15,14 @@ const canTurn = ({ run, screen, question, dialogs, pad }: Shown): boolean =>
   !dialogs.open &&
   !pad.isOpen;
 
-/** In a practice, the arrows are for reading. */
+/** In a practice, the arrow keys scroll the page. */
 export const turnsByKey = (state: Shown): boolean => state.run.testType !== "practice" && canTurn(state);
 
-/** There is another question without an answer. */
+/** Whether there is another question without an answer to turn to. */
 export const turnsBySwipe = (state: Shown): boolean =>
   canTurn(state) && !state.question.isLast && !state.question.isAnsweredThrough;
 
-/** Of an adaptive practice: the learner reads the verdict, and the next question waits. */
+/** Whether the learner of an adaptive practice reads the verdict and can go on. */
 export function isNextShown({ run, controls, navigation, question }: PlayerState): boolean {
   return Boolean(
     shownControls(question, { ...run, ...controls, ...navigation, isAdaptive: true }).nextQuestion,

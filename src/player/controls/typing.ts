@@ -7,10 +7,10 @@ export const isAnswerField = (target: EventTarget | null): target is HTMLElement
 export const takesText = (target: EventTarget | null): boolean =>
   target instanceof Element && target.matches("input:not([type=radio], [type=checkbox]), textarea");
 
-/** So long a phone's keyboard takes to slide away. */
+/** Milliseconds that a phone's keyboard takes to slide away. */
 const KEYBOARD = 500;
 
-/** Under a phone's keyboard there is room for the question, not for the controls that offer help. */
+/** Hides the phone's footer while the keyboard is open, so that there is room for the question. */
 export function hideFooterWhileTyping(page: HTMLElement): void {
   let back: ReturnType<typeof setTimeout> | undefined;
   const show = () => {

@@ -11,7 +11,7 @@ export function followWindow(): void {
     const layout = readLayout();
     update({ controls: layout });
     if (layout.mobileView === controls.mobileView) return;
-    // What is open has the form of the other layout.
+    // An open panel has the form of the layout before, so it closes.
     if (!document.querySelector(".diagnostic-test-modal.open")) closeViewModal();
   });
 }

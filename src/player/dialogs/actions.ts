@@ -28,7 +28,7 @@ export const loginError: PlayerRender["loginError"] = (message, onSubmit = false
   });
 };
 
-/** The attempt is its learner's alone: whoever else signs in begins with a page of their own. */
+/** Submits the attempt for its learner. If somebody else has signed in, the page begins anew. */
 function goOnAs(learner: Member | null, submit: () => void): void {
   getUserInfo({
     fresh: true,
@@ -45,9 +45,9 @@ function goOnAs(learner: Member | null, submit: () => void): void {
   });
 }
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const dialogOperations = {
-  /** The dialogs are drawn with their controls. */
+  /** Does nothing: the dialogs are drawn with their listeners. */
   bindDialogEvent() {},
   openLimitedAttemptsModal,
   showSignUpDialog,

@@ -20,11 +20,11 @@ function askToSignIn(): void {
     if (host.showSigninDialog) host.showSigninDialog();
     else showSigninDialog(location.href);
   } catch {
-    // A host that can't show its dialog leaves the page as it is.
+    // If the host can't show its dialog, the page stays as it is.
   }
 }
 
-/** Without an account there is no further practice. */
+/** Says that further practice needs an account. */
 export function showSignUpDialog(): void {
   openAlone("signUpModal");
 }

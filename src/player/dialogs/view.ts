@@ -15,7 +15,7 @@ import { waysIn } from "./ways-in";
 export function signInDialogs({ dialogs }: PlayerState) {
   const look = { size: "medium", classes: "limited-attempts-modal" } as const;
   return [
-    // For a flow over the page that brings no layer of its own.
+    // A backdrop for dialogs of other scripts that bring none.
     html`<div id="revealBgBubble" class="reveal-bg hide"></div>`,
     dialog("limitedAttemptsModal", dialogs.open, limitedAttempts(), look),
     dialog("signUpModal", dialogs.open, noPractice(), look),

@@ -17,13 +17,13 @@ const position = (place: Place) => (place === "testPage" ? "pr_exhausted" : "pr_
 /** How a guest can go on from there as a member. */
 export const waysIn = (place: Place): WaysIn => ({
   place,
-  /** Leaves once the analytics know of it. */
+  /** Leaves for the sign-up as soon as that is recorded. */
   signUp() {
     const returnTo = addParamInUrl(wayOn(place), "rasp=true");
     const leave = () => showSignupDialog(returnTo);
     logSignUpEvent({ referrer_at: position(place), memberID: "2" }, { success: leave, error: leave });
   },
-  /** Over the page; closing it leads back to what was open. */
+  /** Opens the sign-in over the page. When it is closed, the dialog before shows again. */
   signIn() {
     setWidgetCookie();
     const { run, attempt } = player();

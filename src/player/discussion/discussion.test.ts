@@ -18,7 +18,7 @@ test("each question of a practice has a discussion of its own", () => {
   globalThis.Quorvi = { require() {} };
   followQuestions({ mobileView: false, userSignedIn: true, isPreview: "" });
 
-  // The question is there before the widget.
+  // The question is drawn before the widget has loaded.
   draw("one");
   globalThis.ZEMBRAQuorvi = class {
     removeQuorvi = removeQuorvi;

@@ -16,7 +16,7 @@ export interface DiscussionPage {
   isPreview: string;
 }
 
-/** Guests neither read nor write. */
+/** Opens the discussion of each question that is drawn, for members only. */
 export function followQuestions(page: DiscussionPage): void {
   for (const button of document.querySelectorAll(".showQuorvi")) {
     button.classList.toggle("hide", !page.userSignedIn);

@@ -25,7 +25,7 @@ const showCompletionPage: PlayerView["showCompletionPage"] = (submitted) => {
   viewResultHandler();
 };
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const endingOperations = {
   showSubmitPracticePage,
   showCompletePracticeDialog,

@@ -28,7 +28,7 @@ const PIECES = 44;
 
 const between = (least: number, most: number) => Math.round(least + Math.random() * (most - least));
 
-/** Up, and to any side. */
+/** A random way upwards and to one side. */
 const flight = () =>
   `--across: ${between(-200, 200)}px; --up: ${between(-240, -20)}px; --turn: ${between(-720, 720)}deg`;
 

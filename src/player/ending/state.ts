@@ -8,7 +8,7 @@ export interface EndingState {
   isSubmitting: boolean;
   /** The run is over. */
   isTestComplete: boolean;
-  /** Past the goal: the next question is on its way, and the dialog waits for it. */
+  /** The learner goes on past the goal; the dialog stays until the next question is there. */
   isGoingOn: boolean;
 }
 

@@ -57,7 +57,10 @@ interface Ways {
   wayBack: string;
 }
 
-/** Asks whether to submit an attempt that has questions left. */
+/**
+ * The question whether to submit though questions are left. `ringId` is the id of the ring that tells how many are
+ * done.
+ */
 function question(ringId: string, text: string, { wayOn, wayBack }: Ways) {
   return html`<div class="percent-ring">
       ${scoreRing(getAttemptedPercentage(), { id: ringId })}

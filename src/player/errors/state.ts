@@ -9,7 +9,7 @@ export interface ErrorsState {
   errorPage: string;
   /** Null where nothing would help. */
   wayOn: Way | null;
-  /** Null for the practice's home. */
+  /** Null when it leads to the practice's home. */
   wayBack: Way | null;
   /** What stands in place of a question that can't be shown or sent; "" while all is well. */
   questionError: string;

@@ -15,12 +15,12 @@ import { closeViewModal, openViewModal } from "../side-panel";
 import { player, update } from "../store";
 import type { ShownHint } from "./state";
 
-/** So long the learner sees that "Got It" was heard. */
+/** Milliseconds in which the learner sees that "Got It" was pressed. */
 const NOD = 600;
 
-/** A tap on a control of the hints: the next one closes them again. */
+/** Opens the hints, or closes them. */
 export function toggleHints(): void {
-  // Whoever looks for hints needs no offer, also where there are none to open.
+  // A learner who has found the button needn't be offered hints.
   cancelHintOffer();
   const { help, panels } = player();
   if (!help.hasHints) return;
@@ -31,7 +31,7 @@ export function toggleHints(): void {
   }
 }
 
-/** The pop-up's offer is taken. On a wide page its hints come in a dialog. */
+/** Opens the hints that the pop-up has offered. On a wide page they show in a dialog. */
 export const takeHintOffer = (): void => openHints({ inDialog: true });
 
 function openHints({ inDialog = false } = {}): void {
@@ -62,13 +62,13 @@ export function confirmHint(): void {
   afterNod("hint", () => (hint < hints.length ? showHint(hint + 1) : closeViewModal()));
 }
 
-/** A film or a page inside a hint has come. */
+/** Runs when a film or page inside a hint has loaded. */
 export function showHintFrames(): void {
   update({ help: { isLoading: false } });
   resizeWindow();
 }
 
-/** A tap on a control of the solution: the next one closes it again. */
+/** Opens the solution, or closes it. */
 export function toggleSolution(): void {
   const { help, panels } = player();
   const solution = getSolution();

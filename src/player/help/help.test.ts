@@ -36,7 +36,7 @@ afterEach(() => {
 });
 
 const find = (selector: string) => page.querySelector<HTMLElement>(selector);
-/** What a tap does may come with it. */
+/** Waits for the code of a tap, which may load only then. */
 async function press(selector: string): Promise<void> {
   find(selector)!.click();
   await import("./actions");

@@ -7,7 +7,7 @@ import { confirmHint, showHint, showHintFrames } from "./actions";
 
 const frameLoads = { capture: true, handleEvent: showHintFrames };
 
-/** All hints side by side, of which one is seen. */
+/** All hints side by side, of which one shows. */
 export function hintCarousel({ help, panels }: PlayerState) {
   const { hints, hint, isLoading } = help;
   const slides: Slides = { name: "hint", count: hints.length, shown: hint, goTo: showHint };

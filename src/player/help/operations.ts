@@ -3,13 +3,13 @@ import { showHintDialog } from "../hint-offer";
 import { player, update } from "../store";
 import { offersHints } from "./state";
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const helpOperations = {
   showHintDialog,
   enableHintButton(_, hints = []) {
     update({ help: { hasHints: offersHints(player().run, hints) } });
   },
-  /** There are videos about the question after all. */
+  /** The question turns out to have videos. */
   enableVideoButton() {
     if (player().run.testType === "practice") update({ help: { hasVideos: true } });
   },

@@ -48,7 +48,7 @@ export function hintLine(hints: { hint: string }[]): string {
     : "We have 1 hint to help you!";
 }
 
-/** The practice widget and a preview have no policies: there, a question's hints are always offered. */
+/** Whether hints are offered. The practice widget and a preview have no policies, so they always offer them. */
 export function offersHints(run: RunState, hints: unknown[]): boolean {
   const isAlways = run.isInPracticeWidget || run.testType === "previewQuestion";
   return hints.length > 0 && (isAlways || Boolean(run.policyMap.get("show_hints")));

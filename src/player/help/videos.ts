@@ -4,7 +4,7 @@ import { getConceptVideos } from "../../attempt/concept-videos";
 import { closeViewModal, openViewModal } from "../side-panel";
 import { player, update } from "../store";
 
-/** The longest that the loading screen hides a video which never says that it is there. */
+/** Milliseconds to show a loading screen at most, since some videos never report that they have loaded. */
 const PATIENCE = 10_000;
 
 let wait: ReturnType<typeof setTimeout> | undefined;

@@ -14,7 +14,7 @@ interface HelpControl {
   act(): void;
 }
 
-/** What a tap does comes with the panels, while the learner reads the first question. */
+/** Runs an action of the help, whose code loads while the learner reads the first question. */
 export async function askForHelp(action: "toggleHints" | "toggleSolution" | "takeHintOffer"): Promise<void> {
   (await loadLate(() => import("./actions")))[action]();
 }
@@ -69,7 +69,7 @@ function control({ panels }: PlayerState, { type, name, label, icon, isOn, act }
   </button>`;
 }
 
-/** Stands where the player says things unasked. */
+/** The pop-up that offers hints. */
 export const hintOffer = ({
   help,
 }: PlayerState) => html`<aside id="hintPopupAfterSubmit" class="active" role="status">

@@ -5,7 +5,7 @@ import { player, update } from "../store";
 import { missingInReport } from "./rules";
 import type { ImproveState } from "./state";
 
-/** Whatever the learner writes, the last message no longer holds. */
+/** Takes up what the learner writes. The last message goes away. */
 export function write(change: Partial<Pick<ImproveState, "errorType" | "reason" | "email">>): void {
   const isOver = player().improve.step !== "writing";
   update({ improve: isOver ? change : { ...change, message: "", tone: "" } });
@@ -21,7 +21,7 @@ export function sendReport(): void {
     return;
   }
   update({ improve: { step: "sent", message: "Reporting error ", tone: "" } });
-  // Meanwhile the panel may have been opened anew.
+  // Ignored if the panel was closed and opened again meanwhile.
   const answer = (change: Partial<ImproveState>) =>
     player().improve.step === "sent" && update({ improve: change });
   reportError({

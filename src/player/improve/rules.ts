@@ -20,7 +20,7 @@ export function missingInReport({ errorType, reason, email }: ImproveState, isMe
 const LOCAL_PART = /^([^\s<>()[\]\\.,;:@"]+(\.[^\s<>()[\]\\.,;:@"]+)*|".+")$/;
 const DOMAIN = /^(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,})$/i;
 
-/** Also lets nothing but blanks pass. */
+/** Whether the address can be one. Blanks alone pass, too. */
 function validateEmail(text: string): boolean {
   const at = text.lastIndexOf("@");
   return !text.trim() || (at > 0 && LOCAL_PART.test(text.slice(0, at)) && DOMAIN.test(text.slice(at + 1)));

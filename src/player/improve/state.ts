@@ -2,7 +2,7 @@
 export interface ImproveState {
   /** The panel is open. */
   isOpen: boolean;
-  /** The question on screen when the panel was opened; "" before the first one. */
+  /** The kind of question on screen when the panel was opened; "" before the first question. */
   qtype: string;
   qid: string;
   errorType: string;
@@ -12,7 +12,7 @@ export interface ImproveState {
   /** The line above the buttons. */
   message: string;
   tone: "" | "correct-block" | "wrong-block";
-  /** While it is "sent", nobody sends it twice; one that was refused is written on. */
+  /** While it is "sent", it can't be sent again. After a refusal it is "writing" once more. */
   step: "writing" | "sent" | "accepted";
 }
 

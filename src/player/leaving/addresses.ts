@@ -46,7 +46,7 @@ export function reportAddress(run: RunState, attempt: Attempt): string {
 
 function howShown(run: RunState, { isFramed, isAdaptive }: Attempt): string {
   if (!run.isEmbed && !isFramed) return `&mode=tunnel&testType=${isAdaptive ? "practice" : "quiz"}`;
-  // The question mark is the form that the report page knows.
+  // The report page expects this question mark behind the other parameters.
   return isEdmodo(run) ? "" : "?embed=true";
 }
 
@@ -83,7 +83,7 @@ export function withRestartParameters(run: RunState, address: string): string {
   return address + context + carried(run, ...collection) + returnParameter(run) + isLast;
 }
 
-/** An address of ours that names no page leads to the details of the practice. */
+/** Completes an address of ours that names no page: it leads to the details of the practice. */
 export function withRoute(run: RunState, address: string): string {
   const isApp = assessment_configs.isApp();
   const mustHaveRoute = isApp
@@ -100,11 +100,11 @@ function detailsAddress(run: RunState, isApp: boolean): string {
   return (isApp ? inApp : detailsOf(run)) + context + carried(run, ...collection, "isSC");
 }
 
-/** A test that could not be had is known by the player's route alone. */
+/** The details of the practice. Without the test's record, they are named by the player's own route. */
 export const detailsOf = ({ testId, testDetailhashParam }: RunState) =>
   testId ? `${pages.practice()}?test/detail/${testId}` : testDetailhashParam;
 
-/** What the next page must know wherever the player leads. */
+/** Adds what the next page has to know, whichever it is. */
 export function forLeaving(run: RunState, address: string): string {
   let target = withRoute(run, address).replace(
     /\/user:([^/]*)\//,

@@ -9,7 +9,7 @@ import { goBack } from "../actions";
 import { player } from "../store";
 import { loadUrl } from "../ways-out";
 
-/** Presses of the phone's back button that follow each other faster are one. */
+/** Milliseconds in which several presses of the phone's back button count as one. */
 const PRESS = 500;
 
 /** Follows the phone's back button, and the browser's way back to this page. */
@@ -18,7 +18,7 @@ export function followWaysBack(): void {
   if (!assessment_configs.isApp()) return;
   let timer: ReturnType<typeof setTimeout> | undefined;
   onBackButton(() => {
-    // The pages around these practices lead out of them.
+    // The summer challenge and assignments follow the back button by themselves.
     if (getUrlParam("isSC") || getUrlParam("assignmentId")) return;
     clearTimeout(timer);
     timer = setTimeout(leaveForDetails, PRESS);
@@ -28,7 +28,7 @@ export function followWaysBack(): void {
 function leaveForDetails(): void {
   const { run, attempt } = player();
   if (!attempt.testID) history.back();
-  // The answers would be lost with the page: they are submitted first.
+  // The service lacks some answers, so the attempt is submitted before the page is left.
   else if (owesAnswers()) goBack();
   else {
     const details = `${pages.practice()}?test/detail/practice/${attempt.testID}&isPageView=true`;

@@ -24,7 +24,7 @@ async function loadPad(): Promise<void> {
 
 /** Each question has a pad of its own. */
 export function givePad(question: DrawnQuestion): void {
-  // Web views keep the pixels of a canvas long after it has left the page.
+  // Frees the canvas, whose pixels web views would keep long after it has left the page.
   if (pad) pad.getCanvasRef().width = 0;
   pad = null;
   update({ pad: firstPad });
@@ -46,7 +46,7 @@ export async function toggleScratchpad(): Promise<void> {
   if (!Pad) {
     update({ pad: { isAwaited: true } });
     await loadPad().catch(() => update({ pad: { isAwaited: false } }));
-    // The learner may have gone on meanwhile.
+    // The learner may have left the question while the pad was loading.
     if (!player().pad.isAwaited || !needsPad(player().question)) return;
   }
   openPad();
@@ -59,7 +59,7 @@ function openPad(): void {
   events.trigger("scratchpad.open");
   logScreenView("Scratchpad");
   pad.open();
-  // It is read while the learner draws, through the paper where that covers it.
+  // Keeps the question's text in sight, which can be read through the paper.
   document.getElementById("dataStemContainer")?.scrollIntoView({ block: "nearest" });
   startTime();
   openLayer({ isOpen: () => player().pad.isOpen, goBack: closePad });

@@ -15,7 +15,7 @@ export const firstPad: PadState = { isOpen: false, isAwaited: false, place: null
 export const offersPad = ({ isEmbed, hideScratchpad }: RunState, isPhone: boolean): boolean =>
   !hideScratchpad && !(isEmbed && isPhone);
 
-/** There is something to work out. */
+/** Whether the question can still be answered, so that a pad is of use. */
 export const needsPad = ({ mode, isSending }: QuestionState): boolean => mode === "question" && !isSending;
 
 /** The concepts as the pad's events name them. */

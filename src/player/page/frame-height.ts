@@ -7,7 +7,7 @@ export function resizeWindow({ noPadding = false } = {}): void {
   if (!getAssessmentFrameListener()) return;
   const shown = player().controls.mobileView ? document.getElementById("container") : document.body;
   const height = shown?.offsetHeight ?? 0;
-  // A frame that is high enough stays: hosts add a margin to every height that they are asked for.
+  // Only ever asks for more height: hosts add a margin to each request, so that the frame would grow and grow.
   if (window.innerHeight < height) resize({ height: height + 50, noPadding });
 }
 
@@ -17,7 +17,7 @@ export function builderFrame(): HTMLElement | null {
   return frame?.id === "testContainer" ? (frame as HTMLElement) : null;
 }
 
-/** That frame doesn't grow by itself. */
+/** Fits the frame of the quiz builder's preview, which doesn't follow its page. */
 export function resizeTestpreview(): void {
   const frame = builderFrame();
   const container = document.getElementById("container");

@@ -1,6 +1,6 @@
 import { phone } from "../../platform/phone";
 
-/** Also an area of a picture. */
+/** Areas of a picture can be links, too. */
 const LINK = "a[href], area[href]";
 
 /** A link in the text of a question or of its help opens beside the practice, never in its place. */

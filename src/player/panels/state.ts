@@ -8,9 +8,9 @@ export interface PanelsState {
   type: PanelType;
   /** It opened in the phone's form. */
   isPhone: boolean;
-  /** It came with the offer of hints, and is a dialog. */
+  /** The panel is a dialog, since it was opened from the offer of hints. */
   isDialog: boolean;
-  /** Where its pointer stands, in pixels: below the control that opened it. */
+  /** The position of its pointer in pixels, below the control that opened it. */
   pointer: number;
   videos: readonly Video[];
   /** The video that is chosen; null while all are listed. */

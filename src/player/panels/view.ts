@@ -9,7 +9,7 @@ import "./panels.css";
 
 // The panel with help for the question, which stays in sight. Closed, it is empty, so that no film in it plays on.
 
-/** What it can show. */
+/** The contents for each type of panel. */
 type Contents = Record<Exclude<PanelType, "">, (state: PlayerState) => unknown>;
 
 /** A phone has it over the lower or the right half of the screen; the offer of hints opens it in a dialog elsewhere. */
@@ -25,7 +25,7 @@ export function panels(state: PlayerState, contents: Contents) {
 export const panelBelow = (state: PlayerState, contents: Contents) =>
   isInDialog(state) ? nothing : panelOfWidePage(state, contents);
 
-/** The panel goes the way it came. */
+/** A wipe downwards closes the panel. */
 const wipes = hearSwipes((direction) => {
   if (direction === "down") closeViewModal();
 });

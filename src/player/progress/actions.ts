@@ -16,7 +16,7 @@ import {
   takeEncouragement,
 } from "./state";
 
-/** Of an adaptive practice: the goal at its start, and a word when the questions run low. */
+/** For an adaptive practice: sets the goal at the start, and tells when few questions are left. */
 export function updateProgressContainerApp(record: ProgressRecord, isStart = false): void {
   const { progress, run, ending } = player();
   const { pointsAndAwards } = record;
@@ -34,7 +34,7 @@ export function updateProgressContainerApp(record: ProgressRecord, isStart = fal
   if (runsLow(record, run.isSC)) globalThis.adaptiveApp?.showLowOnQuestionModal();
 }
 
-/** Of an adaptive practice: an answer has been recorded. */
+/** For an adaptive practice: shows the progress after an answer. */
 function updateStreakValue(answer: ShownAnswer & { showEncourageMsg?: Encouragement }): void {
   const { run, progress } = player();
   const { pointsAndAwards, streak = 0, correct = false } = answer;
@@ -60,7 +60,7 @@ function encourage(correct: boolean, streak: number): void {
   update({ progress: say(progress, message, correct) });
 }
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const progressOperations = {
   updateProgressContainerApp,
   updateStreakValue,

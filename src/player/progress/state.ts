@@ -10,12 +10,12 @@ export interface ProgressState {
   total: number | null;
   /** Correct answers in a row, as the badge last said them. */
   streakValue: number;
-  /** The next answer gets a line of encouragement. */
+  /** Whether the next right answer gets a line of encouragement. */
   encMessageOn: boolean;
   /** The line, as the app's own markup; "" while none shows. */
   message: string;
   isMessageForWrong: boolean;
-  /** A line that is of use with the next question, and comes with it. */
+  /** A line that helps with the next question, and is shown only then. */
   tip: string;
   /** The learner's skill in per cent; null while unknown. */
   skill: number | null;
@@ -62,7 +62,7 @@ export function countCorrect(progress: ProgressState, pointsAndAwards?: PointsAn
   return { ...progress, completed, total: completed > questionThreshold ? null : questionThreshold };
 }
 
-/** Of a run that isn't adaptive: one more question is answered. */
+/** Counts one more answered question, in a run that isn't adaptive. */
 export function countAnswer(progress: ProgressState, noOfQuestions: number): ProgressState {
   return { ...progress, completed: Math.min(progress.completed + 1, noOfQuestions), total: noOfQuestions };
 }
@@ -79,8 +79,8 @@ export function streakClasses(streak: number, isAtEdge = false): Record<string, 
 }
 
 /**
- * Whether an answer gets a line of encouragement: each wrong one does, and of the right ones in a row every
- * other. Asked once for each answer.
+ * Whether an answer gets a line of encouragement: every wrong one does, and every other right one of a row. It changes
+ * the state, so it is called once for each answer.
  */
 export function takeEncouragement(progress: ProgressState, correct: boolean): [boolean, ProgressState] {
   const isDue = progress.encMessageOn || !correct;
@@ -96,12 +96,15 @@ export function say(progress: ProgressState, line: string, correct: boolean): Pr
 /** The next question is here. */
 export const sayTip = ({ tip }: ProgressState): Partial<ProgressState> => ({ message: tip, tip: "" });
 
-/** From the scale of the service, -4 to 4. */
+/** The skill in per cent. The service has a scale from -4 to 4. */
 export function skillPercent(theta: number): number {
   return Math.min(Math.max(((theta + 4) / 8) * 100, 4), 100);
 }
 
-/** Only three questions are left, and may still reach the goal. The summer challenge has its own ends. */
+/**
+ * Whether to tell that three questions are left, with which the goal can still be reached. Not in the summer challenge,
+ * which ends in another way.
+ */
 export function runsLow(
   { availableQuestionsCount, pointsAndAwards }: ProgressRecord,
   isSC: boolean,

@@ -4,7 +4,7 @@ import { player, update } from "../store";
 const isBubbleOpen = () => player().progress.explainsSkill;
 
 export function toggleSkillBubble(event: Event): void {
-  // Beside the bubble, the page's own listener closes it.
+  // Otherwise the page's own listener would close the bubble at once.
   event.stopPropagation();
   update({ progress: { explainsSkill: !isBubbleOpen() } });
   if (isBubbleOpen()) openLayer({ isOpen: isBubbleOpen, goBack: closeSkillBubble });

@@ -5,7 +5,7 @@ import { feedback, timeSpent } from "./answering";
 import { showRetryButton } from "./retry";
 import { drawQuestion } from "./showing";
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const questionOperations = {
   getAdaptiveQuestionTimeSpent: timeSpent,
   showRetryButton,
@@ -15,7 +15,7 @@ export const questionOperations = {
 
 export const questionDrawing = {
   question: drawQuestion,
-  /** The player reads it from the question. */
+  /** Does nothing: the player reads the type from the question. */
   setQuestion() {},
   feedback,
   keyQuestionAnim,

@@ -68,7 +68,7 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
       holdsTaps: holdsTaps(),
       loadingMessage: "",
       isSending: false,
-      // The next question is asked for as soon as the verdict stands.
+      // An adaptive practice asks for the next question while the verdict is being read.
       isFetching: isAdaptive() && !canTryAgain && !isGoalReached(ending, progress, pAndF),
       isOffline: false,
       isLast: checkIfLastQuestion(),
@@ -82,7 +82,7 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
   if (checkKeyQuestionsEnvCond(result)) keyQuestionAnim();
   if (!canTryAgain) events.trigger("renderFeedback", { response: result });
   resizeWindow();
-  // An answer near the lower edge has its verdict below "Next".
+  // The verdict on an answer near the lower edge would lie behind the button.
   bringIntoSight(
     questionArea.querySelector(".feedback-bubble") ?? questionArea.querySelector(".feedback-row"),
   );

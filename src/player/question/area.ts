@@ -4,11 +4,11 @@ import type { BaseQuestion } from "../../questions/renderer";
 import { resizeWindow } from "../page/frame-height";
 import { player } from "../store";
 
-/** The part of the page where a question's kind draws, and the two places in it that are the kind's own. */
+/** The element around the question. `place` has the two elements into which its kind draws. */
 export let questionArea: HTMLElement;
 export let place: BaseQuestion | undefined;
 
-/** Says where questions are drawn. The player's page stands already. */
+/** Finds the elements for the question on the page, which is drawn already. */
 export function prepareQuestionArea(): void {
   questionArea = document.getElementById("questionContainer")!;
   place = kinds.init({

@@ -1,6 +1,6 @@
 import type { EvalResponse } from "../../assessment/records";
 
-/** Grading rounds: whoever previews such a question should know. */
+/** A note for authors who preview such a question. */
 export const ROUNDING =
   "Please note that the answer entered by the student will be rounded to 3 decimal places.";
 

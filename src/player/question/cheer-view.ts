@@ -2,7 +2,7 @@ import { html, nothing } from "../../platform/markup";
 import type { PlayerState } from "../state";
 import "./cheer.css";
 
-/** One picture for each variant. */
+/** The picture of each variant. */
 const pictures = ["icon-star", "icon-flame", "icon-check"];
 
 /** The cheer for a key question. It flies over the page, and leaves everything below it to be pressed. */

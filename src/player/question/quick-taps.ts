@@ -22,8 +22,8 @@ const timeLeft = () => (isDown ? QUICK : lastTouch + QUICK - performance.now());
 let release: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Whether what is drawn now must take no tap yet, since the finger that is down, or was just now, meant what stood
- * there before. It takes them by itself as soon as the finger has rested.
+ * Whether what is drawn now must ignore taps at first, since a finger is down, or was just now, for what stood there
+ * before. Taps count again as soon as the finger has rested.
  */
 export function holdsTaps(): boolean {
   clearTimeout(release);

@@ -2,7 +2,7 @@ import { regainCode } from "../../platform/late-code";
 import { lostRequests } from "../../runtime/requests/retry";
 import { player, update } from "../store";
 
-/** Repeats what failed for want of network: when the learner asks for it, or the network is back. */
+/** Repeats what failed for want of network. Runs when the learner asks for it, and when the network is back. */
 export async function retrySubmit(): Promise<void> {
   if (!player().question.isOffline) return;
   update({

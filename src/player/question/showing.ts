@@ -30,7 +30,8 @@ export function drawQuestion(instance: QuestionInstance): void {
   instance.questionContainer = questionArea;
   cancelHintOffer();
   closeViewModal();
-  // The formulas of the last one may have waited for it in vain. A new page begins with this question.
+  // If code for the last question was lost, tries again to load it. That may load the page again, which then begins
+  // with this question.
   if (hasCourse(player().run)) regainCode();
   const isReady = kinds.get(instance.questionTypeName) !== undefined;
   const drawn = bridge.render.question(instance, place);
@@ -86,7 +87,7 @@ function showQuestion(instance: QuestionInstance): void {
   startTime();
   offerHintsLater(hints);
   resetMouseMoves();
-  // With the next frame, for which the page is laid out in any case.
+  // Measured in the next frame, for which the browser lays the page out anyway.
   requestAnimationFrame(() => {
     if (player().question.questionResponse !== instance) return;
     showStart();
@@ -105,17 +106,17 @@ function showQuestion(instance: QuestionInstance): void {
   if (isGuided && instance.lastUserInput !== undefined && instance.lastUserInput !== null) submitResponse();
 }
 
-/** A page that hosts this one does the scrolling: there, at least the question's text comes into sight. */
+/** Scrolls to the question. In a frame, where the host page scrolls, at least its text comes into sight. */
 function showStart(): void {
   if (window === window.parent) window.scrollTo({ top: 0 });
   else place?.stemContainer?.scrollIntoView({ block: "nearest" });
 }
 
-/** Whoever goes on by keyboard or by ear is at the question, not below it where "Next" was. */
+/** Moves the focus to the question if it was on "Next" or is lost, so that keyboards and screen readers begin there. */
 function bringFocus(): void {
   const focused = document.activeElement;
   const isLeft = focused === document.body || focused?.id === "nextQuestion";
-  // A page that hosts this one may have the focus.
+  // Not if the page around this one has the focus.
   if (isLeft && document.hasFocus()) questionArea.focus({ preventScroll: true });
 }
 

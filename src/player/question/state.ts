@@ -1,6 +1,6 @@
 import type { PointsAndAwards, QuestionInstance } from "../../assessment/records";
 
-/** An answer may be given, or its result is shown; "" before the first question. */
+/** "question" while it can be answered, "feedback" while its result shows; "" before the first question. */
 type QuestionMode = "" | "question" | "feedback";
 
 interface Cheer {
@@ -18,13 +18,13 @@ export interface QuestionState {
   seqNo: number | null;
   /** The learner sends the answer with "Check It"; else the choice itself sends it. */
   hasCheckButton: boolean;
-  /** The question's formulas and pictures are on their way: it shows when they are there. */
+  /** The question's formulas and pictures are loading; until then it is hidden. */
   isSettling: boolean;
-  /** It has just come, under a finger that meant what stood there before. */
+  /** The question ignores taps for a moment, since a finger was down when it came. */
   holdsTaps: boolean;
-  /** What the question waits for, in words. */
+  /** What is being loaded, in words. */
   loadingMessage: string;
-  /** What is to say about the answer, below it. */
+  /** A message about the answer, shown below it. */
   alert: string;
   /** An answer is on its way: no control takes another. */
   isSending: boolean;
@@ -42,7 +42,7 @@ export interface QuestionState {
   isAnsweredThrough: boolean;
   /** Shows the correct answer that the learner missed; null where it may not be asked for. */
   reveal: (() => void) | null;
-  /** The progress that the last result brought. */
+  /** The learner's progress, as the last result told it. */
   pAndF: PointsAndAwards | null;
   /** The cheer for a key question, flying in or out. */
   cheer: Cheer | null;
@@ -74,7 +74,7 @@ export interface RunKind {
   isAdaptive: boolean;
   isGuidedPractice: boolean;
   mobileView: boolean;
-  /** Of a guided practice: there is a question after this one. */
+  /** In a guided practice: there is a question after this one. */
   hasNext: boolean;
 }
 
@@ -90,7 +90,7 @@ export function shownControls(question: QuestionState, run: RunKind): Record<str
     submitResponse: asks && question.hasCheckButton,
     skipQuestion: asks && !isLast && !run.mobileView && !run.isAdaptive && !run.isGuidedPractice,
     nextQuestion: tells && goesOn && !waits,
-    // The pause begins a moment after the verdict: the spinner bridges it.
+    // While the service wants a pause, the spinner fills the time until that begins.
     nextQuestionSpinner: (waits || (tells && isPaused)) && !isOffline,
     submitQuiz: (tells && submits) || question.isAnsweredThrough,
     tryAgain: tells && canTryAgain,

@@ -24,7 +24,7 @@ export function optionSubmit(event: Event): void {
   if (choose(row)) handIn();
 }
 
-/** Check It, or its key. */
+/** Runs for Check It, and for the Enter key. */
 export function submitResponseData(): void {
   if (takesAnswer() && !player().controls.isAnswerHeld) handIn();
 }
@@ -49,7 +49,7 @@ function handIn(): void {
   startPractice();
 }
 
-/** What was missing in the answer may be there now. */
+/** Takes the message away once the answer changes, since it may be complete now. */
 export function clearAlert(): void {
   if (player().question.alert) update({ question: { alert: "" } });
 }

@@ -17,7 +17,7 @@ export function question({ question, errors }: PlayerState) {
   const type = questionResponse?.questionTypeName ?? "";
   const isFailed = errors.questionError !== "";
   const waits = !isFailed && (mode === "" ? !question.isOffline : isSettling);
-  // The verdict will be about what was sent.
+  // Once sent, the answer can't change, since the verdict is about what was sent.
   const isFixed = mode === "question" && (question.isSending || question.isOffline);
   return html`<section
     id="questionContainer"
@@ -58,7 +58,7 @@ export function questionControls(state: PlayerState) {
   if (errors.questionError) {
     for (const id of ["submitResponse", "retrySubmit", "tryAgain", "skipQuestion", "nextQuestionSpinner"])
       shown[id] = false;
-    // Next asks for the question again, too.
+    // Left out while Next shows, which does the same.
     shown.regainQuestion = errors.regainQuestion !== null && !shown.nextQuestion;
   }
   const button = (id: string, label: string, act: (event: Event) => void, classes = "") => html`<button

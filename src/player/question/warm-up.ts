@@ -8,7 +8,7 @@ import { question as kinds } from "../../questions/registry";
 
 /** Fetches what a question needs that waits for Next: its kind's code, its pictures, what draws its formulas. */
 export function warmUp({ questionTypeName, stem, responseObjects = [] }: QuestionInstance): void {
-  // What can't be had now is asked for again when the question shows.
+  // A failure is ignored: the code is asked for again when the question shows.
   kinds.load(questionTypeName).catch(() => {});
   const text = [stem, ...responseObjects].map(({ displayText }) => displayText).join("");
   const content = inert(text);
@@ -19,7 +19,7 @@ export function warmUp({ questionTypeName, stem, responseObjects = [] }: Questio
   typeset(content).catch(() => {});
 }
 
-/** Fetches what draws the formulas in the help with the question on screen, should the network go before the learner asks. */
+/** Loads the code for formulas if hints or solution need it: the network may be gone when the learner asks for them. */
 export function warmUpHelp(): void {
   const texts = [...getHint().map(({ hint }) => hint), getSolution() || ""].join("");
   if (/@\$|data-tex/.test(texts)) loadLate(() => import("../../platform/formula")).catch(() => {});

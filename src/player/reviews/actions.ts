@@ -22,7 +22,7 @@ function open(framed: FramedReview): void {
   openLayer({ isOpen: () => state().framed !== null, goBack: close });
 }
 
-/** Back to the list. */
+/** Closes the review, so that the list shows again. */
 export const close = (): void => update({ framed: null });
 
 /** What the page in the frame calls of this one. */

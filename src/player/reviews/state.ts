@@ -14,13 +14,13 @@ export interface Review {
   due: string;
   /** "2 days ago"; "" before the first. */
   lastReview: string;
-  /** The concepts in whose practice it came up. */
+  /** Names the concepts whose practice has led to this review. */
   message: string;
 }
 
 export interface ReviewsState {
   reviews: Outcome<Review[]>;
-  /** The one that is taken now. */
+  /** The review that is being taken. */
   framed: FramedReview | null;
 }
 

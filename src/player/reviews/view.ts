@@ -45,7 +45,7 @@ export const reviewsPage = ({ reviews, framed }: ReviewsState) =>
 
 function listOf({ name, id, title, empty, tag }: List, all: Review[]) {
   const reviews = all.filter(({ list }) => list === name);
-  // Whoever has no review at all needn't read it three times.
+  // Without any reviews, the other lists say so already.
   if (all.length === 0 && name === "future") return nothing;
   return html`<h2>${title}</h2>
     <ul id=${id} class="rows">

@@ -5,13 +5,13 @@ import { setWidgetCookie } from "../page/widget-gate";
 import { player, update } from "../store";
 import { getPolicyValue, takeTest, testTypeOf } from "./state";
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const runOperations = {
   getDataForPractice,
   initQuestionHelper: (settings) => settings?.initWidget?.(),
-  /** The page is drawn from the run's own state: nothing is left to do. */
+  /** Does nothing: the page is drawn from the run's own state. */
   renderTestDetails() {},
-  /** It shows its first question without the test's having been taken in. */
+  /** Takes in the test of the practice widget, which opens without `initTest`. */
   handlePracticeWidget(test) {
     update({ run: takeTest(player().run, test) });
   },
@@ -31,7 +31,7 @@ export const runOperations = {
   setRestartStatus(isRestartPractice) {
     update({ run: { isRestartPractice } });
   },
-  /** Others may look at it. The request for the next question tells the service by itself. */
+  /** Only kept for others who read it: the service learns it from the request for the next question. */
   setResumeActivity(isResumed) {
     update({ run: { isResumed } });
   },

@@ -10,7 +10,7 @@ type Policies = Record<string, boolean | number>;
 const hasTooMany = ({ isZEMBRACreated, noOfQuestions }: RunState) =>
   isZEMBRACreated && noOfQuestions > MOST_QUESTIONS;
 
-/** What a practice starts with; the order counts. */
+/** The policies that a practice starts with. Their order matters. */
 export function practicePolicies(run: RunState, isAdaptive: boolean): Policies {
   return {
     immediate_evaluation: true,
@@ -33,6 +33,6 @@ export function quizPolicies(run: RunState): Policies {
 /** Seconds that a quiz runs whose attempt came without a limit. */
 export const usualQuizTime = (questions: number) => QUESTION_TIME * questions;
 
-/** The form in which an attempt's start carries them. */
+/** The policies as text, for the form that starts an attempt. */
 export const policiesText = (policies: Policies) =>
   JSON.stringify(Object.entries(policies).map(([name, value]) => ({ name, value })));

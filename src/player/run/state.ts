@@ -10,7 +10,7 @@ export interface RunState extends PlayerAddress {
   noOfQuestions: number;
   /** The test's concepts, joined by commas. */
   contextEIDs: string;
-  /** The same text, as the one item of a list: it names the concept in screen views. */
+  /** The same text as the only item of a list, which names the concept in screen views. */
   eids: string[];
   /** Seconds; 0 without a limit. */
   timeAvailable: number;
@@ -84,7 +84,7 @@ export function takeTest(run: RunState, test: Test): RunState {
   };
 }
 
-/** The address decides. Where it names nothing that can be run, the test's own kind does. */
+/** The kind of run: as the address says, or else the test itself. */
 function kindOfRun(inAddress: string, ofTest: string): TestType {
   const runs: TestType[] = ["practice", "quiz", "spaced practice"];
   return runs.find((run) => run === inAddress) ?? runs.find((run) => run === ofTest) ?? "practice";
@@ -96,7 +96,7 @@ function timeLimit(policyMap: RunState["policyMap"], policies: Policy[]): number
   return Number.parseInt(String(value), 10) || 0;
 }
 
-/** The policy's value by the test, else by the given list; "" where neither has it. */
+/** The value of a policy: the test's, or else that in the given list; "" where neither has it. */
 export function getPolicyValue(
   { policyMap }: RunState,
   policies: Policy[] | undefined,
@@ -112,13 +112,13 @@ export function allowsAdaptive(run: RunState): boolean {
   return run.isZEMBRACreated && run.testType !== "quiz" && run.testType !== "previewQuestion";
 }
 
-/** The title as the header says it: the page is a practice anyhow. */
+/** The title in the header, which leaves out "Practice". */
 export function shownTitle({ testTitle, isZEMBRACreated, isGuidedPractice }: RunState): string {
   if (!isZEMBRACreated) return testTitle;
   const title = shortTitle(testTitle);
   return (isGuidedPractice ? title.replace(" Guided", "") : title).trim();
 }
 
-/** A run with a goal or an end, and so with progress towards it. */
+/** Whether the run has a goal or an end, so that there is progress to show. */
 export const hasCourse = ({ isGuidedPractice, testType }: RunState): boolean =>
   !isGuidedPractice && testType !== "previewQuestion";

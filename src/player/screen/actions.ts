@@ -7,7 +7,7 @@ export const showQuestionPage: PlayerRender["container"] = () => {
   const { run, screen } = player();
   update({
     screen: { hasHeader: true, page: run.continueLoading ? screen.page : "container" },
-    // Whoever goes on with an attempt has answered some already.
+    // An attempt that is continued has answers already.
     progress: { completed: answeredCount(), total: run.noOfQuestions },
   });
 };

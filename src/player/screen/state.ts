@@ -15,9 +15,9 @@ export interface ScreenState {
   /** The one page on show; null while a dialog or another flow has the screen. */
   page: PageId | null;
   hasHeader: boolean;
-  /** What the loader says. */
+  /** The text below the loader. */
   loader: string;
-  /** With which the report opens, while that is on its way. */
+  /** The score to show while the report loads. */
   lastScore: Required<LastScore> | null;
 }
 

@@ -10,7 +10,7 @@ import "./screen.css";
 
 export function header({ screen, run, controls }: PlayerState, guidedNavigation: unknown) {
   const isApp = assessment_configs.isApp();
-  // The page around the widget has the way back.
+  // In the practice widget, the page around it has the way back.
   const canLeave = !run.isInPracticeWidget && (isAdaptive() || (run.ep !== "" && run.ep !== "none"));
   return html`<header
     id="header"
@@ -35,7 +35,10 @@ export function header({ screen, run, controls }: PlayerState, guidedNavigation:
   </header>`;
 }
 
-/** A cross, since the arrows beside it lead to other questions. */
+/**
+ * The way out of a guided practice is a cross, since an arrow would look like those beside it, which turn the
+ * questions.
+ */
 const exitGuided = html`<button type="button" class="icon-button" data-action="back-button" aria-label="Exit" @click=${goBack}>
   <span class="icon icon-close"></span>
 </button>`;

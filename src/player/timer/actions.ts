@@ -14,7 +14,7 @@ export const timer: NonNullable<PlayerRender["timer"]> = (seconds) => {
   update({ timer: startClock(seconds, Date.now()) });
   // A page in the background gets its ticks late.
   document.addEventListener("visibilitychange", tick);
-  // In the app, the attempt has brought all its questions.
+  // In the app, the attempt has all its questions on the device.
   slots.needsNoNetwork = () => processOffline() && player().timer.deadline !== null;
   events.on("renderQuestion", resumeTimer);
   tick();
@@ -25,7 +25,7 @@ export function pauseTimer(): void {
   clearTimeout(next);
 }
 
-/** A question is on screen: its time counts, unless it came too late for an answer. */
+/** Starts the clock again when a question shows, unless the attempt is being submitted. */
 function resumeTimer(): void {
   if (isSubmitting()) return;
   update({ timer: resumeClock(player().timer, Date.now()) });
@@ -61,7 +61,7 @@ function timeUp(): void {
   });
 }
 
-/** What other parts of the app call here. */
+/** What the page publishes of this region. */
 export const timerOperations = {
   /** In a quiz the seconds that are left, otherwise the time of day in seconds. */
   getTime() {

@@ -32,7 +32,7 @@ export function resumeClock(timer: TimerState, now: number): TimerState {
   return !timer.left || timer.deadline !== null ? timer : { ...timer, deadline: now + timer.left };
 }
 
-/** A second counts until it is over. */
+/** Rounded up, so that 0 means that the time is over. */
 export const secondsLeft = ({ left }: TimerState): number => Math.ceil((left ?? 0) / 1000);
 
 interface DialRing {

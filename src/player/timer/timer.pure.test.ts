@@ -28,7 +28,7 @@ test("time passes while the phone sleeps, and stands only while the clock is pau
   expect(secondsLeft(readClock(paused, 30 * MINUTE))).toBe(360);
   const resumed = resumeClock(paused, 30 * MINUTE);
   expect(secondsLeft(readClock(resumed, 31 * MINUTE))).toBe(300);
-  // Each question resumes the clock, also one that runs.
+  // Each question resumes the clock, even if it runs already.
   expect(resumeClock(resumed, 33 * MINUTE)).toBe(resumed);
   const over = pauseClock(resumed, 99 * MINUTE);
   expect(secondsLeft(over)).toBe(0);

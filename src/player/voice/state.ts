@@ -9,7 +9,7 @@ import type { ProgressState } from "../progress/state";
 export type Speaker = "walkthrough" | "lowOnQuestions" | "hintOffer" | "encouragement";
 
 export interface VoiceState {
-  /** A learner is shown around. */
+  /** The walkthrough is open. */
   walkthrough: boolean;
   /** The notice that the questions run low. */
   lowOnQuestions: boolean;

@@ -15,7 +15,7 @@ const icons: Record<Achievement["type"], string> = {
   "question-stat": "trend",
 };
 
-/** For whoever has just finished: an earlier attempt is no news. */
+/** Shown only after a practice that has just ended. */
 export function achievements(state: ReportState) {
   const { isAdaptive, address, testScore } = state;
   const isFresh = isAdaptive && address.testScoreID !== "";

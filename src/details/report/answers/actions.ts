@@ -4,7 +4,7 @@ import { logFilteredAnswers, logOpenedAnswers, logSummerView } from "../events";
 import { report, update } from "../store";
 import { answersOf, type Filter, firstAnswers, firstFilter, type Level } from "./state";
 
-/** Where the page shows one thing at a time. */
+/** Opens the answers in place of the score, where the page shows one of the two. */
 export function openAnswers(): void {
   logOpenedAnswers(report());
   showAnswers(firstFilter(answersOf(report().testScore)));
@@ -35,7 +35,7 @@ export function filterByLevel(level: Level | "all"): void {
     filterAnswers(level);
     logFilteredAnswers(report(), level);
   }
-  // The answers begin below.
+  // Scrolls to the answers, which lie further down the page.
   if (assessment_configs.isApp()) bringIntoSight(document.querySelector(".levels"), "start");
 }
 

@@ -61,7 +61,7 @@ function list(report: ReportState, answers: Answered[]) {
   </ol>`;
 }
 
-/** On paper, no answer comes near the screen. */
+/** Draws all answers for printing, where none is scrolled into sight. */
 export function drawAllAnswers(): void {
   for (const place of document.querySelectorAll(".answers .list > :empty"))
     place.dispatchEvent(new Event("near"));
@@ -69,7 +69,7 @@ export function drawAllAnswers(): void {
 
 const noQuestions = html`<p class="none" id="noQuestionMessage">No questions to show</p>`;
 
-/** More dots than fit beside each other tell nobody where they are. */
+/** With more answers than this, there is a count instead of dots. */
 const MOST_DOTS = 10;
 
 function oneByOne(report: ReportState, answers: Answered[]) {
@@ -86,7 +86,7 @@ function oneByOne(report: ReportState, answers: Answered[]) {
     slides.count > MOST_DOTS
       ? html`<span role="status">${slides.shown} of ${slides.count}</span>`
       : slideDots(slides, (slide) => ({ classes: isRight(shown[slide - 1]!) ? "correct" : "wrong" }));
-  // Above: the answers differ in height, and the arrows stay under the finger.
+  // Above the answers, whose height differs: so the arrows stay under the finger.
   return [
     slides.count > 1
       ? html`<nav>${slideArrow(slides, "previous")} ${dots} ${slideArrow(slides, "next")}</nav>`

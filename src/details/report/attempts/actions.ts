@@ -11,14 +11,14 @@ import { attemptByPlace, isAdaptiveAttempt, type LoadedAttempt } from "../load";
 import { reviewOf, studentOf, triesOf } from "../state";
 import { report, update } from "../store";
 
-/** Older reports know no goal. */
+/** Whether the report is about a goal. Reports from before the service moved have none. */
 export const showsGoal = ({ oldReport }: DetailsAddress, testScore: TestScore): boolean =>
   assessment_configs.isAdaptive() && !oldReport && isAdaptiveAttempt(testScore);
 
-/** Draws an attempt that is wholly there. */
+/** Shows an attempt that is loaded with its answers. */
 export function showAttempt({ testScore, scoreOffset, spacedSchedule, summary }: LoadedAttempt): void {
   const isAdaptive = showsGoal(report().address, testScore);
-  // Once it is off, it stays off: a later attempt is shown as the first one was.
+  // Never switched on again, so that all attempts on this page are shown in the same way.
   if (!isAdaptive) assessment_configs.setAdaptive(false);
   const fromLatest = (summary?.latestScore?.attemptNum ?? 1) - (testScore.attemptNum ?? 1) + 1;
   update({
@@ -44,7 +44,7 @@ export async function loadAttempts(): Promise<void> {
       excludeMigrated: address.oldReport,
     }),
   );
-  // The report is whole without them.
+  // Without them, the report just has no graph.
   update({ attempts: payloadOf(attempts)?.testScores ?? [] });
 }
 
@@ -80,6 +80,6 @@ function tellOfTurn(testId: string): void {
     void logViewedAttempts(address, testId, address.attemptPageReferrer);
 }
 
-/** Somebody looks closer at one of the graph's points, or opens its attempt. */
+/** Records that somebody looks at a point of the graph, or opens its attempt. */
 export const tellOfGraph = (what: "review_attempts_click" | "review_attempts"): void =>
   void logViewedAttempts(report().address, report().testScore.testID ?? "", what);

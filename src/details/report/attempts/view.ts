@@ -26,7 +26,7 @@ export function attemptsBar(state: ReportState) {
   </div>`;
 }
 
-/** Other parts of the page read it, with its fraction. */
+/** The exact percentage, which other parts of the page read. */
 const scoreOf = ({ score = 0, questionsCount }: TestScore) =>
   questionsCount ? (score / questionsCount) * 100 : 0;
 

@@ -15,7 +15,7 @@ export async function findNext({ assignmentId }: DetailsAddress, test: Test): Pr
   return {
     title: shortTitle(conceptNode?.name ?? title),
     named: handle ? { handle, branch } : { testId },
-    // A test and an attempt name it each in their way.
+    // The concept's id is in another field for a test than for an attempt.
     encodedID: conceptNode?.encodedID ?? next.encodedID ?? next.encodedIDs?.[0],
     ...collectionOf(next),
   };

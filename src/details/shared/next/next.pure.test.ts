@@ -5,7 +5,7 @@ import { isEntryOf, nextInAssignment } from "./state";
 const practice = { zembraModalityCount: { asmtpractice: 0 } };
 const quiz = { type: "asmtquiz" };
 
-/** Each part is a letter; capitals are done. */
+/** An assignment with a part for each letter; capital letters are done. */
 const assignment = (parts: Record<string, object>) =>
   Object.entries(parts).map(
     ([name, part]) =>

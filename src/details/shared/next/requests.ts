@@ -6,7 +6,7 @@ import { answer } from "../answer";
 
 /** What both controllers of the page know of the concept that follows. */
 export const nextRequests = {
-  /** The concept's practice; nobody hears of one that isn't there. */
+  /** Finds the concept's practice. Without one, no callback runs. */
   getModalityInfo({ encodedID, collectionHandle, success, error }: PracticeCall): void {
     const found = (practice?: Modality) => practice && success?.(practice);
     void answer(getConceptPractice(encodedID, collectionHandle), { success: found, error });

@@ -28,7 +28,10 @@ export function nextInAssignment(
   return others.find((concept) => concept.status === "incomplete" && isPractised(concept));
 }
 
-/** A quiz is about concepts whose practices, and a practice about one whose resources, may stand beside it. */
+/**
+ * Whether the part of an assignment is this test. A quiz is found by its handle, since practices of the same concepts
+ * may stand beside it; a practice by its concept, since resources may.
+ */
 export function isEntryOf(part: AssignedConcept, test: Test): boolean {
   if (!isPractised(part) || (part.type === "asmtquiz") !== (test.testType?.name === "quiz")) return false;
   const isNamed =
@@ -36,6 +39,9 @@ export function isEntryOf(part: AssignedConcept, test: Test): boolean {
   return isNamed || part.name === titleOf(test);
 }
 
-/** A resource to read or watch is no practice. The number of practices doesn't count: it may be out of date. */
+/**
+ * Whether the part can be practised, and not only read or watched. Only the type counts, as the number may be out of
+ * date.
+ */
 const isPractised = ({ zembraModalityCount, type }: AssignedConcept): boolean =>
   zembraModalityCount ? Object.hasOwn(zembraModalityCount, "asmtpractice") : type === "asmtquiz";
