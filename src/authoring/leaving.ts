@@ -36,7 +36,7 @@ export function takeWayToQuiz(): string | null {
   return address;
 }
 
-/** The quiz builder goes there at its next start, whatever its own address says. */
+/** At its next start, the quiz builder opens this address in place of its own. */
 export function keepWayToQuiz(address: string): void {
   try {
     localStore.set(WAY_TO_QUIZ, address);
@@ -45,7 +45,7 @@ export function keepWayToQuiz(address: string): void {
   }
 }
 
-/** These pages are for members: a guest signs in, and comes back to where they were. */
+/** Authoring is for members: a guest signs in first, and then comes back to this page. */
 export function signInFirst(): void {
   const here = (frameHost().setParentURL && topAddress()) || location.href;
   const authorized = `/account/federated/authorized/?next=${encodeURIComponent(here)}`;

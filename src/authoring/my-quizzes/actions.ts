@@ -3,7 +3,7 @@ import { frameHost } from "../../runtime/frame/host";
 import type { ListedTest } from "./state";
 import { state, update } from "./store";
 
-// The page around this one knows where tests are read, written and shared. Without it, there is nowhere to go.
+// Only the page around this one knows where tests are read, written and shared. Without it, these do nothing.
 
 export const open = ({ handle, encodedID, type }: ListedTest, mode: "read" | "edit"): void =>
   frameHost().loadTestDetails?.({ handle, encodedId: encodedID, type, mode });

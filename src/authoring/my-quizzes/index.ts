@@ -17,7 +17,7 @@ export function startMyQuizzes(container: HTMLElement): void {
   bindForResize();
   onElementHeightChange(container, fitFrame);
   document.addEventListener("click", (event) => {
-    // What was tapped may have left the page by now.
+    // The path, as the tapped element may have left the page by now.
     const isIn = event
       .composedPath()
       .some((target) => target instanceof Element && target.matches(".sharing"));

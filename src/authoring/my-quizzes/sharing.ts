@@ -30,7 +30,7 @@ export function sharing(test: ListedTest, isOpen: boolean) {
       aria-expanded=${isOpen}
       aria-controls="shareTooltip"
       @click=${({ pointerType }: PointerEvent) => {
-        // Under a mouse they are open already.
+        // A mouse has opened the links already by pointing at the button.
         if (isOpen && pointerType !== "mouse") closeSharing();
         else openBelow(test.id);
       }}
@@ -65,9 +65,9 @@ function openBelow(id: string): void {
   });
 }
 
-/** It begins where the button does, and ends at the page's edge at the latest. */
+/** Lets the links begin where their button does, but never reach beyond the page's edge. */
 function keepInPage(element?: Element): void {
-  // It isn't in the page yet, where it has a size.
+  // Waits until the element is in the page and can be measured.
   queueMicrotask(() => {
     if (!element) return;
     const { left, right } = element.getBoundingClientRect();

@@ -8,7 +8,7 @@ export interface ListedTest {
   type: string;
   title: string;
   summary: string;
-  /** With its owner's space behind a slash, where it has one. */
+  /** Followed by a slash and its owner's space, where it has one. */
   handle: string;
   likes: number;
   encodedID: string;
@@ -56,7 +56,7 @@ export function listedTest(test: LibraryQuiz): ListedTest {
   };
 }
 
-/** Its id has two parts, as "MAT.ALG". */
+/** The branch above a node: its id has two parts, as "MAT.ALG". */
 function branchOf(node: LibraryNode | undefined): LibraryNode | undefined {
   return !node || node.encodedID?.split(".").length === 2 ? node : branchOf(node.parent);
 }

@@ -9,7 +9,7 @@ import { readAddress } from "../../runtime/address/page-address";
 import { log } from "../../runtime/log";
 import type { Choice, PickedConcept } from "./state";
 
-/** The maker's own collections. */
+/** The collection type of the maker's own collections. */
 const MAKER = 3;
 
 const named = (name: string, { contains }: PublishedConcept | OwnConcept) =>
@@ -33,7 +33,7 @@ const own = remembering<Choice>(async (typed) => {
   });
 });
 
-/** Concepts by their titles, and last the way to the others. */
+/** Concepts whose titles fit, and last a choice that searches the other library. */
 export async function conceptChoices(typed: string, isInLibrary: boolean): Promise<Choice[]> {
   const other = isInLibrary ? "Search Zembra concepts" : "Search in my library";
   const choices = typed ? (isInLibrary ? own : published)(typed) : [];

@@ -22,7 +22,7 @@ interface ConceptPicker extends Labelled {
 }
 
 interface SinglePicker extends Labelled {
-  /** Empty without a choice. Its title comes with `nameConcepts`. */
+  /** Empty without a choice. The concept's title is given with `nameConcepts`. */
   encodedID: string;
   change(encodedID: string): void;
   /** The field was left without a choice. */
@@ -88,7 +88,7 @@ export function pickers({ state, change }: Screen) {
           textOf: ({ encodedID, title = titleOf(encodedID), branchName }) =>
             branchName ? `${title} (${branchName})` : title,
           remove: (concept) => change(concepts.filter((one) => one !== concept)),
-          // A question is never about nothing.
+          // A question keeps at least one concept.
           stays: ({ encodedID }) => concepts.length === 1 || (!isAdmin && encodedID === own),
         })}
       </div>`;
@@ -98,7 +98,7 @@ export function pickers({ state, change }: Screen) {
     concept({ encodedID, change: changeConcept, onLeave, ...field }: SinglePicker) {
       if (!encodedID) {
         const add = (choice: Choice) => {
-          // The field goes with the choice, and was not left in vain.
+          // Closes the field here, so that leaving it doesn't count as leaving without a choice.
           change({ open: "", titles: { ...state().titles, [choice.id!]: choice.title! } });
           changeConcept(choice.id!);
         };
@@ -141,7 +141,7 @@ export function pickers({ state, change }: Screen) {
         const all = [...new Set([...standards, ...Object.keys(named)])];
         if (all.length > standards.length) changeStandards(all);
       };
-      // It closes its list and keeps the text, which the dialog looks for.
+      // The list closes, but the text stays: the dialog searches for it.
       const browse = () => browser.open(field.id, state().field.text.trim());
       return html`<div class="field picker">
         ${input({ ...field, kind: "standards", add: (choice) => add([choice]), step: browse })}

@@ -20,7 +20,7 @@ export interface Labelled {
 interface Input extends Labelled {
   kind: keyof Typing;
   add(choice: Choice): void;
-  /** One of the suggestions that leads elsewhere. */
+  /** Follows a suggestion that leads elsewhere, such as to the dialog with all standards. */
   step?(): void;
   /** Takes what was typed, when the field is left or Enter pressed. */
   take?(text: string): void;
@@ -29,7 +29,7 @@ interface Input extends Labelled {
 
 export type Typing = ReturnType<typeof typingIn>;
 
-/** What the pickers of a page suggest to who types. */
+/** What the pickers of a page suggest while somebody types. */
 export function typingIn({ state, change }: Screen) {
   const typing = (source: Source<Choice>, pause: number) =>
     suggestionField<Choice>({
@@ -47,7 +47,7 @@ export function typingIn({ state, change }: Screen) {
   };
 }
 
-/** Where one types to pick something. */
+/** The text field in which one searches for something to pick. */
 export function pickerInput(
   { state, change, typing }: Screen & { typing: Typing },
   { id, label, placeholder, kind, add, step, take, onLeave }: Input,
@@ -83,7 +83,7 @@ export function pickerInput(
     add(choice);
   };
   const onKey = (event: KeyboardEvent) => {
-    // A suggestion was taken, or the keys belong to another script.
+    // Enter has taken a suggestion already, or belongs to an input method.
     if (event.key !== "Enter" || event.defaultPrevented || event.isComposing) return;
     event.preventDefault();
     if (take) finish();

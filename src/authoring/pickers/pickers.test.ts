@@ -40,7 +40,7 @@ const offered = (id: string) => texts(`#${id}-list > li`);
 const button = (name: string) =>
   [...container.querySelectorAll("button")].find(({ textContent }) => textContent!.trim() === name)!;
 
-/** A text of its own for each test: the device keeps what was found. */
+/** A new text for each search, since the device keeps what was found. */
 let texted = 0;
 const newText = () => `term ${++texted} ${Date.now()}`;
 const standard = (id: number, title: string) => ({
@@ -105,7 +105,7 @@ test("concepts are looked for among all, or in the author's own library", async 
   expect(state().concepts[1]).toEqual({ encodedID: "UGC.1", title });
   expect(texts(".chips > li")).toEqual(["Linear Equations", title]);
 
-  // The last one stays.
+  // The last concept can't be removed.
   container.querySelector<HTMLElement>(".chips button")!.click();
   expect(state().concepts).toHaveLength(1);
   expect(container.querySelector(".chips button")).toBeNull();
@@ -131,7 +131,7 @@ test("standards are looked through page by page, and added together", async () =
   const before = (await received(browse)).length;
   container.querySelector<HTMLElement>("#standards-list > li:last-child")!.click();
   await expect.poll(() => texts(".page-numbers [aria-label^='Page ']")).toEqual(["1", "2", "3"]);
-  // What the field had found.
+  // The dialog begins with what the field had found, without another request.
   expect(await received(browse)).toHaveLength(before);
 
   button("Add Standards").click();

@@ -23,15 +23,15 @@ interface Item extends Omit<PickedConcept, "encodedID"> {
 }
 
 interface Settings {
-  /** It goes on holding what is picked, as JSON: the ids in `data-value`, and where concepts stand. */
+  /** Also holds what is picked, as JSON: the ids in `data-value`, and for concepts their places. */
   input: HTMLInputElement;
   type: "concept" | "grade" | "standard";
   options?: { admin?: boolean; eid?: string };
   callback?(): void;
   init_callback?(): void;
-  /** False: in the place of the input stands one concept, or a field for it. */
+  /** False to replace the input by a single concept, or by a field for one. */
   designDefault?: boolean;
-  /** Where that is. */
+  /** The element in which the input is replaced. */
   parentContainer?: HTMLElement;
   blurCallback?(this: HTMLElement | null): void;
 }
@@ -128,14 +128,14 @@ function keep(input: HTMLInputElement, items: readonly Item[]): void {
   input.dataset.collectionInfo = JSON.stringify(items.map(({ title, branchName, ...info }) => info));
 }
 
-/** That no reply came is nobody's matter. */
+/** For requests whose failure nobody needs to hear about. */
 const silent = { lost() {} };
 
 type Found = PublishedConcepts & { result?: OwnConcept[] };
 
 interface ConceptsCall extends Call<Found> {
   title: string;
-  /** Among the member's own. */
+  /** Whether to search the member's own concepts. */
   searchPseudoDomains?: boolean;
 }
 

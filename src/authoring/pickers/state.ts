@@ -25,7 +25,7 @@ export interface PickersState {
   field: SuggestionField<Choice>;
   /** The ids of the concept pickers that look among the member's own concepts. */
   inLibrary: readonly string[];
-  /** Of standards and concepts, by id. What can't be looked up goes by its id. */
+  /** Titles of standards and concepts by id. One whose title can't be found is shown by its id. */
   titles: Readonly<Record<string, string>>;
   /** The dialog with all standards; null while it is closed. */
   browsing: Browsing | null;

@@ -3,7 +3,7 @@ import { pages } from "../../runtime/address/pages";
 
 /** The id of the question that an address asks to preview; null where it names none. */
 export function questionIn(address: string): string | null {
-  // The index page adds the address of the page around it.
+  // Leaves out `ep`, the address of the page around this one, which the index page adds.
   const [, given = ""] = /[?#\\](.*?)(&ep=.*)?$/s.exec(unescapeURI(address)) ?? [];
   const [id = ""] = withPlainParameters(given).split("?", 1);
   return id === "" || id.includes("/") || id.startsWith("qIID=") ? null : id;

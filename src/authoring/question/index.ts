@@ -22,7 +22,7 @@ import { followWayOut } from "./ways-out/actions";
 
 /** Starts the page on which a teacher writes a question. */
 export function startQuestionBuilder(container: HTMLElement): void {
-  // A host that offers it opens the page in its own place.
+  // Lets a host that can do so replace its own page by this one.
   frameHost().setParentURL?.(location.href);
   const place = placeHere();
   publishRichText();
@@ -48,9 +48,9 @@ export function startQuestionBuilder(container: HTMLElement): void {
   followKeyboard((height) => container.style.setProperty("--keyboard-height", `${height}px`));
   if (window === window.top) followWayOut();
   ignoreDroppedFiles();
-  // In a lesson, its editor asks.
+  // Within a lesson, the lesson editor asks before it closes.
   if (!place.isInLesson) warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
-  // How long ago the question was saved.
+  // Keeps the text up to date that says how long ago the question was saved.
   setInterval(() => state().saving.savedAt && update({}), 30_000);
   void openQuestion();
 }

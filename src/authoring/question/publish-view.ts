@@ -18,7 +18,7 @@ type CollectionInfo = Pick<Concept, "collectionHandle" | "collectionCreatorID" |
   id?: string;
 };
 
-/** What the service would get in this field. */
+/** The value of a field as it would be sent to the service. */
 const sent = (name: keyof QuestionForm) => formOf(state().question, state())[name] ?? "";
 
 /** The question builder's page, `ae.views.qb`, for the pages that it frames. */
@@ -42,7 +42,7 @@ const qb = {
     const { given } = state().saving;
     change(given ?? emptied(state().question));
   },
-  /** What the question lacks is counted with each drawing. */
+  /** Draws the page again, which also counts anew what the question lacks. */
   updateCompletionObject: () => update({}),
   showGeometryModal: chooseObject,
   /** Has the geometry tool load a question that has come from the service. */
@@ -94,7 +94,7 @@ const qb = {
     const { collectionHandle, collectionCreatorID, absoluteHandle } = place;
     return collectionHandle ? [{ collectionHandle, collectionCreatorID, absoluteHandle }] : undefined;
   },
-  /** What of a text counts as written: a picture or a list does without a word, too. */
+  /** The text without markup, except where the markup itself counts as content, such as a picture or a list. */
   getEditorContent: (text: string): string =>
     /<(audio|video|img|object|embed|iframe|li|table|blockquote|hr|span|div)/.test(text)
       ? text
@@ -119,7 +119,7 @@ const qb = {
   getGrades: () => sent("grades"),
   getStandards: () => sent("standards"),
   getConcepts: () => sent("encodedIDs"),
-  /** Without the collection, which stands behind the name. */
+  /** Leaves out the collection, which follows the name in brackets. */
   getConceptNames: () => state().question.concepts.map(({ title = "" }) => title.replace(/ \(.*$/s, "")),
 };
 

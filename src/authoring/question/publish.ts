@@ -32,11 +32,11 @@ interface Reply {
 }
 
 interface AutosaveCall extends Call<Reply, Failure> {
-  /** Hears of either end, after the others. */
+  /** Called after either of the others. */
   complete?(end: Reply | Failure): void;
 }
 
-/** Without a question, `error` hears nothing more than that. */
+/** When there is no question to act on, `error` is called without a refusal. */
 type QuestionCall<Payload> = Call<Payload, Refusal | undefined>;
 
 interface VariableResult {
@@ -52,7 +52,7 @@ type VariableListener = (result: VariableResult, reply?: Reply) => void;
 type ObjectCall = Call<{ question: AuthoredQuestion }, string>;
 
 interface EmbeddedObject extends ObjectCall {
-  /** Of an object that is stored already. */
+  /** The id of an object that is stored already. */
   iloId?: string;
   /** Saves without publishing. */
   submit?: boolean;
@@ -66,17 +66,17 @@ interface CreditName {
 const question = () => state().question;
 const stated = () => statedQuestion(state());
 
-/** What the service said last of the question. */
+/** The service's last reply about the question. */
 const lastReply = (): Reply => ({ question: state().saving.reply ?? { _id: question().questionId } });
 
-/** False when there is nothing to save, and then nobody hears of it. */
+/** False when there is nothing to save. Then `tell` isn't called. */
 function report(saving: Promise<SaveEnd>, tell: (failure: RequestFailure | null) => void): boolean {
   const isSent = !isEmpty(formOf(question(), state()));
   if (isSent) saving.then((end) => tell(end instanceof RequestFailure ? end : null));
   return isSent;
 }
 
-/** Nobody hears of an object that couldn't be stored yet. */
+/** Calls neither function while the object can't be stored yet. */
 function tellStored(storing: Promise<AuthoredQuestion | undefined>, call: ObjectCall): void {
   storing.then(
     (stored) => stored && call.success?.({ question: stored }),
@@ -89,7 +89,7 @@ function refuse({ error }: QuestionCall<never>): false {
   return false;
 }
 
-/** False when nothing has come of it. */
+/** Whether there was anything to change. */
 function took(fields: Partial<Question> | null): boolean {
   if (fields) change(fields);
   return fields !== null;
@@ -127,7 +127,7 @@ const qb = {
       else call.success?.(stated());
     });
   },
-  /** All that was changed goes at once, whichever field is named. */
+  /** Saves all changes at once, whichever field is named. */
   saveQuestion(call: AutosaveCall = {}): boolean {
     return report(save(), (failure) => {
       if (failure) {
@@ -203,7 +203,7 @@ const qb = {
     );
   },
   removeVariable: (id: string) => took(withoutVariable(question(), id)),
-  /** Out of the hints alone, also when it is no variable any more. */
+  /** Removes a variable from the hints only, even after the variable itself was deleted. */
   removeVariableFromHints(name: string): void {
     const without = (text: string) =>
       replaceVariables(

@@ -42,7 +42,7 @@ export interface Question {
   searchTerms: string;
   /** The next four are set by administrators. */
   diagnostic: boolean;
-  /** Ids of the resources that belong to it. */
+  /** Ids of the resources that belong to the question. */
   pSet: string[];
   collectionHandles: string[];
   simIDs: string[];
@@ -129,15 +129,15 @@ export interface BuilderState {
   /** The figures to set into a text, and the tool that draws them. */
   objects: ObjectsState;
   isPublishing: boolean;
-  /** What still has to be done before the page is left; null while its author writes. */
+  /** What still has to be done before the page is left; null while the author stays. */
   leaving: Leaving | null;
   /** What went wrong with something that the author asked for. */
   error: string;
   /** The panel that is open beside the question. */
   openPanel: Panel | null;
-  /** Said once the question is published. */
+  /** The text that is shown once the question is published. */
   message: string | null;
-  /** Where the author chooses a device for the preview. */
+  /** The open list of devices for the preview, if any. */
   devices: DeviceList;
   /** Null while the form shows. */
   preview: Preview | null;
@@ -147,12 +147,12 @@ type Leaving = "saving question" | "deleting question" | "copying question" | "c
 
 export type Panel = "completion" | "variables";
 
-/** Of the bar below the question, or of the message after publishing it. */
+/** Where the list of devices is open: in the bar below the question, or in the message after publishing it. */
 export type DeviceList = "bar" | "message" | null;
 
-/** The question as learners get it. */
+/** The preview, which shows the question as learners get it. */
 export interface Preview {
-  /** Null on a phone, which shows it as it is. */
+  /** Null on a phone, where the preview fills the screen. */
   device: Device | null;
   /** What the player has asked for. */
   height: number | null;
@@ -166,9 +166,9 @@ export interface Saving {
   savedAt: number | null;
   /** The question as the service has it; null before there is one. */
   stored: QuestionForm | null;
-  /** The same with what the page has filled in by itself since. What differs from it, the author has changed. */
+  /** `stored` with what the page has filled in by itself since. Any difference from this is the author's change. */
   untouched: QuestionForm | null;
-  /** As the service gave it last, and when: another page or device may have stored it since. */
+  /** The question as the service last gave it, and when: another page or device may have saved it since. */
   given: Question | null;
   givenAt: number;
   /** The last reply itself, for pages around this one. */

@@ -94,6 +94,6 @@ test("a letter typed into a muddled text changes that paragraph alone", async ()
   await save();
   const { stem } = await reopened();
   expect(stem).toContain("†");
-  // Formulas that were pictures have got ids.
+  // Formulas that were pictures have new ids.
   expect(stem.replace("†", "").replace(/ id="mathEditor\w+"/g, "")).toBe(processMath(muddle));
 });

@@ -18,12 +18,12 @@ export function showStored(isNew: boolean): void {
   });
 }
 
-/** `backMessage` stays on the dialog's button for later ones, too. */
+/** The dialog keeps `backMessage` as its button's text, also for later saves. */
 export function showCreateUpdateSuccessMessage({ msg, backMessage }: { msg: string; backMessage?: string }) {
   update({
     dialog: { id: "createUpdateSuccessModal", message: msg },
     ...(backMessage && { backLabel: backMessage }),
   });
-  // It says that the member is in the middle of a quiz.
+  // Removes the cookie by which other pages know that the member is editing a quiz.
   writeCookie("quizEditInProgress", "", { days: -1 });
 }

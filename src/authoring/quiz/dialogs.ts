@@ -44,7 +44,7 @@ function goBack(): void {
   try {
     frameHost().backHandle?.();
   } catch {
-    // What the host does with it is its own matter.
+    // A fault in the host's own function mustn't stop this page.
   }
 }
 

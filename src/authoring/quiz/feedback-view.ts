@@ -1,7 +1,7 @@
 import { authored, html, nothing } from "../../platform/markup";
 import type { Feedback } from "./state";
 
-/** Above the form, and above the list of questions. */
+/** The message above the form, and above the list of questions. */
 export const feedbackArea = ({ message }: Feedback) =>
   html`<div class="feedback-container-msg" role="alert">
     ${

@@ -18,7 +18,7 @@ export function errorInTest(trouble: Complaint[] | string): void {
       isOverLimit: isFull && totalOf(state().sets) > MAX_QUESTIONS,
     },
   });
-  // It stands at the top of the form.
+  // The message stands at the top of the form.
   scrollWindow();
 }
 

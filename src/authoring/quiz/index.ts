@@ -29,7 +29,7 @@ export function startQuizBuilder(container: HTMLElement): void {
     },
     { ...firstState, place: placeOf(location.href, hostHref()) },
   );
-  // The question builder has left for the editor of its quiz, which this page isn't yet.
+  // The author was on the way from the question builder to a quiz's editor, but this page has another address.
   const elsewhere = takeWayToQuiz();
   if (elsewhere && elsewhere !== topAddress()) {
     window.top!.location.assign(elsewhere);
@@ -54,7 +54,7 @@ const isAtRisk = (): boolean => {
 /** A tap beside the number that is being changed, or beside an open menu, closes it. */
 function listenAround(): void {
   document.addEventListener("click", (event) => {
-    // What was tapped may have left the page by now.
+    // The path, as the tapped element may have left the page by now.
     const path = event.composedPath().filter((target) => target instanceof Element);
     const isIn = (selector: string) => path.some((element) => element.matches(selector));
     if (state().count && !isIn(".editable-number, .reveal-modal")) leaveCount();

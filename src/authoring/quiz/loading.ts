@@ -50,7 +50,7 @@ async function openStored(): Promise<void> {
   await openWritten(asked, place.selectedQuestionID);
 }
 
-/** Who comes back to a page without changes of their own finds what was stored meanwhile. */
+/** Shows what was stored elsewhere when the author comes back to a page without changes of their own. */
 export async function followElsewhere(): Promise<void> {
   const { testId } = state().quiz;
   const isIdle = () => {

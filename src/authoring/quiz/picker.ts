@@ -35,7 +35,7 @@ export function openPicker(): void {
   resize({ modal: true });
 }
 
-/** As other scripts would start it. */
+/** The settings with which another script would open this picker. */
 export const ownPicker = () => ({
   container: document.getElementById("conceptSelectorModal")!,
   type: state().picker.type,

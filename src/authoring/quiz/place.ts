@@ -14,7 +14,7 @@ export interface Place {
   questionEID: string;
   /** A question to choose when the list of questions opens at the start. */
   selectedQuestionID: string;
-  /** Whether it is to open. */
+  /** Whether the list of questions is to open. */
   questionPage: boolean;
   editView: boolean;
   user: string;
@@ -48,7 +48,7 @@ export function placeOf(own: string, host: string): Place {
   };
 }
 
-/** It swallows the rest of the address. */
+/** The cover sheet's address, which takes up the rest of the page's address. */
 export function coverSheetIn(address: string): string {
   const [, ...rest] = address.split("coversheetUrl=");
   return rest.join("coversheetUrl=");

@@ -23,7 +23,7 @@ import { testObject } from "./test-object";
 interface SaveCall {
   /** Shows no dialog after the save. */
   createOnly?: boolean;
-  /** Nothing can be changed meanwhile, also then. */
+  /** Both keep the form from being changed during the save, even with `createOnly`. */
   showPreview?: boolean;
   showOverlay?: boolean;
   /** Leaves for a new question, once the quiz is stored or has nothing to store yet. */
@@ -57,7 +57,7 @@ interface DetailView {
   /** Seconds. */
   timeLimit?: number;
   noAttempts?: number;
-  /** What is shown is stored already. */
+  /** Whether these are the stored values, which are no change. */
   firstLoad?: boolean;
 }
 
@@ -111,7 +111,7 @@ const setItems = (itemsInput: ReturnType<typeof state>["quiz"]["itemsInput"]) =>
   change({ quiz: { ...state().quiz, itemsInput } });
 
 interface SetsWanted {
-  /** Of one concept, or of several, joined with ",". */
+  /** One concept's id, or several joined with ",". */
   eid: string;
   newQuestionFlag?: boolean;
 }
@@ -133,7 +133,7 @@ const controller = {
   logEditOptionEvent,
   logAddQuestionEvent,
   getExerciseDetail: ({ eid, newQuestionFlag }: SetsWanted) => findSets(eid, Boolean(newQuestionFlag)),
-  /** The same where the concepts' branch is known. */
+  /** Like `getExerciseDetail`, for concepts whose branch is known. */
   renderQuestionSet: ({ eid, newQuestionFlag, branchHandle }: SetsWanted & { branchHandle?: string }) =>
     findSets(eid, Boolean(newQuestionFlag), branchHandle),
   getQuestionsInfoByEid,

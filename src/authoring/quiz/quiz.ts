@@ -10,7 +10,7 @@ export interface Quiz {
   description: string;
   testHandle: string;
   testTypeName: string;
-  /** The owner's, since handles are unique for each owner alone. */
+  /** The owner's login: two owners may use the same handle. */
   login: string;
   /** In the order in which they were added, whatever order the page shows. */
   itemsInput: SavedQuestionSet[];
@@ -19,7 +19,7 @@ export interface Quiz {
   policies: Record<string, unknown>;
   /** The ids of the questions that the stored quiz has, in its order. */
   totalItems: string[];
-  /** Whose collection its first concept stands in. */
+  /** The owner of the collection that the first concept was chosen in. */
   collectionCreatorID: string | number;
 }
 
@@ -76,7 +76,7 @@ export interface SetChange {
   encodedID: string;
   count: number;
   conceptCollectionHandle?: string;
-  /** Picked by hand. */
+  /** The ids of questions that were picked by hand. */
   items?: string[];
   /** The service is to choose the questions again. */
   random?: boolean;
@@ -122,6 +122,6 @@ const sent = ({ type, encodedID, count, conceptCollectionHandle = "", items }: S
     ...(items?.length && { items }),
   }) satisfies QuestionSet;
 
-/** By type, handle and owner. */
+/** What identifies a quiz in addresses: its type, handle and owner. */
 export const permaOf = ({ testTypeName, testHandle, login }: Quiz): string =>
   `${testTypeName}/${testHandle}${login && `/user:${login}`}`;

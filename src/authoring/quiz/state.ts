@@ -28,14 +28,14 @@ export interface BuilderState {
   count: CountEditor | null;
   /** A set that was taken away although the host's address asks for its concept. */
   removedEID: string;
-  /** For the sets of concepts that the address names, and how many there are. */
+  /** The search for concepts that the address names, and how many sets it has found. */
   search: { eids: string; isNew: boolean; end: Outcome<number> };
   list: QuestionList;
-  /** Those about each concept whose list was opened, by its encoded id. */
+  /** The questions about each concept whose list was opened, by the concept's encoded id. */
   questions: Readonly<Record<string, AuthoredQuestion[] | undefined>>;
   /** Something was changed since the service last stored the quiz. */
   isUnsaved: boolean;
-  /** The page ends with the author's consent. */
+  /** Whether the author is leaving on purpose, so that the browser needn't ask. */
   isLeaving: boolean;
   saving: Saving;
   feedback: Feedback;
@@ -44,15 +44,15 @@ export interface BuilderState {
   hasNotice: boolean;
   picker: TreeState;
   preview: Preview;
-  /** Of the button that leads back from a stored quiz. */
+  /** The text of the button that leads back after a save. */
   backLabel: string;
 }
 
 export interface Saving {
   isRunning: boolean;
-  /** Meanwhile, nothing can be changed. */
+  /** Whether the form can't be changed until the save has ended. */
   isHeld: boolean;
-  /** What the author reads of it. */
+  /** What the page says during the save. */
   text: string;
 }
 

@@ -42,9 +42,9 @@ function answersIn(doc: Node): { node: Node; at: number }[] {
 /** What the author has selected, without the spaces around it. */
 export interface SelectedWords {
   html: string;
-  /** At neither end, it stops in the middle of a word. */
+  /** Whether it begins and ends between words. */
   isWhole: boolean;
-  /** An answer has some of it already. */
+  /** Whether part of it belongs to an answer already. */
   isTaken: boolean;
 }
 
@@ -90,11 +90,11 @@ export function cutAnswer(state: EditorState, number: number): Transaction | nul
   const { from, to } = selected(state)!;
   const words = state.doc.slice(from, to).content;
   const transaction = state.tr.replaceWith(from, to, nodes.answer!.create({ number, index: number }, words));
-  // A step of its own to undo, however soon its words are changed.
+  // Undoing takes back the answer alone, even if its words are changed right afterwards.
   return closeHistory(transaction).setSelection(TextSelection.create(transaction.doc, from + words.size + 2));
 }
 
-/** Puts something else in the place of an answer: its own words, or nothing. */
+/** Replaces an answer by its own words, or by nothing. */
 export function replaceAnswer(
   state: EditorState,
   number: number,
@@ -106,7 +106,7 @@ export function replaceAnswer(
   return tr.docChanged ? tr : null;
 }
 
-/** The author sees the answers numbered as they follow each other. */
+/** Numbers the answers in the order in which they follow each other in the text. */
 export const answersInOrder = new Plugin({
   appendTransaction(transactions, _, { doc, tr }) {
     if (!transactions.some(({ docChanged }) => docChanged)) return null;
@@ -116,7 +116,10 @@ export const answersInOrder = new Plugin({
   },
 });
 
-/** Some browsers set the caret into an answer, where nothing can be typed: it goes beside. A selection leaves out what it holds in part. */
+/**
+ * Some browsers put the caret into an answer, where nothing can be typed. This moves it beside the answer, and leaves
+ * partly selected answers out of a selection.
+ */
 export const caretBesideAnswers = new Plugin({
   appendTransaction(_, __, { selection, tr }) {
     const { $anchor, $head } = selection;

@@ -13,7 +13,7 @@ purifier.setConfig({
   // Every other attribute stays: readers of stored texts rely on some that mean nothing here.
   ADD_ATTR: (name: string) => !/^(on|srcdoc$|formaction$)/i.test(name),
   FORBID_TAGS: [...REMOVED.split(","), "dialog"],
-  // Their ids and names stand in the page under other names, and no element is looked up by them.
+  // The editor shows ids and names under other names, so they can't shadow anything of the page.
   SANITIZE_DOM: false,
 });
 
@@ -23,7 +23,7 @@ purifier.setConfig({
  */
 export function withoutActions(html: string): string {
   if (!/\sdata-(own|foreign|head|part)\b/.test(html)) return purifier.sanitize(html);
-  // Of our own clipboard, or of somebody who writes as if.
+  // The text comes from our own clipboard, or imitates it.
   const text = inert(html);
   toStoredForm(text);
   return purifier.sanitize(text.innerHTML);

@@ -17,7 +17,7 @@ const piece =
 export const drawableTex = (tex: string): string =>
   tex.replace(/\$([a-z][a-z\d]*)\$/gi, "\\colorbox{#d9eef7}{\\textsf{$1}}");
 
-/** How the pieces of a text look that authors don't write letter by letter. */
+/** How the editor shows formulas and other pieces that aren't typed letter by letter. */
 export const drawnPieces: Record<string, NodeViewConstructor> = {
   formula: piece((dom, { tex }) => {
     dom.className = "formula";

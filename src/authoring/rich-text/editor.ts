@@ -21,7 +21,7 @@ import "./editor.css";
 export interface EditorSettings {
   /** The id of the field, which its editable element carries. */
   id: string;
-  /** Of the editable element, where another one has the field's id. */
+  /** The editable element's id, where another element has the field's. */
   elementId?: string;
   /** Its name for screen readers. */
   label: string;
@@ -47,7 +47,7 @@ interface Page {
   focused(): void;
   /** The formula at this place was tapped. */
   tapped(formulaAt: number): void;
-  /** It was pasted or dropped, and belongs where the caret is. */
+  /** A picture was pasted or dropped, to be put where the caret is. */
   givenPicture(picture: File): void;
   changed(): void;
   closed(): void;
@@ -132,7 +132,7 @@ export class Editor {
       this.told = settings.html;
       this.replace(this.read(settings.html));
     } else if (hasOtherNames) this.showNames();
-    // Draws the attributes anew.
+    // Makes the view read its attributes again.
     this.view.setProps({});
   }
 
@@ -170,9 +170,10 @@ export class Editor {
         return true;
       },
       handleDOMEvents: {
-        // It means the dialog or panel around, and isn't the editor's to take.
+        // Escape closes the dialog or panel around the editor, which mustn't handle it.
         keydown: (_, { key }) => key === "Escape",
-        // Whoever loses the focus may change this text. So that happens first, and then the place of the press counts.
+        // Another field that loses the focus may change this text. Focusing first lets that happen before the press
+        // sets the caret.
         mousedown: ({ dom }) => {
           if (!dom.contains(document.activeElement)) dom.focus({ preventScroll: true });
           return false;
@@ -218,7 +219,7 @@ export class Editor {
   }
 
   private apply(transaction: Transaction): void {
-    // What answers a key of the browser may come after the page has closed the field.
+    // The browser may still report a key after the page has closed the field.
     if (this.view.isDestroyed) return;
     this.view.updateState(this.view.state.apply(transaction));
     if (transaction.docChanged && !transaction.getMeta(TOLD)) {
@@ -237,8 +238,8 @@ export class Editor {
   }
 
   /**
-   * Chips stand for the variables that there are now. The text isn't read anew for that: the space after which its
-   * author has stopped to add a variable would be gone.
+   * Updates the chips after the question's variables have changed. Reading the text again would lose the space that an
+   * author has typed just before adding a variable.
    */
   private showNames(): void {
     const { doc, tr, schema } = this.view.state;
@@ -260,7 +261,7 @@ export class Editor {
     });
     if (!tr.docChanged) return;
     this.view.dispatch(tr.setMeta(TOLD, true).setMeta("addToHistory", false));
-    // It is still stored as it was.
+    // Only chips have changed, so each block keeps its stored HTML.
     for (const [at, block] of doc.content.content.entries()) {
       const source = sources.get(block);
       if (source !== undefined) sources.set(this.view.state.doc.child(at), source);

@@ -57,7 +57,7 @@ export function openEditor(place: HTMLElement, settings: EditorSettings): Editor
   });
   const text = waiting.get(editor.id);
   waiting.delete(editor.id);
-  // Not while the page is being drawn, which hears of it.
+  // Waits until the page is drawn, since the new text causes another drawing.
   if (text !== undefined) queueMicrotask(() => editor.rewrite(text));
   return editor;
 }
@@ -115,7 +115,7 @@ export function setFrame(id: string, address: string, html: string): void {
   const { view } = editor;
   const frame = inert(html).querySelector("iframe")!;
   const shown = (view.nodeDOM(held.at) as HTMLElement).querySelector("iframe");
-  // What it shows may have changed all the same.
+  // With the same address, the frame is loaded again, since its page may have changed.
   if (held.node.attrs.html === frame.outerHTML) shown?.setAttribute("src", frame.getAttribute("src")!);
   else view.dispatch(view.state.tr.setNodeAttribute(held.at, "html", frame.outerHTML));
 }
@@ -130,7 +130,7 @@ export function wordsSelectedIn(id: string): SelectedWords | null {
 export function cutAnswer(id: string, number: number): boolean {
   const editor = editors.get(id);
   const isCut = dispatch(editor, (state) => cut(state, number));
-  // What follows is a step of its own to undo, however soon it comes.
+  // Lets the next change be undone by itself, however soon it comes.
   if (isCut) dispatch(editor, ({ tr }) => closeHistory(tr));
   return isCut;
 }

@@ -17,7 +17,7 @@ export function withAttribute(kept: Kept, name: string, value: string | null): K
   return kept.map(([own, before]) => [own, own === name ? value : before]);
 }
 
-/** What the clipboard and the writer say to themselves. */
+/** Attributes that only the clipboard and the editor itself use. They are never stored. */
 const OURS = ["data-pm-slice", "data-bare", "data-head", "data-part", "data-foreign"];
 
 /** A slip such as `<p ="x">` gives an attribute a name that can be read, but not set. */
@@ -58,7 +58,7 @@ function shown(tag: string, all: [string, string][]): Record<string, string> {
   const key = `${tag} ${JSON.stringify(all)}`;
   const known = cleaned.get(key);
   if (known) return known;
-  // Cells and items can't stand alone, but take the same attributes as any other element.
+  // Table cells and list items can't be parsed alone. A `div` takes the same attributes.
   const element = inert("").ownerDocument.createElement(/^(a|img)$/.test(tag) ? tag : "div");
   for (const [name, value] of all) element.setAttribute(name, value);
   const clean = inert(cleanHtml(element.outerHTML)).firstElementChild;
@@ -89,7 +89,7 @@ function giveOwnNames(element: Element): void {
   for (const [name, value] of kept) element.setAttribute(name, value);
 }
 
-/** The editor has all rows in one body. */
+/** Moves a row back into its head or foot: the editor has all rows in one body. */
 function putInPart(row: HTMLElement): void {
   const { part } = row.dataset;
   row.removeAttribute("data-part");

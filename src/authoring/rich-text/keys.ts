@@ -24,7 +24,7 @@ const split = splitBlockAs((node, atEnd) =>
   atEnd || node.type === nodes.paragraph ? { type: nodes.paragraph!, attrs: { p: true } } : null,
 );
 
-/** To the buttons, from where Escape leads back. */
+/** Moves to the toolbar's buttons. Escape leads back from there. */
 const toToolbar: Command = (_, __, view) => {
   const place = view?.dom.closest(".reveal-modal") ?? document;
   const control = place.querySelector<HTMLElement>(".rich-text-toolbar [tabindex='0']");
@@ -42,7 +42,7 @@ const writing: Record<string, Command> = {
   "Shift-Mod-z": redo,
 };
 
-/** Tab leads out of an editor, but for lists and tables. */
+/** Tab leaves the editor, except in lists and tables. */
 export const textKeys = [
   keymap({
     ...writing,
@@ -64,7 +64,7 @@ export const textKeys = [
   keymap(baseKeymap),
 ];
 
-/** A field of one line knows no Enter. */
+/** For fields of one line, where Enter does nothing. */
 export const lineKeys = [
   keymap({ ...writing, Enter: () => true, "Shift-Enter": () => true, "Mod-Enter": () => true }),
   keymap(baseKeymap),

@@ -2,7 +2,7 @@ import { Fragment, type Node, Slice } from "prosemirror-model";
 import { Plugin } from "prosemirror-state";
 import { nodes, schema } from "./schema";
 
-/** The words of all blocks, one after the other. */
+/** The words of all blocks, joined into one line. */
 function wordsOf(content: Fragment): Fragment {
   let words = Fragment.empty;
   content.descendants((node) => {

@@ -16,7 +16,7 @@ export function linkAround({ selection: { $from, from, to } }: EditorState): Lin
   const markOf = (index: number): Mark | undefined =>
     marksOf.link!.isInSet(parent.maybeChild(index)?.marks ?? []);
   let first = $from.index();
-  // At the end of a link, the caret stands before the next words.
+  // A caret at the end of a link counts as in the link.
   if (!markOf(first) && $from.textOffset === 0 && from === to && first > 0) first--;
   const mark = markOf(first);
   if (!mark) return null;
@@ -38,7 +38,7 @@ export function linkAround({ selection: { $from, from, to } }: EditorState): Lin
   };
 }
 
-/** Its words stay. */
+/** Removes the link, and keeps its words. */
 export const unlink: Command = (state, dispatch) => {
   const link = linkAround(state);
   if (!link) return false;

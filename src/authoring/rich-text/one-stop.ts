@@ -7,7 +7,7 @@ export function makeOneStop(group: HTMLElement): void {
   for (const control of controls) control.tabIndex = control === stop ? 0 : -1;
 }
 
-/** For the group's "keydown". */
+/** Handles the group's "keydown" events. */
 export function walk(event: KeyboardEvent): void {
   const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
   if (!step) return;

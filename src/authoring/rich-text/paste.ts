@@ -10,10 +10,10 @@ import { nodes } from "./schema";
 
 const KEPT = ["href", "src", "alt", "colspan", "rowspan", "start"];
 
-/** What others typed or chose there is no text of the page. */
+/** Form fields of the copied page are left out, with what was typed there. */
 const FIELDS = "input, select, textarea, datalist";
 
-/** Word processors say it by the look of a span. */
+/** Word processors use a span's style in place of these tags. */
 const LOOKS: [tag: string, test: (style: CSSStyleDeclaration) => boolean][] = [
   ["strong", ({ fontWeight }) => fontWeight === "bold" || Number(fontWeight) >= 600],
   ["em", ({ fontStyle }) => fontStyle === "italic"],
@@ -38,7 +38,7 @@ function tidyPasted(given: string): string {
     if (isPlain(element)) element.replaceWith(...element.childNodes);
     else
       for (const { name } of [...element.attributes]) if (!KEPT.includes(name)) element.removeAttribute(name);
-    // Each program draws the lines in its own way. Their author can take them away.
+    // Every program stores a table's lines in its own way. All tables get lines, which the author can remove.
     if (element.matches("table")) element.setAttribute("border", "1");
   }
   return copy.innerHTML;
@@ -103,7 +103,7 @@ export const pasting = new Plugin({
   props: {
     transformPastedHTML: tidyPasted,
     transformPasted(slice, view) {
-      // What is dragged to another place of its own text stays what it is.
+      // Words that are dragged to another place of the same text keep their answers and ids.
       if (view.dragging?.move) return slice;
       return new Slice(withNewIds(withoutAnswers(slice.content)), slice.openStart, slice.openEnd);
     },

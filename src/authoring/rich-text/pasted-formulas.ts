@@ -10,7 +10,7 @@ const FORMULAS = `.${FORMULA_CLASS}[data-tex], [data-tex-drawn], .katex, math`;
  */
 export function takeFormulas(copy: HTMLElement): void {
   for (const drawn of copy.querySelectorAll(FORMULAS)) {
-    // It went with the one around it.
+    // This was part of a formula that has been replaced already.
     if (!copy.contains(drawn)) continue;
     const tex = texOf(drawn);
     const math = drawn.matches("math") ? drawn : drawn.querySelector("math");
@@ -27,7 +27,7 @@ function texOf(drawn: Element): string {
     drawn.querySelector("annotation[encoding='application/x-tex']")?.textContent ||
     "";
   const [, inner = tex] = /^\s*\\begin\{align\*\}(.*)\\end\{align\*\}\s*$/s.exec(tex) ?? [];
-  // The lines of a formula are aligned anyway.
+  // Formulas are always aligned when they are drawn.
   return (alignedTex(inner) === inner ? tex : inner).trim();
 }
 
@@ -81,7 +81,7 @@ const INVISIBLE = /[\u2061-\u2064]/g;
 
 const bracketed = (text: string): string => (/^([\d.,]+|[^\d]|\([^()]*\))$/u.test(text) ? text : `(${text})`);
 
-/** Beside each other: a fraction stays one, and numbers don't run together. */
+/** Joins the parts of a formula as text, so that fractions stay whole and numbers don't run together. */
 function row(parts: Element[]): string {
   const isOperator = (part?: Element) => !part || (part.localName === "mo" && mathInWords(part) !== "");
   return parts.reduce((before, part, at) => {

@@ -42,7 +42,7 @@ function bindAll(name: string, size: "tall" | "low"): void {
         field.value = html;
       },
       onLeave(changed) {
-        // Where its listeners save.
+        // Pages listen for this event to save the field.
         if (changed) field.dispatchEvent(new FocusEvent("blur"));
       },
     });
@@ -75,7 +75,7 @@ const richtext = {
     else if (field) field.value = html;
     else waiting.set(id, html);
   },
-  /** At the caret of the active editor, whichever is named. */
+  /** Inserts at the caret of the active editor, whichever id is given. */
   insertContent(_id: string, html: string): void {
     const editor = activeEditor();
     if (editor) insertHtml(editor.id, html);
@@ -102,7 +102,7 @@ const richtext = {
     const editor = activeEditor();
     return editor ? published(editor) : undefined;
   },
-  /** As high as its text, or no higher than others. */
+  /** Makes the editor as high as its text, or no higher than others. */
   toggleEditorHeight(id: string, isWhole: boolean): void {
     editors.get(id)?.view.dom.style.setProperty("max-height", isWhole ? "none" : null);
   },
@@ -112,7 +112,7 @@ const richtext = {
     const place = richtext.getEditorDom(id);
     if (place) place.hidden = !place.hidden;
   },
-  /** The toolbar follows the caret. */
+  /** The toolbar belongs to the editor that has the focus. */
   showToolBar: focusEditor,
 };
 

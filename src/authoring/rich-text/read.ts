@@ -13,7 +13,7 @@ const BLOCKS =
 /** The stored HTML of each block, for as long as nobody changes the block: then its node is another. */
 export const sources = new WeakMap<Node, string>();
 
-/** For a text that shows the same as another: it is stored like that one. */
+/** Lets the blocks of `to` be stored in the same HTML as equal blocks of `from`. */
 export function keepSources(from: Node, to: Node): void {
   for (const [at, block] of to.content.content.entries()) {
     const given = from.maybeChild(at);
@@ -30,7 +30,7 @@ export function read(html: string, variables: readonly string[] = []): Node {
     const stored = source.innerHTML;
     const hasChips = source.querySelector(`input.${VARIABLE_CLASS}`) !== null;
     showVariables(source, variables);
-    // Only so is an empty line stored.
+    // Empty lines are stored with a space, which isn't part of the text.
     for (const line of source.querySelectorAll("p")) if (line.innerHTML === "&nbsp;") line.replaceChildren();
     const { content } = parser.parse(source, { topNode: nodes.doc!.create() });
     if (content.childCount === 1 && !hasChips) sources.set(content.firstChild!, stored);
@@ -55,7 +55,7 @@ function blocksOf(text: HTMLElement): HTMLElement[] {
   return holders.filter((holder) => holder.textContent!.trim() || holder.querySelector("*"));
 }
 
-/** What an older editor has left on formulas, and the id by which players compare them. */
+/** Removes classes that an older editor has left on formulas, and adds the id by which players compare them. */
 function tidyFormula(formula: Element): void {
   formula.classList.remove("selectedElement", "showContextMenu", "forSingleClick", "doubleClick");
   if (!formula.id && formula.hasAttribute("data-math-class")) formula.id = newFormulaId();
@@ -77,12 +77,12 @@ export function showVariables(source: HTMLElement, variables: readonly string[])
     text.replaceWith(
       ...pieces.map((piece, index) => (index % 2 ? chip(source.ownerDocument, piece) : piece)),
     );
-    // Older pages put one around each variable, and one more each time.
+    // Older pages put another such element around a variable with each save.
     if (around.matches(".c-variable")) around.replaceWith(...around.childNodes);
   }
 }
 
-/** Any of these variables, of which there is one at least, between "$" signs. */
+/** Finds any of these variables between "$" signs. There must be at least one. */
 export const referenceTo = (names: readonly string[], flags?: string): RegExp =>
   new RegExp(`\\$(${names.map(escaped).join("|")})\\$`, flags);
 

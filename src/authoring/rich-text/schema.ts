@@ -32,7 +32,7 @@ const holder = (content: string, group: string, tags: string): NodeSpec => ({
   toDOM: ({ attrs }) => [attrs.tag, attributes(attrs.tag, attrs.kept), 0],
 });
 
-/** As browsers read it. A slip such as "1000000000" would ask for more cells than there is memory. */
+/** The span as browsers limit it: a slip such as "1000000000" would ask for more cells than there is memory. */
 const spanOf = (dom: Element, name: "colSpan" | "rowSpan") => (dom as HTMLTableCellElement)[name] || 1;
 
 const cell = (tableRole: "cell" | "header_cell", tag: "td" | "th"): NodeSpec => ({
@@ -65,7 +65,7 @@ const cell = (tableRole: "cell" | "header_cell", tag: "td" | "th"): NodeSpec => 
 
 const BOXES =
   "div,blockquote,address,section,article,figure,figcaption,details,summary,aside,header,footer,main,nav";
-/** Inline elements that stand for something themselves. */
+/** Inline elements that show something even without text. */
 const PIECES = "iframe,video,audio,svg,math,picture,canvas,input,progress,meter,ruby";
 const EMPTY = ["span", "i", "a", "b", "em", "strong"].map((tag) => `${tag}:empty`).join();
 const WRAPS =
@@ -147,7 +147,7 @@ const blocks: Record<string, NodeSpec> = {
   header: cell("header_cell", "th"),
 };
 
-/** Selected by an arrow key, it would go with the next letter: an author types beside it. */
+/** Arrow keys can't select a piece: the next letter would replace it, while the author means to type beside it. */
 const piece = { group: "inline", inline: true, atom: true, selectable: false };
 
 const inlines: Record<string, NodeSpec> = {
@@ -162,7 +162,7 @@ const inlines: Record<string, NodeSpec> = {
   },
   formula: {
     ...piece,
-    /** Among the kept ones, `data-tex` only holds its place. */
+    /** `kept` has `data-tex` as well, but only to remember its place among the attributes. */
     attrs: { tex: {}, kept },
     parseDOM: [
       {
@@ -275,6 +275,6 @@ const marks: Record<string, MarkSpec> = {
 };
 
 export const schema = new Schema({ nodes: { ...blocks, ...inlines }, marks });
-/** Every name is there: a misspelt one fails in the first test that uses it. */
+/** Typed as if every name existed: a misspelt one fails in the first test that uses it. */
 export const nodes = schema.nodes as Record<string, NonNullable<(typeof schema.nodes)[string]>>;
 export const marksOf = schema.marks as Record<string, NonNullable<(typeof schema.marks)[string]>>;

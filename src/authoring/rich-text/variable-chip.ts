@@ -20,5 +20,5 @@ export const variableChip = ({ name }: { name: string }) =>
 /** A press would take the caret out of the text. */
 const keepCaret = (event: Event) => event.preventDefault();
 
-/** A key sets it at the caret, and doesn't carry it through the page first. */
+/** A key inserts the variable at the caret, and doesn't start to drag the chip. */
 const pressOnly = (event: Event) => event.stopImmediatePropagation();

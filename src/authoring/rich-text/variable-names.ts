@@ -7,7 +7,7 @@ export class VariableNames {
 
   constructor(public known: readonly string[]) {}
 
-  /** True where they are others than before. */
+  /** Takes the new names, and returns whether they differ. */
   follow(next: readonly string[]): boolean {
     const before = this.known;
     if (next.join() === before.join()) return false;
@@ -21,7 +21,7 @@ export class VariableNames {
     return true;
   }
 
-  /** What an author brings back by "Undo" may name a variable as it was called then. */
+  /** Undoing may bring back a variable's old name, which this replaces by the new one. */
   readonly healing = new Plugin({
     appendTransaction: (transactions, _, { doc, tr }) => {
       if (this.#renamed.size === 0 || !transactions.some(({ docChanged }) => docChanged)) return null;

@@ -11,7 +11,7 @@ const elsewhere = document.implementation.createHTMLDocument("");
 /** The text as it is stored. What nobody touched is written as it came, letter by letter. */
 export function write(doc: Node): string {
   const blocks = [...doc.content.content];
-  // The empty line to go on in is the editor's.
+  // The editor adds an empty line at the end to go on typing in. It isn't stored.
   while (blocks.length > 1 && isLeftOver(blocks.at(-1)!)) blocks.pop();
   const html = blocks.map((block) => sources.get(block) ?? written(block, doc)).join("");
   return hasContent(html) ? html : "";
@@ -55,7 +55,7 @@ function written(block: Node, doc: Node, asChips = false): string {
   return place.innerHTML.replaceAll("<p></p>", "<p>&nbsp;</p>");
 }
 
-/** Text without a tag of its own gets one beside other paragraphs, from which nothing else would part it. */
+/** Gives text without a tag a paragraph when it stands beside another one, as it would run into that otherwise. */
 function writeLooseText(place: HTMLElement, doc: Node): void {
   const first = place.firstElementChild!;
   if (doc.childCount > 1 && first.textContent) first.removeAttribute("data-bare");

@@ -5,14 +5,14 @@ import "./choose.css";
 interface Disputed {
   /** What was changed in two places, as "hints". */
   what: string;
-  /** What differs, drawn; it may be nothing that can be shown. */
+  /** Both versions, drawn. Some differences can't be shown. */
   here: unknown;
   there: unknown;
 }
 
 let isOpen = false;
 
-/** Nothing is saved meanwhile: it would ask the same again. */
+/** While this is true, nothing is saved by itself: it would only ask the same again. */
 export const isChoosing = (): boolean => isOpen;
 
 /** Asks which of two versions stays. Null when the author doesn't say. */
@@ -51,6 +51,6 @@ export function chooseVersion({ what, here, there }: Disputed): Promise<"here" |
   });
 }
 
-/** Said while nobody has chosen. */
+/** The message while the author hasn't chosen a version. */
 export const undecided = (what: string): string =>
   `Another tab or device has changed the ${what}, too. Choose which version stays.`;

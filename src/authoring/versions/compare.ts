@@ -2,10 +2,10 @@
 type Form = Record<string, unknown>;
 
 interface Versions {
-  /** As the service gave it last, and as it gives it now. */
+  /** The form as the service gave it last, and as it gives it now. */
   given: Form;
   now: Form;
-  /** As it stands on this page, and as it would stand without its author's changes. */
+  /** The form on this page, with and without the author's changes. */
   here: Form;
   untouched: Form;
   /** What this page has sent without hearing whether it arrived. */

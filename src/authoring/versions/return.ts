@@ -1,6 +1,8 @@
 import { onComeBack } from "../../platform/come-back";
 
-/** Whoever comes back from another tab, window or page may have written there. */
+/**
+ * Calls `follow` when the author comes back from another tab, window or page, where they may have changed something.
+ */
 export function onReturn(follow: () => void): void {
   const look = () => {
     if (!document.hidden) follow();

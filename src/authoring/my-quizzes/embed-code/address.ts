@@ -11,7 +11,7 @@ export function testIn(address: string): { testId: string; testPerma: string } {
 export function baseUrl(address: string): string {
   const { host, pathname } = new URL(address);
   const folder = pathname.slice(0, pathname.lastIndexOf("/views/") + 1);
-  // The files of each build lie in a folder of their own, which goes with the next one.
+  // Leaves out the build's own folder: the next build removes it, and the code must go on working.
   return `//${host}${folder.replace(/\/build-\d+\//, "/")}`;
 }
 

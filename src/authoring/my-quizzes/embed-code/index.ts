@@ -25,7 +25,7 @@ export function startEmbedCode(container: HTMLElement): void {
   void findCode();
 }
 
-/** The test's id outlives its name; where the service doesn't tell it, the name will do. */
+/** Prefers the test's id, since a test can be renamed. Takes the name where the service doesn't tell the id. */
 async function findCode(): Promise<void> {
   const { testId, testPerma } = testIn(location.href);
   const named = testId || testPerma;

@@ -12,7 +12,7 @@ export interface StandardsCall extends Call<ListedStandards> {
   pageSize?: number;
 }
 
-/** Gives the request, so that the next one can take its place. That no reply came is nobody's matter. */
+/** Returns the request, so that the next one can abort it. Nobody needs to hear that one failed. */
 const ask = <Payload>(path: string, call: Call<Payload>, data?: Record<string, unknown>): HttpRequest =>
   sendRequest({
     url: (globalThis.API_SERVER_URL ?? "") + path,

@@ -1,7 +1,7 @@
 import type { ListedStandard } from "../../../content/standards";
 import type { Browsing } from "../standards/state";
 
-/** As the field keeps it. */
+/** A standard as the field keeps it in its data. */
 export interface AddedStandard {
   id: string;
   title: string;
@@ -22,7 +22,7 @@ export function searchIn(text: string): string {
   return pieces.includes("") ? "" : pieces.at(-1)!;
 }
 
-/** The first two of the first subject. */
+/** The suggestions: the first two standards of the first subject. */
 export const nearest = (found: readonly ListedStandard[]): ListedStandard[] =>
   found.filter(({ subject }) => subject === found[0]?.subject).slice(0, 2);
 
@@ -36,7 +36,7 @@ export function withStandards(
   return all;
 }
 
-/** The dialog sorts what was found already: its filters begin with the first standard's. */
+/** The dialog filters the standards found so far, and begins with the first one's subject, grade and board. */
 export function browsingIn(found: readonly ListedStandard[], picker: string): Browsing {
   const subjects = [...new Set(found.map(({ subject }) => subject))];
   const grades = [...new Set(found.flatMap(({ grades }) => grades ?? []))];

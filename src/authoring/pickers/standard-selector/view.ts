@@ -39,7 +39,7 @@ export function standardSelector(
 const GAP = 12;
 
 const above = (field: HTMLElement) => (element?: Element) =>
-  // It isn't in the page yet, where it has a size.
+  // Waits until the element is in the page and can be measured.
   queueMicrotask(() => {
     if (!element) return;
     const { style, offsetWidth, offsetHeight } = element as HTMLElement;

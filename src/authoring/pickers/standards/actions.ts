@@ -28,7 +28,7 @@ export function standardsBrowser({ browsing, update }: Screen) {
     if (before) update({ ...before, ...part });
   }
 
-  /** The first page without filters is what the picker has just shown. */
+  /** The picker has just shown the first page without filters, so that one needs no new request. */
   async function show(page: number, isKept = false): Promise<void> {
     const isLatest = ask();
     change({ page, found: "waiting", isMissingOne: false });
@@ -44,7 +44,7 @@ export function standardsBrowser({ browsing, update }: Screen) {
     if (isLatest()) change({ found });
   }
 
-  /** A filter without its list says "All" alone. */
+  /** Fills a filter's list. If that fails, the filter only offers "All". */
   async function fill<Item>(list: Promise<Item[]>, isLatest: () => boolean, take: (items: Item[]) => void) {
     const items = await list.catch((error): Item[] => {
       log(error);
@@ -65,7 +65,7 @@ export function standardsBrowser({ browsing, update }: Screen) {
     },
 
     close(): void {
-      // Nothing that is on its way belongs to the next opening.
+      // Answers that are still on their way must not reach the dialog when it opens again.
       for (const forget of [ask, askForBoards, askForGrades]) forget();
       update(null);
     },

@@ -8,11 +8,11 @@ export const ALL = "All";
 export interface Browsing {
   /** The id of the picker that gets what is chosen. */
   picker: string;
-  /** What was typed there. */
+  /** The text to search for, from the picker's field. */
   title: string;
   subject: string;
   grade: string;
-  /** By its long name. */
+  /** The board's long name. */
   board: string;
   /** What there is to choose from. */
   subjects: readonly string[];

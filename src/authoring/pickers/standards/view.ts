@@ -9,7 +9,7 @@ import { ALL, type Browsing, rowsOf } from "./state";
 import "./standards.css";
 
 interface Adding {
-  /** The ids of those that the picker has. */
+  /** The ids of the standards that the picker has already. */
   chosen: readonly string[];
   add(standards: readonly ListedStandard[]): void;
 }

@@ -14,11 +14,11 @@ import {
 } from "./state";
 
 export interface TreeScreen extends TreeStore {
-  /** The quiz's own sets first, as they stood there, and then what was ticked. */
+  /** Takes the selection: first the quiz's own sets in their order, then what was ticked. */
   select(concepts: ChosenConcept[]): void;
   /** Closes the dialog that the picker stands in. */
   close(): void;
-  /** Keeps the quiz, and leaves for the question builder. */
+  /** Saves the quiz, and leaves for the question builder. */
   createQuestions(): void;
 }
 

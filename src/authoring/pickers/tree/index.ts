@@ -44,7 +44,7 @@ export function conceptTree(screen: TreeScreen) {
 
   return {
     open(sets: readonly KnownSet[]): void {
-      // Its own dialog is about to show it.
+      // The quiz's own dialog is about to show the tree, which another script may have borrowed.
       if (borrower?.container) lend(null);
       actions.open(sets);
     },

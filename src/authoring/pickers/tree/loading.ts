@@ -24,7 +24,7 @@ export interface TreeStore {
 /** The subjects that have no questions. */
 const HIDDEN = ["SOC", "TEC", "ENG"];
 
-/** By encoded id, of the concepts that a search has found. */
+/** The numbers of questions by encoded id, for the concepts that a search has found. */
 export const countsIn = ({ questionsCount = [], privateQuestionsCount }: ConceptCounts) =>
   Object.fromEntries(
     questionsCount.map((counts) => [counts.encodedID!, questionsIn(counts, privateQuestionsCount)]),
@@ -100,7 +100,7 @@ export function treeLoading({ state, change }: TreeStore) {
     loadCollections,
     loadBranch,
     showPage,
-    /** What is still on its way to the search comes to nothing. */
+    /** Ignores what a search that is still running will find. */
     dropSearch: () => void ask(),
   };
 }

@@ -14,24 +14,24 @@ import {
   type TreeSettings,
 } from "./state";
 
-/** The numbers are texts. */
+/** A chosen concept as other scripts get it: its numbers are texts. */
 type HandedOver = Omit<ChosenConcept, "count" | "totalQuestions"> & {
   count?: string;
   totalQuestions: string;
 };
 
 interface Params extends Partial<TreeSettings> {
-  /** A dialog of the page, which it opens by itself. */
+  /** The caller's own dialog, which it opens itself. */
   container: HTMLElement;
   callback(concepts: HandedOver[], layout: { reduceSpace: true; _height: number }): void;
 }
 
-/** A selected concept as others know it. */
+/** A selected concept as other scripts read it. */
 interface SelectedRecord {
   title: string;
   totalQuestions: string;
   handle: string;
-  /** Of a set that came with the quiz. */
+  /** Only for a set that came with the quiz. */
   noOfQuestions?: string;
   notEditable?: true;
   userSelectedQuestions?: boolean;
@@ -39,7 +39,7 @@ interface SelectedRecord {
   showClose?: true;
 }
 
-/** Back to the height of the quiz. */
+/** Tells the caller to return to the height of the quiz. */
 const layout = () => ({
   reduceSpace: true as const,
   _height: document.getElementById("testContent")?.offsetHeight ?? 0,
@@ -107,7 +107,7 @@ function faceOf(tree: ConceptTree, own: () => Params) {
     getDescendents: services.getDescendents,
     getQuestionCount: services.getQuestionCount,
     searchConcepts: services.searchConcepts,
-    /** Of a concept by its encoded id, or of a record with counts, together with the member's own. */
+    /** The number of questions of a concept, by its encoded id or from a record with counts and the member's own. */
     getCountByEID(concept: string | TypeCounts, own?: TypeCounts, isRecord = false): number {
       if (isRecord && typeof concept === "object") return questionsIn(concept, own);
       return state().counts[String(concept)] ?? 0;
@@ -172,7 +172,7 @@ export function publishConceptTree(tree: ConceptTree, own: () => Params): void {
       get: () => chosenOf(tree.state()).filter((one) => !isInQuiz(one)).length,
       configurable: true,
     },
-    /** Of the search, from 0. */
+    /** The page of the search results, from 0. */
     currentPage: { get: () => (tree.state().search?.page ?? 1) - 1, configurable: true },
   });
 }

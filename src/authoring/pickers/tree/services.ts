@@ -45,7 +45,7 @@ function ask<Payload>(reply: Promise<Payload>, { success, error }: PickerCall<Pa
   void tell(reply, call, { lost });
 }
 
-/** What the picker asks for, for scripts that go on from there. */
+/** The picker's requests, for other scripts. */
 export const services = {
   getAllSubjects({
     pageNum,
@@ -68,6 +68,6 @@ export const services = {
   },
   searchConcepts: ({ query, ...call }: PickerCall<PublishedConcepts, { query: string }>): void =>
     ask(searchPublishedConcepts(query), call),
-  /** Whoever waits for the latest learns that nothing comes. */
+  /** Also tells the latest caller that nothing will come. */
   abortAllRequests: (): void => stopLatest(),
 };

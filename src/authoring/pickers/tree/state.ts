@@ -10,7 +10,7 @@ export interface ChosenConcept {
   count?: number;
   /** How many there are. */
   totalQuestions: number;
-  /** They were picked one by one. */
+  /** Whether its questions were picked one by one. */
   userSelectedQuestions: boolean;
   /** "<collection>-::-<concept>" */
   handle: string;
@@ -27,7 +27,7 @@ export interface KnownSet {
   handle: string;
 }
 
-/** One that was unticked keeps its place, in case it is ticked again. */
+/** A concept that was unticked keeps its place, in case it is ticked again. */
 export interface Selection extends ChosenConcept {
   isTicked: boolean;
 }
@@ -94,7 +94,7 @@ export const setsOf = (known: readonly KnownSet[]): Selection[] =>
 export const chosenOf = ({ selection }: TreeState): ChosenConcept[] =>
   selection.filter(({ isTicked }) => isTicked).map(({ isTicked, ...concept }) => concept);
 
-/** Whether it came with the quiz, which the picker doesn't take it from. */
+/** Whether a concept came with the quiz: the picker can't remove it. */
 export const isInQuiz = ({ count }: ChosenConcept): boolean => count !== undefined;
 
 export const hasNewConcepts = (state: TreeState): boolean => chosenOf(state).some((one) => !isInQuiz(one));
@@ -102,7 +102,10 @@ export const hasNewConcepts = (state: TreeState): boolean => chosenOf(state).som
 /** A line with a concept, in whichever list. */
 export type ConceptLine = Pick<ChosenConcept, "encodedID" | "title" | "handle">;
 
-/** A concept may stand in several collections: it is chosen in all of them, and left where it was ticked. */
+/**
+ * A concept may stand in several collections. It is marked in all of them, but can only be unticked where it was
+ * ticked.
+ */
 export function markOf(state: TreeState, { encodedID, title, handle }: ConceptLine) {
   const chosen = chosenOf(state);
   const own = chosen.find((one) => one.encodedID === encodedID);

@@ -69,7 +69,7 @@ test("a quiz gets its own sets back first, then what was ticked, in the order of
   tree.open([quizSet]);
   const [b, c] = [concept("B"), concept("C")];
   await find([b, c, { ...b, handle: "lines-::-B" }], { "MAT.ALG.B": 3, "MAT.ALG.C": 1 });
-  // As the service says it, also of one.
+  // "questions" even for one, as the service words it.
   expect(lines("#searchTabContainer li")[1]).toContain("<b>$&</b> C (1 questions)");
   for (const title of ["<b>$&</b> B", "<b>$&</b> C", "<b>$&</b> B", "<b>$&</b> B"]) box(title).click();
   const others = [...container.querySelectorAll<HTMLInputElement>("#searchTabContainer input")];

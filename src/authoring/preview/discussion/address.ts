@@ -15,7 +15,7 @@ export function instanceIn({ hash, search }: PageLocation): { id: string | undef
   return { id: parameters.findLast(([name]) => name === "qIID")?.[1] };
 }
 
-/** A fragment that came through the sign-in: it stands in the query from then on. */
+/** Reads a parameter of the fragment, which the sign-in moves into the query. */
 function hashParameter(search: string): string {
   const parameters = search
     .slice(1)

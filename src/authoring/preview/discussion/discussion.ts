@@ -7,7 +7,7 @@ export const PLACE = "quorvi-asmt-preview";
 
 let widget: ReturnType<typeof loadWidget> | undefined;
 
-/** Begins before the question is there, which waits for nothing of this. */
+/** Starts loading at once: the question needn't wait for the discussion, nor the discussion for the question. */
 export function expectDiscussion(): void {
   widget = loadWidget();
 }

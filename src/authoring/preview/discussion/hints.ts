@@ -6,7 +6,7 @@ import { processMath } from "../../../runtime/math-markup";
 import { type DiscussionPreview, withHint } from "./state";
 import { state, update } from "./store";
 
-/** So long the reader sees that "Got It" was heard. */
+/** Milliseconds for which the page confirms "Got It" before it goes on. */
 const NOD = 600;
 
 export const openHints = (): void => update({ areHintsOpen: true });

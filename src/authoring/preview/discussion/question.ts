@@ -11,7 +11,7 @@ import "../../../questions/questions.css";
 
 type Shown = Pick<Kind<any>, "begin" | "stem" | "response">;
 
-/** Its options are there to be read. */
+/** Shows a question's options without letting anybody choose one. */
 const readOnly = (kind: Kind<Options>): Shown => ({
   ...kind,
   begin: (question, answer) => ({ ...kind.begin(question, answer), closed: true }),
@@ -31,7 +31,7 @@ const kinds: Partial<Record<QuestionTypeName, Shown>> = {
   "fill-in-the-blanks": fillInTheBlanks,
 };
 
-/** Draws a question to be talked about. What is typed into its fields, nobody reads. */
+/** Draws a question to be talked about. What is typed into its fields is ignored. */
 export function showQuestion(place: HTMLElement, question: QuestionInstance): void {
   const { questionTypeName } = question;
   const kind = kinds[questionTypeName] ?? text;

@@ -9,7 +9,10 @@ export interface DiscussionPreview {
   areHintsOpen: boolean;
   /** The number of the hint on show, from 1. */
   hint: number;
-  /** The numbers of those that were left for another one, and of those to which the reader has said "Got It". */
+  /**
+   * The numbers of the hints that the reader has left for another one, and of those that they have accepted with "Got
+   * It".
+   */
   visited: readonly number[];
   accepted: readonly number[];
 }

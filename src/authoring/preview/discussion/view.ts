@@ -36,6 +36,6 @@ const hintButton = html`<button type="button" class="button small morvelle" @cli
 function showHints({ currentTarget }: Event): void {
   const page = (currentTarget as Element).closest(".discussion-preview");
   openHints();
-  // The button is gone.
+  // The button that had the focus is gone.
   page?.querySelector<HTMLElement>(".hints")?.focus({ preventScroll: true });
 }

@@ -13,7 +13,7 @@ const isSame = (one: Credit, other: Credit): boolean =>
 export const withCredit = (credits: Credit[], { role, name }: Credit): Credit[] | null =>
   credits.some((credit) => isSame(credit, { role, name })) ? null : [...credits, { role, name }];
 
-/** Null when the change would say the same twice. When somebody worked on it stays. */
+/** Null when another credit says the same already. A changed credit keeps the date of the work. */
 export function withChangedCredit(credits: Credit[], before: Credit, after: Credit): Credit[] | null {
   const place = credits.findLastIndex((credit) => isSame(credit, before));
   const clash = credits.findLastIndex((credit) => isSame(credit, after));

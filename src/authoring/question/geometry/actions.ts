@@ -12,7 +12,9 @@ import { noObjects, type ObjectsState } from "./state";
 const objects = () => state().objects;
 const setObjects = (fields: Partial<ObjectsState>): void => update({ objects: { ...objects(), ...fields } });
 
-/** For the text in which the caret is, or was last. A text holds one object: another takes its place. */
+/**
+ * Opens the objects for the text that has or last had the cursor. A text holds one object: a second one replaces it.
+ */
 export function chooseObject(): void {
   const editorId = activeEditorId();
   if (!editorId) return;
@@ -62,7 +64,7 @@ export async function copyObject(id: string): Promise<void> {
   if (objects().isBusy) return;
   setObjects({ isBusy: true, uncopied: "" });
   const copied = await outcomeOf(copy(id));
-  // The author may have gone on without it.
+  // The author may have closed the dialog in the meantime.
   if (!objects().isBusy) return;
   setObjects({ isBusy: false });
   if ("payload" in copied && copied.payload) insertObject(copied.payload, true);
@@ -72,7 +74,7 @@ export async function copyObject(id: string): Promise<void> {
 export const previewObject = (objectId: string): void => setObjects({ open: "iloPreview", objectId });
 export const backToList = (): void => setObjects({ open: "iloBrowser" });
 
-/** Without an id, for a new object. */
+/** Opens the geometry tool, without an id for a new object. */
 export const openTool = (objectId = ""): void =>
   setObjects({ open: "iloEditor", objectId, address: authorAddress(objectId), isBusy: false, failure: "" });
 

@@ -6,13 +6,13 @@ export function authorAddress(id = ""): string {
   return `${TOOL}author.embed.html?host=zembra${stored}`;
 }
 
-/** Where learners move it. */
+/** The page on which learners move an object. */
 export function objectAddress(id: string): string {
   const data = `${API_SERVER_URL}/assessment/api/render/questionInstance?preview=true&qID=${id}`;
   return `${TOOL}embed.html?w=500&h=500&url=${encodeURIComponent(data)}`;
 }
 
-/** What stands in a text for an object. */
+/** The markup that shows an object within a text. */
 export function embedded(id: string): string {
   const frame = document.createElement("iframe");
   frame.width = frame.height = "500";
@@ -22,5 +22,5 @@ export function embedded(id: string): string {
   return `<p id="ilo-embed">${frame.outerHTML}</p>`;
 }
 
-/** Found in each text that holds an object. */
+/** Part of the address of every embedded object, by which a text that holds one is recognised. */
 export const OBJECT_PAGE = "geometry-tool/embed.html";

@@ -6,9 +6,9 @@ export interface ObjectsState {
   open: "replaceILO" | "iloBrowser" | "iloPreview" | "iloEditor" | null;
   /** The text into which the object goes. */
   editorId: string;
-  /** As they are typed. */
+  /** What stands in the filter fields. */
   filters: ObjectFilters;
-  /** Those of the list that shows, for its other pages. */
+  /** The filters of the list on show, which its other pages use as well. */
   asked: ObjectFilters;
   page: number;
   list: Outcome<GeometryObjects>;

@@ -23,7 +23,7 @@ import { objectAddress } from "./addresses";
 import type { ObjectsState } from "./state";
 import "./geometry.css";
 
-/** Over the page, and over the hint that is being written. */
+/** The dialogs open above the page, and above the hint that is being written. */
 export function geometryDialogs({ objects, member }: BuilderState) {
   const { open } = objects;
   const shown = (id: NonNullable<ObjectsState["open"]>, content: () => unknown, size?: "medium" | "large") =>
@@ -101,7 +101,7 @@ function entry({ _id, questionData }: GeometryObject, isOwn: boolean, place: num
   </li>`;
 }
 
-/** Below it stands the icon for objects without a picture. */
+/** Hides a picture that can't be loaded, so that the icon behind it shows. */
 const hide = ({ target }: Event) => {
   (target as HTMLImageElement).hidden = true;
 };

@@ -1,6 +1,6 @@
 import type { Hint, Question } from "../state";
 
-/** Numbered on, so that no hint takes the name of another. */
+/** Counts on from the highest number, so that no two hints get the same id. */
 export function withNewHint(question: Question, text: string): Question {
   const numbers = question.hints.map(({ id }) => Number(id.split("_")[1]));
   return { ...question, hints: [...question.hints, { id: `hint_${Math.max(0, ...numbers) + 1}`, text }] };

@@ -34,7 +34,7 @@ function hintLine(question: Question, hint: Hint) {
   </li>`;
 }
 
-/** Beside "Edit", it is soon tapped by mistake. */
+/** Asks first, since the button is easily tapped in place of "Edit" beside it. */
 async function removeHint({ id }: Hint): Promise<void> {
   const text = "Are you sure you want to delete this hint?";
   if (await confirmChoice({ text })) change(withoutHint(state().question, id));

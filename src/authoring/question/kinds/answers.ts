@@ -22,5 +22,5 @@ export const firstAnswers = {
   "geometry-interactive": firstGeometry,
 } satisfies Record<QuestionType, Answers>;
 
-/** The service has others, too. */
+/** The service also has types that can't be written here. */
 export const isQuestionType = (type: string): type is QuestionType => Object.hasOwn(firstAnswers, type);

@@ -2,7 +2,7 @@ export const REQUIRED = "You missed some of the required fields.";
 
 /** Something that keeps a question from being published. */
 export interface Complaint {
-  /** Of the field, or of the part of the page, that it is about. */
+  /** The id of the field or part of the page that the complaint is about. */
   id: string;
   message: string;
 }

@@ -10,13 +10,13 @@ export interface Completion {
 
 /** What the page needs to know of a type of question. Whatever changes the question is saved by the page. */
 export interface Kind<State extends Answers = Answers> {
-  /** In the list of types. */
+  /** As the list of types shows it. */
   name: string;
-  /** Whether answers have feedback is the author's choice; there always is some, or none at all. */
+  /** Whether answers have feedback: the author chooses, they always have it, or they never do. */
   feedback: "choice" | "always" | "none";
-  /** Stands between the stem and the solution. */
+  /** The part of the page between the stem and the solution. */
   view(answers: State, state: BuilderState): unknown;
-  /** Stands above the stem, where answers are cut out of it. */
+  /** The part above the stem, for types whose answers are cut out of it. */
   cutting?(answers: State, state: BuilderState): unknown;
   /**
    * The ids of the texts through which Tab leads, on its way from the stem to the solution. Without them it stops at

@@ -13,13 +13,13 @@ interface Remarks {
   remedialConcept: string;
 }
 
-/** Of an answer, or a box of answers: the editors are called by it and by a number. */
+/** What the feedback belongs to: an answer or a box of answers. The editors' ids consist of this and a number. */
 type Area = "shortAnswer" | "dragDrop";
 
 interface RemarksField {
   area: Area;
   number: number;
-  /** What they are about, for screen readers. */
+  /** What the feedback is about, for screen readers. */
   name: string;
   remarks: Remarks;
   set(fields: Partial<Remarks>): void;
@@ -36,7 +36,7 @@ export const remarkFields = (number: number, { hasFeedback }: Question): string[
 export const remark = (title: string, settings: Parameters<typeof richText>[0]) =>
   html`<div class="remark"><p aria-hidden="true">${title}</p>${richText(settings)}</div>`;
 
-/** Shows while the question has feedback. */
+/** The fields for feedback, while the question has any. */
 export function remarksView({ area, number, name, remarks, set }: RemarksField, state: BuilderState) {
   const { hasFeedback, variables } = state.question;
   if (!hasFeedback) return nothing;
@@ -63,7 +63,7 @@ export function remarksView({ area, number, name, remarks, set }: RemarksField, 
   })}`;
 }
 
-/** Whatever of the answers has remarks of its own. */
+/** The parts of an answer that can have feedback of their own. */
 function partsOf(answers: Answers): (Partial<Remarks> & Pick<Remarks, "remedialConcept">)[] {
   if ("options" in answers) return answers.options;
   if ("blanks" in answers) return answers.blanks;
@@ -71,7 +71,7 @@ function partsOf(answers: Answers): (Partial<Remarks> & Pick<Remarks, "remedialC
   return "text" in answers ? [answers] : [];
 }
 
-/** All that the answers name, as ids. */
+/** The ids of all concepts that the answers send learners back to. */
 export const remedialConceptsOf = (answers: Answers): string[] =>
   partsOf(answers)
     .map(({ remedialConcept }) => remedialConcept)
@@ -86,7 +86,7 @@ interface RemedialConcept {
   set(encodedID: string): void;
 }
 
-/** The concept that a learner should go back to. Administrators choose it. */
+/** The field for the concept that a learner should go back to. Only administrators see it. */
 export function remedialConcept({ id, encodedID, set }: RemedialConcept) {
   const { member, pickers } = state();
   if (!member?.isAdmin) return nothing;

@@ -9,11 +9,11 @@ import { state } from "../store";
  * for an interactive object itself.
  */
 interface LessonEditor {
-  /** Of the object that the question belongs to; empty without one. */
+  /** The id of the geometry object that the question belongs to; empty without one. */
   getIloId?(): string;
   /** Takes over what was saved. */
   renderIlo?(question: StatedQuestion, isObject: boolean): unknown;
-  /** Both are for an author who cancels. */
+  /** Called when the author cancels. */
   removeILO?(isObject: true): void;
   removeQuestion?(isObject: false): void;
 }
@@ -29,7 +29,7 @@ const renderElementsInParent = (question: StatedQuestion, isObject: boolean): un
 export const handOver = (state: BuilderState): unknown =>
   renderElementsInParent(statedQuestion(state), state.question.answers.type === "geometry-interactive");
 
-/** The lesson editor closes this page. */
+/** Lets the lesson editor close this page. */
 export function cancel(): void {
   const { removeILO, removeQuestion } = lessonEditor();
   if (state().place.type === "geometry-interactive") removeILO?.(true);
@@ -40,7 +40,7 @@ export function cancel(): void {
 export const isMadeForLesson = ({ place, question }: Pick<BuilderState, "place" | "question">): boolean =>
   place.isInLesson && !place.questionId && question.draft;
 
-/** What ties such a question to its object, when it is published. */
+/** Ties a question that was made for a lesson to its geometry object, when it is published. */
 export function tieToObject({ place, question }: BuilderState): { iloIDs?: string } {
   const isObject = question.answers.type === "geometry-interactive";
   const iloIDs = isMadeForLesson({ place, question }) && !isObject ? getIloId() : "";

@@ -22,10 +22,10 @@ export const languageField = suggestionField({
   field: () => state().details.language ?? emptyField,
   change(part) {
     const { language } = state().details;
-    // What comes after the field was left is for nobody.
+    // The field may have been left before this comes.
     if (language) setDetails({ language: { ...language, ...part } });
   },
-  /** All of them, until something else is typed. */
+  /** Suggests all languages until the author types something else. */
   async source(typed) {
     const entries = languages().map(entryOf);
     const isMeant = (entry: string) => entry.toLowerCase().includes(typed.toLowerCase());

@@ -8,7 +8,7 @@ interface IdList {
   label: string;
   placeholder: string;
   items: string[];
-  /** What the typed text means; null for nothing. */
+  /** The id that the typed text stands for; null when there is none. */
   read(text: string): string | null;
   change(items: string[]): void;
 }

@@ -3,7 +3,7 @@ import type { Language } from "./languages";
 
 /** What "Question Details" knows beside the question itself. */
 export interface DetailsState {
-  /** The rest is unfolded. */
+  /** Whether all details show, or only the first ones. */
   showsMore: boolean;
   /** Null until the service has named them. */
   languages: Language[] | null;

@@ -152,7 +152,7 @@ const licenseLine = ({ license }: Question) =>
     </div>
   </div>`;
 
-/** A new question begins now. */
+/** A question that isn't saved yet shows today's date. */
 const dates = ({ createdOn, updatedOn }: Question) =>
   html`<dl class="dates">
     <div>

@@ -26,7 +26,7 @@ export function rememberQuestion({ place, question, member }: BuilderState): voi
   const { questionId } = question;
   if (place.questionId || !questionId || kept().questionId === questionId) return;
   const beside = { ...history.state, questionId, writtenBy: member?.uID };
-  // The editor of lessons, which frames the page, knows it by its address.
+  // Within a lesson the address stays: the lesson editor recognises the page by it.
   history.replaceState(beside, "", place.isInLesson ? undefined : naming(questionId, location.href));
 }
 
@@ -35,7 +35,7 @@ export const forgetQuestion = (): void =>
 
 const ROUTE = /([?#]|[?&]hash=)(?:create|edit(?:\/|%2f)[^/?&#%]*)(?=[/?&#%]|$)/i;
 
-/** The address of a question builder with this question in it, and all else as it was. */
+/** An address of the question builder, changed so that it opens this question. */
 export function naming(questionId: string, address: string): string {
   const own = ownPart(address);
   const route = `edit/${questionId}`;

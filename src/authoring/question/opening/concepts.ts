@@ -35,7 +35,7 @@ async function inCollection(concept: Partial<CollectionPlace>) {
   return payloadOf(await outcomeOf(getConceptInCollection(place)));
 }
 
-/** Some addresses name a concept by its place in a collection alone. */
+/** Looks up the concept for addresses that only tell its place in a collection. */
 export async function takeConceptOfPlace({ collectionHandle, collectionCreatorID, absoluteHandle }: Place) {
   const place = { collectionHandle, collectionCreatorID, absoluteHandle };
   const found = await inCollection(place);
@@ -44,11 +44,11 @@ export async function takeConceptOfPlace({ collectionHandle, collectionCreatorID
   const { concepts } = state().question;
   if (!concepts.some((concept) => concept.encodedID === encodedID))
     fill({ concepts: [{ encodedID, title, handle, branchName: branch?.name, ...place }, ...concepts] });
-  // Only now, or it would count as a change of the author's.
+  // Comes after `fill`: before it, this would count as a change by the author.
   update({ encodedID });
 }
 
-/** The author writes meanwhile. */
+/** Looks up the titles of the question's concepts, while the author can write already. */
 export async function nameConcepts(): Promise<void> {
   const unnamed = state().question.concepts.filter(({ title }) => !title);
   await Promise.all(

@@ -27,7 +27,7 @@ async function openPlace(): Promise<void> {
   const questionId = place.questionId || begun;
   const opened = questionId ? await outcomeOf(open(questionId)) : null;
   if (opened && "failure" in opened) {
-    // Somebody may have deleted what was begun here.
+    // A question that was begun on this page may have been deleted: then a new one begins.
     if (place.questionId || opened.failure.reason !== "refused") {
       update({ opening: opened });
       return;

@@ -10,7 +10,7 @@ export interface Place {
   encodedIDs: string[];
   /** The concept among them that the question is written for; empty without any. */
   encodedID: string;
-  /** A new question begins with it; a stored one has its own. */
+  /** The type of a new question. A stored one has its own. */
   type: QuestionType;
   /** The concept that the quiz editor goes back to. */
   conceptId: string;
@@ -19,9 +19,9 @@ export interface Place {
   testHandle: string;
   editQuiz: string;
   referrer: string;
-  /** Runs to the end of the address, whatever follows. */
+  /** Takes up the rest of the address, with all parameters that follow. */
   coversheetUrl: string;
-  /** As it came: whoever follows it, or passes it on, checks it. */
+  /** The address of the page around this one, unchecked: check it before following it or passing it on. */
   ep: string;
   /** Where the concept stands, when it was chosen in a collection. */
   collectionHandle: string;
@@ -29,7 +29,7 @@ export interface Place {
   absoluteHandle: string;
   /** The editor of interactive lessons frames the page. */
   isInLesson: boolean;
-  /** And wants a new question for one of its objects. */
+  /** Whether the lesson editor wants a new question for one of its objects. */
   isNewInLesson: boolean;
 }
 

@@ -66,7 +66,7 @@ function preview(state: BuilderState) {
     </div>`;
 }
 
-/** A draft is saved as well, so that the button's title alone would puzzle its author. */
+/** Says why the button does nothing. Its title wouldn't explain that, since a draft is saved as well. */
 function sayWhyNot({ question, saving, complaints }: BuilderState): void {
   if (complaints.length > 0) return;
   const isDraft = question.draft && question.questionId;
@@ -78,7 +78,7 @@ function sayWhyNot({ question, saving, complaints }: BuilderState): void {
 const deviceList = (place: DeviceList, open: DeviceList) =>
   deviceMenu({ id: `${place}Devices`, isOpen: open === place, choose: openPreview });
 
-/** Said once the question is published. */
+/** The message after publishing a question. */
 export const thanks = ({ message, devices }: BuilderState) =>
   html`<button type="button" class="icon-button close" aria-label="Close" data-way-back @click=${() => update({ message: null })}>
       <span class="icon icon-cross"></span>

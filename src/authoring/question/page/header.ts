@@ -9,7 +9,7 @@ import { conceptHome, conceptOf, wayBack } from "../ways-out/addresses";
 /** The concept for which the question is written, and every way out. */
 export function header(state: BuilderState) {
   const { question, place } = state;
-  // A page around this one has its own way back.
+  // Within another page, that page has its own way back.
   const back = window === window.top && wayBack(state);
   const hasArrow = back && (!place.ep || returnAddress(place.ep));
   const title = conceptOf(state)?.title;
@@ -33,7 +33,7 @@ export function header(state: BuilderState) {
   </header>`;
 }
 
-/** Quiet; on phones an icon alone. */
+/** A plain button of the header, which on phones is only an icon. */
 const control = (icon: string, id: string, title: string, act: () => void, label?: string) =>
   html`<button type="button" id=${id} class="icon-button ${label ? "way-out" : ""}" title=${title} aria-label=${label ?? title} @click=${act}>
     <span class="icon icon-${icon}"></span>${label ? html`<span class="label">${label}</span>` : nothing}

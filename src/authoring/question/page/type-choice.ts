@@ -7,7 +7,7 @@ import { kinds } from "../kinds/registry";
 import type { BuilderState, Question } from "../state";
 import { change, state, update } from "../store";
 
-/** The type of a published question stays. */
+/** A published question keeps its type. */
 export function typeChoice({ question, member, place }: BuilderState) {
   const { type } = question.answers;
   const isOffered = (other: string) =>
@@ -18,7 +18,7 @@ export function typeChoice({ question, member, place }: BuilderState) {
   const choose = ({ target }: Event) => {
     const select = target as HTMLSelectElement;
     const chosen = select.value as QuestionType;
-    // Until the author has agreed.
+    // Shows the old type until the author has agreed to the change.
     select.value = type;
     void changeType(chosen);
   };
@@ -45,7 +45,7 @@ async function changeType(type: QuestionType): Promise<void> {
   if (isAgreed) setType(type);
 }
 
-/** Takes the answers away, and leaves everything else. */
+/** Removes the answers, and keeps everything else. */
 export function setType(type: QuestionType): void {
   stopGeometryTool();
   update({ complaints: [] });

@@ -6,11 +6,11 @@ import { saveChanges } from "../saving/autosave";
 import type { BuilderState, DeviceList } from "../state";
 import { state, update } from "../store";
 
-/** Learners get a question once it is published, and as it was last saved. */
+/** The preview shows what learners get: the published question as it was last saved. */
 export const canPreview = ({ question, saving, complaints }: BuilderState): boolean =>
   question.questionId !== "" && !question.draft && !saving.failure && complaints.length === 0;
 
-/** A phone shows nothing but itself. */
+/** Phones don't offer a choice of devices: the preview fills their screen. */
 const isPhone = () => window.innerWidth < 480;
 
 export function chooseDevice(place: DeviceList): void {
@@ -22,7 +22,7 @@ export function chooseDevice(place: DeviceList): void {
   }
 }
 
-/** How far the form was scrolled. */
+/** How far the form was scrolled before the preview. */
 let writingAt = 0;
 
 /** Shows the player in the place of the form, once everything is saved. */

@@ -21,10 +21,10 @@ import { takeStored } from "./elsewhere";
 import { questionFailure } from "./failures";
 import { formOf, isEmpty, withRecord } from "./record";
 
-/** "nothing": there was nothing to save. */
+/** "nothing" when there was nothing to save. */
 export type SaveEnd = "saved" | "nothing" | RequestFailure;
 
-/** With "publish", learners get it; some pages send fields of their own with it. */
+/** `submit` publishes the question. Some pages send fields of their own, in `more`. */
 interface Request {
   submit: boolean;
   more?: QuestionForm;
@@ -34,7 +34,7 @@ const form = (question = state().question): QuestionForm => formOf(question, sta
 
 const setSaving = (saving: Partial<Saving>) => update({ saving: { ...state().saving, ...saving } });
 
-/** What a save on its way knew about the question; with another question on the page, its end tells nothing. */
+/** A new object for each question that the page shows: a save ignores its reply when this has changed since. */
 let opened = {};
 
 function show(question: Question, known: Partial<Saving> = {}): void {
@@ -64,7 +64,7 @@ export function fill(fields: Partial<Question>): void {
 /** Whether something that the author wrote isn't on the service. */
 export const isUnsaved = (): boolean => !isSame(form(), state().saving.untouched ?? {});
 
-/** Names the member who is signed in among those who have worked on the question. */
+/** Adds the signed-in member to those who have worked on the question. */
 export function credit(): void {
   const { member, question } = state();
   if (member) fill({ credits: withMember(question.credits, member, new Date()) });
@@ -102,23 +102,23 @@ function run(request: Request): Promise<SaveEnd> {
   takeFromTool();
   const sent = form();
   if (isEmpty(sent) || (!request.submit && isSame(sent, state().saving.untouched ?? {}))) {
-    // What couldn't be saved has been taken back.
+    // A change that couldn't be saved may have been undone, so that its failure no longer matters.
     setSaving({ isRunning: false, failure: "" });
     return Promise.resolve("nothing");
   }
   running = send(sent, request).finally(() => {
     running = null;
-    // With another one waiting, all isn't quiet yet.
+    // Another save may be waiting, which starts right away.
     if (!next) setSaving({ isRunning: false });
   });
-  // Drawing this may take the focus from a button, and what is left is saved: by then, this one has to count.
+  // Comes after `running` is set: drawing this may take the focus from a field, which starts another save.
   setSaving({ isRunning: true });
   return running;
 }
 
 const SOMEBODY_ELSE = "You aren't signed in here any more. Sign in again in another tab, then try again.";
 
-/** The page isn't loaded anew: what stands in it can still be saved by whoever wrote it. */
+/** Fails when somebody else is signed in now. The page stays as it is, so that its author can still save the text. */
 export async function checkMember(): Promise<void> {
   const { member } = state();
   if (member && !(await isStillHere(member))) throw new RequestFailure(SOMEBODY_ELSE, "signed out");
@@ -136,7 +136,7 @@ async function send(begun: QuestionForm, request: Request): Promise<SaveEnd> {
     if (now && page === opened) {
       ({ question, saving } = state());
       sent = form();
-      // What was written here may have given way.
+      // The other page's version may have replaced what was written here.
       if (!request.submit && isSame(sent, saving.untouched ?? {})) {
         setSaving({ failure: "" });
         return "nothing";
@@ -181,7 +181,7 @@ async function meet(now: Ended<{ question: AuthoredQuestion }>, page: object): P
 
 let isFollowing = false;
 
-/** Who comes back to a page without changes of their own finds what was stored meanwhile. */
+/** Shows what was stored elsewhere when the author comes back to a page without changes of their own. */
 export async function followStored(): Promise<void> {
   const { questionId } = state().question;
   const isIdle = () => !running && !isUnsaved();
@@ -193,28 +193,28 @@ export async function followStored(): Promise<void> {
   if ("payload" in now && isIdle()) await meet(now, page);
 }
 
-/** For so long, in milliseconds, nobody else is likely to be here, or to have written on. */
+/** Milliseconds for which the service's last reply is still trusted: who is signed in, and what is stored. */
 const FRESH = 60_000;
 
 /**
- * Sends the last words while the page is being left. Nobody can wait for an answer any more, so it is done where the
- * last one has just come.
+ * Saves the last changes while the page is being left. There is no time to ask first who is signed in and what is
+ * stored, so this only happens soon after a reply.
  */
 export function sendLastWords(): void {
   const { question, saving } = state();
   const { questionId } = question;
-  // After a failure, who knows whose session this is.
+  // After a failure, somebody else may be signed in.
   const isFresh = !saving.failure && Date.now() - saving.givenAt < FRESH;
   if (!questionId || !isFresh || !isUnsaved()) return;
   const sent = form();
   updateQuestionAtLast(questionId, fieldsOf(sent, question, saving, { submit: false }).fields);
-  // The browser may bring the page back as it was.
+  // The browser may show this page again later, as it was left.
   setSaving({ unheard: [...saving.unheard, sent] });
 }
 
 /**
- * Only the reply may have been lost, and the service have it all. Whoever then takes a change back wants that saved,
- * too.
+ * When no reply comes, the service may have stored the changes all the same. Without them in `stored`, even taking a
+ * change back counts as one to save.
  */
 function withoutSent(sent: QuestionForm): Pick<Saving, "stored" | "untouched" | "unheard"> {
   const { stored, untouched, unheard } = state().saving;

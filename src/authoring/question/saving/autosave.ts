@@ -29,7 +29,7 @@ export async function saveChanges(): Promise<SaveEnd | "incomplete"> {
   return end;
 }
 
-/** Concept, grade or type alone make no question yet. */
+/** A concept, a grade or a type alone isn't worth saving yet. */
 const isBegun = ({ stem, solution, answers, variables, hints }: Question): boolean =>
   hasContent(stem) ||
   hasContent(solution) ||
@@ -37,7 +37,7 @@ const isBegun = ({ stem, solution, answers, variables, hints }: Question): boole
   hints.length > 0 ||
   JSON.stringify(answers) !== JSON.stringify(firstAnswers[answers.type]);
 
-/** What is still wrong stays marked, and what was said during the save stays to be read. */
+/** Removes the marks of complaints that are mended by now, and an error unless it is a new one. */
 function forgetMended(errorBefore: string): void {
   const { complaints, error } = state();
   if (error && error === errorBefore) update({ error: "" });
@@ -56,14 +56,14 @@ const isWriting = (): boolean =>
     ":is(.rich-text, textarea, input:not([type=radio], [type=checkbox], .picker *))",
   ) ?? false;
 
-/** Without a letter, in milliseconds. */
+/** Milliseconds without typing after which the question is saved. */
 const PAUSE = 2000;
 
 let seen: Question | null = null;
 let isDue = false;
 let pause: ReturnType<typeof setTimeout>;
 
-/** Hears of each drawing of the page. */
+/** Called with each drawing of the page. */
 export function saveAfterChange({ question }: { question: Question }): void {
   if (question === seen) return;
   seen = question;
@@ -84,7 +84,10 @@ const saveIfChanged = () => {
   if (isUnsaved() && !isChoosing()) void saveChanges();
 };
 
-/** Nobody is told what is missing while they are still writing it. */
+/**
+ * A published question is only saved by itself while it is complete: authors aren't told what is missing while they
+ * write.
+ */
 const canSaveUnasked = () => state().question.draft || complaintsAbout(state()).length === 0;
 
 const saveInPause = () => {

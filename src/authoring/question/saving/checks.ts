@@ -8,7 +8,7 @@ export const isSearchText = (text: string): boolean => !/^;|;;/.test(text.trim()
 /** What keeps the question from learners, in the order of the page. */
 export function complaintsAbout({ question, encodedID }: BuilderState): Complaint[] {
   const { answers, stem, searchTerms, concepts } = question;
-  // Its tool tells what is missing.
+  // The geometry tool itself tells the author what is missing.
   if (answers.type === "geometry-interactive") return [];
   return [
     ...(hasContent(stem) ? [] : [{ id: "questionStem", message: REQUIRED }]),

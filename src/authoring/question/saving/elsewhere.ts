@@ -87,7 +87,10 @@ export async function takeStored(record: AuthoredQuestion): Promise<void> {
   takeOver(now, taken, [...taken, ...disputed]);
 }
 
-/** A new variable harms no text. Where one that was known is gone, or both have changed them, texts may lack theirs. */
+/**
+ * Whether texts may use variables that the other version lacks: when a known one is gone, or when both versions have
+ * changed them. New variables alone do no harm.
+ */
 function needsItsVariables({ given, now, here }: Record<"given" | "now" | "here", QuestionForm>): boolean {
   const namesIn = ({ questionVariables = "[]" }: QuestionForm): string[] =>
     JSON.parse(questionVariables).map(({ name }: QuestionVariable) => name);
@@ -97,7 +100,7 @@ function needsItsVariables({ given, now, here }: Record<"given" | "now" | "here"
   return isGone || (isChanged(now) && isChanged(here));
 }
 
-/** Who worked on it at which time is nobody's writing. */
+/** Leaves out when somebody worked on the question: another time alone is no change. */
 const withoutTimes = (form: QuestionForm): QuestionForm => ({
   ...form,
   credits: String(form.credits ?? "").replace(/:\d+-\d+-\d+ \d+:\d+:\d+[+-]\d\d:\d\d(?=;|$)/g, ""),
@@ -114,7 +117,7 @@ function takeOver(now: Question, taken: Part[], changed: Part[]): void {
   const news = { ...fields, draft, isPublic, createdOn, updatedOn };
   const isNew = Object.entries(news).some(([name, value]) => question[name as keyof Question] !== value);
   update({
-    // The same question again would count as a change.
+    // Keeps the same object where nothing is new, since another one would count as a change.
     question: isNew ? { ...question, ...news } : question,
     saving: {
       ...saving,

@@ -24,7 +24,7 @@ export function questionFailure(failure: RequestFailure, isNew: boolean): string
     : `Error in the rule for variable '${variable}':${error}`;
 }
 
-/** The same in the dialog in which a variable is written. */
+/** The message for the dialog in which a variable is written. */
 export function variableFailure(failure: RequestFailure): string {
   const fault = ruleFault(failure);
   if (!fault) return failure.message;

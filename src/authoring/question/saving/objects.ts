@@ -13,7 +13,7 @@ export interface LessonComponent {
   info: { title: string; imgUrl?: string; tags?: unknown };
 }
 
-/** Both store an object as a question of its own; with an id, in the place of the one that has it. */
+/** Stores a lesson's component as a question of its own, or replaces the stored one that has the id. */
 export const storeComponent = (
   { component, info }: LessonComponent,
   questionId?: string,
@@ -25,10 +25,7 @@ export const storeComponent = (
     searchTerms: info.tags,
   });
 
-/**
- * Of the object in the geometry tool, which the author sets into a text. Nothing comes of it without a picture that
- * can stand there, unless it stays a draft.
- */
+/** Stores the object in the geometry tool, to be put into a text. Only a draft may lack a picture. */
 export async function storeGeometry(
   questionId?: string,
   isDraft = false,

@@ -13,7 +13,7 @@ const content = (question: Partial<Question>) => JSON.parse(form(question).quest
 const stemOf = (words: string[]) =>
   `<p>${words.map((html, at) => answerPlace({ number: at + 1, html })).join(" ")}</p>`;
 
-/** Saved, read back and saved again. */
+/** Saves a question, reads it back and saves it again. */
 function again(question: Partial<Question>) {
   const { questionTypeName, questionData, policies } = form(question);
   const record = {

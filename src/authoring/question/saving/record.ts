@@ -51,7 +51,7 @@ export function formOf(question: Question, setting: Setting): QuestionForm {
   };
 }
 
-/** Also for the objects that a host page embeds. */
+/** The objects that a host page embeds need these fields, too. */
 export function variableFields(variables: Question["variables"]): QuestionForm {
   const list = variables.map(({ name, ruleType, rules }) => ({ name, type: "number", ruleType, rules }));
   const isGenerative = list.length > 0;
@@ -157,7 +157,7 @@ export function withRecord(question: Question, record: AuthoredQuestion): Questi
   };
 }
 
-/** Also those that the service has no name for: the next save would lose them. */
+/** Keeps concepts for which the service has no name, or the next save would remove them. */
 export function conceptsFrom({ conceptNodes = [], encodedIDs }: AuthoredQuestion): Question["concepts"] {
   const ids = encodedIDs ?? conceptNodes.map(({ encodedID }) => encodedID);
   return ids.map((encodedID) => {

@@ -4,7 +4,7 @@ import { fail, reply, sent } from "../../../../tests/setup/held-requests";
 import { change, state } from "../store";
 import { begin, fill, isUnsaved, publish, save } from "./actions";
 
-/** What another page has stored of the question. */
+/** The question's fields that another page has changed. */
 let elsewhere: object = {};
 const answeredAsks = new Set<unknown>();
 
@@ -15,7 +15,10 @@ beforeEach(() => {
 
 const saves = () => sent.filter(({ type }) => type === "POST");
 
-/** What a save says, without the fields that a new question always has. Before, the page asks what is stored. */
+/**
+ * What a save sends, without the fields that a new question always has. Also answers the page's questions about what is
+ * stored.
+ */
 async function request(number: number) {
   await vi.waitFor(() => {
     for (const ask of sent.filter((one) => one.type !== "POST" && !answeredAsks.has(one))) {
@@ -132,7 +135,7 @@ test("a change whose reply was lost is taken back on the service, too", async ()
   await last;
 });
 
-/** A question that is stored, as this page and another one show it. */
+/** Opens a stored question, as if on two pages at once. */
 async function openTwice(): Promise<void> {
   begin({ stem: "<p>Why?</p>", hints: [{ id: "hint_1", text: "<p>Think.</p>" }] });
   change({ solution: "So." });

@@ -95,7 +95,7 @@ export function withStated<Name extends keyof StatedQuestion>(
   return change ? { ...question, ...change(value, question) } : question;
 }
 
-/** Without what its author has written. */
+/** The question without anything that its author has written. */
 export const emptied = (question: Question): Question => ({
   ...question,
   ...nothingWritten,

@@ -31,7 +31,7 @@ export async function submit(): Promise<void> {
   else update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
 }
 
-/** False for an object without a picture, which nobody could find again. */
+/** False for an object without a picture: nobody could find it in the list. */
 function takeObject(): boolean {
   const tool = geometryTool()?.geometry?.Util;
   if (!tool) return true;
@@ -55,7 +55,7 @@ function termsWithElements(searchTerms: string, supported: string[], used: strin
   return [...new Set([...terms, ...used])].join(";");
 }
 
-/** To the field that a complaint is about, or the first one in that part of the page. */
+/** Moves to the field that a complaint is about, or to the first field in that part of the page. */
 export function leadTo({ id }: Complaint): void {
   if (document.getElementById(id)?.closest("#flexBox")) setDetails({ showsMore: true });
   const place = document.getElementById(id);

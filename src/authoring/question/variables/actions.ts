@@ -9,7 +9,7 @@ import type { Question, Variable } from "../state";
 import { change, state } from "../store";
 import { isTaken, NAME_TAKEN, needFor, withChangedVariable, withNewVariable, withoutVariable } from "./list";
 
-/** Both save the question at once, and tell why they couldn't; then nothing has changed. */
+/** This and `changeVariable` save the question at once. If that fails, they undo the change and return the reason. */
 export function addVariable(variable: QuestionVariable): Promise<string> {
   const { question } = state();
   if (isTaken(question, variable)) return Promise.resolve(NAME_TAKEN);
@@ -42,7 +42,7 @@ async function tryOut(
     return "";
   }
   change(undo(state().question));
-  // What else was to be saved shouldn't wait for a better rule.
+  // The question's other changes are saved without the refused rule.
   if (end.reason === "refused") save();
   return variableFailure(end);
 }

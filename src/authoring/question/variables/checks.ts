@@ -39,7 +39,7 @@ export function complaintsAbout(draft: VariableDraft): Complaint[] {
   ];
 }
 
-/** All numbers, or none. */
+/** Whether all items are numbers, or none is. */
 function isOfOneKind(items: string[]): boolean {
   const isNumber = (text: string) =>
     Number.isFinite(Number.parseFloat(text)) && Number.isFinite(Number(text));
@@ -58,7 +58,7 @@ function isRange(draft: VariableDraft): boolean {
 
 const ROUNDED = "Warning! Floating point values with precision > 6 will be rounded to 6 decimal points.!";
 
-/** Stands in no one's way. */
+/** A warning about the values, which can be saved all the same. */
 export function warningAbout({ ruleType, constant, list }: VariableDraft): string {
   const values = { const: [constant], random_list: list.split(",") }[ruleType as string] ?? [];
   return values.some((value) => /\d\.\d{7}/.test(value)) ? ROUNDED : "";

@@ -12,7 +12,7 @@ import "./variables.css";
 interface DialogState {
   draft: VariableDraft;
   complaints: Complaint[];
-  /** What the service said of it. */
+  /** Why the service refused the variable. */
   failure: string;
   isSaving: boolean;
   /** The list of what a rule can call is open. */

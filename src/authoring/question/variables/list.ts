@@ -5,7 +5,7 @@ import { ANSWER_PLACES, answerPlaces, hasContent } from "../../rich-text";
 import type { Question, Variable } from "../state";
 import { withTexts } from "./texts";
 
-/** The page offers no more than these. */
+/** With this many variables, the page doesn't offer another one. */
 export const MOST_VARIABLES = 25;
 
 export const NAME_TAKEN = "Variable with this name already exists";

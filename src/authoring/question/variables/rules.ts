@@ -55,7 +55,7 @@ export function draftOf({ name, ruleType, rules }: QuestionVariable): VariableDr
       return { ...draft, from, to, interval, notEqual };
     }
     default: {
-      // Whatever else begins with "random" is a rule of the author's own.
+      // Anything else that begins with "random" is a rule that the author wrote.
       const [, rule = rules, notEqual = ""] =
         /^random\(\[((?:(?!\],\[).)*)\],\[([^\]]*)\]\)$/s.exec(rules) ?? [];
       return { ...draft, rule, notEqual };

@@ -18,17 +18,17 @@ import {
   wayBack,
 } from "./addresses";
 
-/** Whoever leaves for the concept doesn't want the quiz next. */
+/** An author who leaves for the concept doesn't want the quiz editor next. */
 let isGoingHome = false;
 
-/** The quiz's editor is where its author finds the question, however they leave this page. */
+/** However authors leave this page, the quiz editor opens next with the quiz for which they wrote the question. */
 export function followWayOut(): void {
   keepWayToQuiz("");
   window.addEventListener("pagehide", () => {
     const address = state().place.editQuiz && !isGoingHome && wayBack(state());
     if (address && !isAdministration(address)) keepWayToQuiz(address);
   });
-  // Whoever goes on here has stayed after all.
+  // An author who goes on here hasn't left after all.
   for (const event of ["pointerdown", "keydown"])
     window.addEventListener(event, () => {
       isGoingHome = false;
@@ -39,7 +39,7 @@ export function followWayOut(): void {
   });
 }
 
-/** Long enough for the last words to arrive; after that, the browser asks whether to leave without them. */
+/** Milliseconds to wait for the last save. After that, the browser asks whether to leave without it. */
 const PATIENCE = 3000;
 
 async function saveAndLeave(go: () => void): Promise<void> {
@@ -51,9 +51,9 @@ async function saveAndLeave(go: () => void): Promise<void> {
   go();
 }
 
-/** To where the question was asked for. */
+/** Returns to the page that asked for the question. */
 export const goBack = (): Promise<void> =>
-  // A new question has its id only now.
+  // Reads the address after saving, which gives a new question its id.
   saveAndLeave(() => leaveFor(wayBack(state())!));
 
 export function goToConcept(): void {
@@ -71,7 +71,9 @@ export function writeAnother(): void {
   void saveAndLeave(() => openBuilder(newQuestionAddress(state())));
 }
 
-/** Closes the message after publishing. Who was asked by e-mail has nowhere else to go. */
+/**
+ * Closes the message after publishing, and goes back. An author who was invited by e-mail has no page to go back to.
+ */
 export function finish(): void {
   update({ message: null });
   const { place } = state();
@@ -95,7 +97,7 @@ export async function deleteQuestion(): Promise<void> {
   else stay(`There was a problem deleting this question. ${end.failure.message}`);
 }
 
-/** Time to read that the page which opens is another question's. */
+/** Milliseconds to read that the next page shows a copy. */
 const COPY_SHOWN = 5000;
 
 /** The service copies what it has, so everything goes there first. */

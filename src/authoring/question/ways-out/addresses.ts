@@ -34,7 +34,7 @@ function collectionOf({ question, place }: Around) {
   };
 }
 
-/** For another question about the same. */
+/** The address for another new question about the same concept. */
 export function newQuestionAddress(state: Around): string {
   const { collectionHandle, ...inCollection } = collectionOf(state);
   const collection = collectionHandle ? `?collectionHandle=${encodeValue(collectionHandle)}` : "";
@@ -50,7 +50,7 @@ export function afterDeleting(state: Around): string {
   return passedOn(id ? `?create/${id}?qType=${state.question.answers.type}` : "?create", state.place);
 }
 
-/** Administrators come back to the very page that they left. */
+/** Whether an address belongs to the administrators' pages, which are reopened exactly as they were left. */
 export const isAdministration = (address: string): boolean => address.includes("vbdadmin");
 
 /** Where the question was asked for; null when nobody waits for it. */
@@ -70,7 +70,7 @@ function quizEditor(state: Around): string | null {
   const { place, question } = state;
   const id = idOf(state);
   if (!place.testHandle || !id) return null;
-  // The web site reads names in this old form.
+  // The web site expects names that were encoded with `escape`.
   const handle = place.testHandle.replace(/(\/user:)([^/]+)/, (_, user, login) => user + escape(login));
   const title = escape(conceptOf(state)?.title ?? "");
   const isNew = !place.questionId && question.questionId;
@@ -83,7 +83,7 @@ function quizEditor(state: Around): string | null {
   ]
     .filter(Boolean)
     .join("");
-  // The quiz's name is anybody's text.
+  // The quiz's name may contain anything, so the address is checked.
   return returnAddress(address) && address;
 }
 

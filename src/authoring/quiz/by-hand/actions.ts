@@ -36,7 +36,7 @@ export async function openQuestions(set: ShownSet): Promise<void> {
   if (state().list.encodedID === set.encodedID) await loadQuestions();
 }
 
-/** The same when the page is opened for it, with a question that was just written. */
+/** Shows a set's questions when the page opens with one that was just written. */
 export async function openWritten(encodedID: string, questionID: string): Promise<void> {
   showList(encodedID, questionID);
   await loadQuestions();
@@ -50,7 +50,7 @@ function showList(encodedID: string, wantedID = ""): void {
   scrollWindow();
 }
 
-/** Others read them under these names. */
+/** Other pages read the concept's place from these. */
 function keepHandles({ handle }: ShownSet): void {
   const { collection, concept = "" } = readConceptHandle(handle);
   try {
@@ -87,7 +87,7 @@ export function sortBy(column: Sorting["column"]): void {
   changeList({ sorting: next });
 }
 
-/** One question at a time shows itself as learners see it. */
+/** Shows or hides a question as learners see it. Only one is open at a time. */
 export function togglePreview(id: string): void {
   const { openedID, loadedIDs } = state().list;
   changeList({
@@ -125,7 +125,7 @@ export async function saveQuestions({ isLeaving = false } = {}): Promise<boolean
   return true;
 }
 
-/** The card of a set with what the service has of it. */
+/** A set's card with the number and choice of questions that were last saved. */
 function asStored(shown: ShownSet): ShownSet {
   const stored = state().quiz.itemsInput.find((set) => set.encodedID === shown.encodedID);
   return stored ? { ...shown, count: stored.count, isPicked: Boolean(stored.items?.length) } : shown;

@@ -18,7 +18,7 @@ export async function addQuestion(): Promise<void> {
 export const editQuestion = (questionId: string): Promise<void> =>
   leaveFor({ page: "editQuestion", questionId });
 
-/** The quiz goes first: the author finds it as they leave it. */
+/** Saves the quiz first, so that the author finds it as they left it. */
 async function leaveFor(target: HandOff): Promise<void> {
   if (!(await saveQuestions({ isLeaving: true }))) return;
   const { place, quiz, list, sets } = state();
@@ -30,7 +30,7 @@ async function leaveFor(target: HandOff): Promise<void> {
     testHandle: permaOf(quiz).replace("quiz/", ""),
     referrer: `${place.referrer}&editQuiz=true`,
     coversheetURL: place.coversheetURL,
-    // A cover sheet's address runs to the end of the page's.
+    // Left out with a cover sheet, whose address takes up the rest of the page's address.
     ep: target.page === "createQuestionForQuiz" && place.coversheetURL ? "" : place.ep,
     collectionHandle: collection,
     collectionCreatorID: quiz.collectionCreatorID,

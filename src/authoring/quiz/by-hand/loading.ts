@@ -14,7 +14,7 @@ export async function loadQuestions(): Promise<void> {
   changeList({ rows: "waiting" });
   const questions = await outcomeOf(questionsAbout(encodedID));
   if ("payload" in questions) update({ questions: { ...state().questions, [encodedID]: questions.payload } });
-  // Its reader may have gone on to another.
+  // The author may have opened another set in the meantime.
   if (state().list.encodedID !== encodedID) return;
   const own = questionsOfSet(state().quiz, encodedID);
   changeList({
@@ -23,7 +23,7 @@ export async function loadQuestions(): Promise<void> {
 }
 
 interface Fetched {
-  /** What was fetched before is out of date. */
+  /** Whether to fetch questions again that are here already. */
   isAnew?: boolean;
   withIlosOnly?: unknown;
 }
@@ -47,7 +47,7 @@ async function questionsAbout(
     [...inQuiz.filter(({ _id }) => own.includes(_id)), ...list.questions].map((one) => [one._id, one]),
   );
   const all = [...found.values()];
-  // The quiz would lose what the list doesn't show.
+  // Saving would remove questions from the quiz that the list doesn't show.
   if (!hasOwn(all)) throw new RequestFailure(TROUBLE, "lost");
   return all;
 }

@@ -3,7 +3,7 @@ import { pages } from "../../../runtime/address/pages";
 
 interface PreviewState {
   isOpen: boolean;
-  /** It was opened before, and keeps its question. */
+  /** Whether it was opened before: then its question stays loaded. */
   isLoaded: boolean;
 }
 

@@ -12,7 +12,7 @@ export interface QuestionList {
   /** In the order of the page, which is the one that learners get. */
   rows: Outcome<QuestionRow[]>;
   sorting: Sorting | null;
-  /** The question that shows its preview, and those that have loaded one. */
+  /** The question whose preview is open, and those whose previews have been loaded. */
   openedID: string;
   loadedIDs: readonly string[];
   isChanged: boolean;
@@ -50,7 +50,7 @@ export const closedList: QuestionList = {
 
 const MOST_ROWS = 500;
 
-/** Those that the quiz has come first, in its order. */
+/** The quiz's own questions come first, in its order. */
 export function rowsOf(questions: AuthoredQuestion[], ownIDs: string[], wantedID = ""): QuestionRow[] {
   const rows = questions.map((question) => rowOf(question, ownIDs.includes(question._id)));
   const own = ownIDs.flatMap((id) => rows.find((row) => row.id === id) ?? []);

@@ -33,7 +33,9 @@ export function questionList(state: BuilderState) {
   </section>`;
 }
 
-/** The ways out stand above and below the list: its frame is as high as the page. */
+/**
+ * The buttons that leave the list stand above and below it, since a frame as high as the page can't keep them in sight.
+ */
 const ends = ({ saving }: BuilderState, isThere: boolean) =>
   html`<p class="ends">
     <button type="button" class="button small dusty-grey" @click=${() => closeQuestions()}>Cancel</button>

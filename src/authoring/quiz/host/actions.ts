@@ -29,7 +29,7 @@ function addressOf(test: AuthoredTest): string {
   return needsCoverSheet ? `${address}&coversheetUrl=${returnAddress(ep) ? ep : ""}` : address;
 }
 
-/** The host's link to the quiz leads to it as it is now, without what was on the way to it. */
+/** Lets the host's link to the quiz open it without the question that was just written. */
 export function followBackLink(): void {
   setBackLink(withoutWrittenQuestion(hostHref()));
 }

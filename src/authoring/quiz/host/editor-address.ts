@@ -8,7 +8,7 @@ interface Around {
   referrer: string;
   /** The host's own address. */
   host: string;
-  /** Of the set whose questions were looked at last. */
+  /** The collection of the set whose questions were looked at last. */
   collectionHandle: string;
 }
 
@@ -20,7 +20,7 @@ export function getEditorURL(
   const realm = owner?.login ? encodeURIComponent(`user:${owner.login}`) : "";
   const test = [testType?.name || "quiz", encodedIDs?.[0], handle, realm].join("/");
   const back = wayBack(referrer, host);
-  // It stands before the way back, which runs to the end of the address.
+  // Comes before the way back, which takes up the rest of the address.
   const isNamed = !collectionHandle || /[?&]collectionHandle=/.test(back);
   const collection = isNamed ? "" : `&collectionHandle=${collectionHandle}`;
   return `/editor/test/${test}?referrer=${referrer}${collection}${back}`;

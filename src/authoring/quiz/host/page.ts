@@ -5,7 +5,7 @@ const hostWindow = () => reachable(window.parent);
 
 export const hostHref = (): string => hostWindow()?.location.href ?? "";
 
-/** Of the page around this one; null without one. */
+/** The document of the page around this one; null without one. */
 export const hostDocument = (): Document | null =>
   window === window.parent ? null : (hostWindow()?.document ?? null);
 

@@ -27,27 +27,27 @@ export function handleBack(event?: Event): WayBack {
   if (place.referrer === "coversheet") return { referrer: "coversheet" };
   if (place.referrer !== "assignment") return {};
   const ep = place.ep || addressAt(event?.target);
-  // An address from outside leads nowhere but to pages of ours.
+  // Addresses from outside may only lead to our own pages.
   if (!ep || !returnAddress(ep)) return { referrer: "assignment" };
-  // A quiz that was made here has got its name in addresses, until it gets another title.
+  // A quiz that was created here is known by its handle, until its title is changed.
   const isNamed = place.action === "create" && quiz.testId && quiz.testTitle === settings.title;
   return { referrer: "assignment", ep: withQuiz(ep, isNamed ? quiz.testHandle : settings.title) };
 }
 
-/** That of the link that was pressed, or of the one around it. */
+/** The address of the link that was pressed, which may be around the pressed element. */
 function addressAt(target: EventTarget | null | undefined): string {
   const element = target as Element | null | undefined;
   return element?.getAttribute?.("href") || element?.parentElement?.getAttribute("href") || "";
 }
 
-/** The page of assignments finds the quiz by its title. */
+/** Adds the quiz's title, by which the page of assignments finds the quiz. */
 function withQuiz(ep: string, title: string): string {
   if (!title) return ep;
   const name = encodeURIComponent(title.replaceAll(" ", "-"));
   return `${ep}${ep.includes("?") ? "&" : "?"}quizHandle=${name}`;
 }
 
-/** Hands on what the builder and the pages in it need of height. */
+/** Tells the host how high the builder, or a page in it, needs its frame to be. */
 export function resize({ height, noPadding, reduceSpace }: ResizeRequest): void {
   if (window === window.top) return;
   try {

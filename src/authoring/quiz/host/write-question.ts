@@ -13,7 +13,7 @@ import { hostHref, setAddress } from "./page";
 export async function writeQuestion(): Promise<void> {
   const { sets, settings, place } = state();
   const title = settings.title.trim() || (sets.length ? getUniqueTitle() : "");
-  // A quiz against the clock shows no solutions.
+  // A quiz with a time limit shows no solutions.
   const solution = settings.solution && settings.timeLimitUnit === "unlimited";
   update({ settings: { ...settings, title, solution } });
   keepForm(state());
@@ -31,7 +31,10 @@ interface SaveToWrite {
   back?: { _ep: string };
 }
 
-/** Stores the quiz before its author goes on to a question, which one without any set may need first. */
+/**
+ * Saves the quiz before its author leaves to write a question. A quiz without sets can't be saved yet, and may be left
+ * all the same.
+ */
 export async function saveToWrite({ isHeld = true } = {}): Promise<SaveToWrite> {
   let isEmpty = false;
   const end = await save({
@@ -54,7 +57,7 @@ const lacksQuestions = (end: unknown): boolean =>
   /quiz\smust\scontain\sat\sleast\sone\squestion/.test(end.message);
 
 function leave(): void {
-  // By now the quiz may have an id.
+  // Keeps the form once more, since saving may have given the quiz an id.
   keepForm(state());
   if (!frameHost().contributeQuestionForConcept) {
     forgetForm();
@@ -64,7 +67,7 @@ function leave(): void {
   loadPage({ page: "createQuestion", ep: state().place.ep });
 }
 
-/** The complaint stands in the form, below the dialog. */
+/** Closes the dialog, which would cover the complaint in the form. */
 function stay(): void {
   forgetForm();
   update({ dialog: null });
@@ -77,7 +80,7 @@ function rememberWayBack(): void {
   setAddress(`${origin}${pathname}?ep=${state().place.ep}`);
 }
 
-/** The concept of a set that was taken away isn't to come back with the page. */
+/** Takes a removed set's concept out of the address, or the set would come back with the page. */
 function forgetRemovedSet(): void {
   const { removedEID } = state();
   const parameter = `questionEID=${removedEID}`;

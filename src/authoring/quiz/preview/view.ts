@@ -10,7 +10,7 @@ export const quizPreview = ({ quiz, preview: { device, isMenuOpen } }: BuilderSt
   html`<section id="takeTestModal" class="quiz-preview" aria-label="Preview">
     <header>
       ${
-        // Elsewhere, the host's own control leads back.
+        // Within a host, the host's own control leads back.
         window === window.parent
           ? html`<button type="button" class="icon-button" aria-label="Back to the quiz" @click=${closePreview}>
               <span class="icon icon-back"></span>
@@ -36,5 +36,5 @@ export const quizPreview = ({ quiz, preview: { device, isMenuOpen } }: BuilderSt
     </div>
   </section>`;
 
-/** Absolute: the first save gives the page another address. */
+/** An absolute address, since the first save changes the page's own. */
 const addressOf = (testId: string) => `${pages.practice()}?test/view/quiz/${testId}&preview=true`;

@@ -15,17 +15,17 @@ import { state, update } from "../store";
 import { createOnce } from "./create-once";
 import { keepGiven, keepUnheard, withNews } from "./elsewhere";
 
-/** "busy": what the author is about would have been cut off. */
+/** "busy" when a save would have interrupted what the author is doing. */
 export type SaveEnd = "saved" | "invalid" | "busy" | RequestFailure;
 
 interface SaveSettings {
   /** Nothing can be changed until it has ended. */
   isHeld?: boolean;
-  /** Takes the complaints about the form, which are told otherwise. */
+  /** Gets the complaints about the form, in place of the message above it. */
   invalid?(complaints: Complaint[]): void;
 }
 
-/** While a count is being changed, or the quiz is stored, nothing of it can be. */
+/** The quiz can't be saved while a count is being changed, or while another save holds the form. */
 export const isBusy = ({ saving, count, sets } = state()): boolean =>
   saving.isHeld || isCountChanged(count, sets);
 
@@ -40,7 +40,7 @@ export async function save({ isHeld = true, invalid = errorInTest }: SaveSetting
     invalid(complaints);
     return "invalid";
   }
-  // A form that is held lets go of it.
+  // A form that is held loses the focus.
   const focused = document.activeElement;
   const text = state().quiz.testId ? "saving quiz ..." : "creating quiz ...";
   const saving = { isRunning: true, isHeld, text: isHeld ? text : "" };

@@ -1,4 +1,4 @@
-/** Where the button of the dialog after a save leads, by who has sent the author here; undefined leaves its usual words. */
+/** The text of the button that leads back after a save. Without one, the button keeps its usual text. */
 export function backLabel(referrer: string, isNew: boolean, hasCoverSheet: boolean): string | undefined {
   if (referrer === "my_content" || (referrer === "edmodo" && isNew)) return "Back to Library";
   return labels[referrer] ?? (hasCoverSheet ? "Back to Practice" : undefined);

@@ -34,9 +34,9 @@ export async function createOnce(quiz: QuizForm, newest: Promise<Ended<Tests>>):
   }
 }
 
-/** Only the one that can't be another: a quiz of the member's would be written over. */
+/** The new quiz that an earlier try has stored. Only a certain match counts, or another quiz would be overwritten. */
 function storedSince({ before, sent }: NonNullable<typeof lost>, now: Tests | undefined) {
-  // Without one more, what is new in this part of the list is an older test that was changed.
+  // Unless there are more tests than before, none was created: an older one has moved up after a change.
   if (!now || now.total <= before.total) return undefined;
   const known = before.tests?.map(({ _id }) => _id) ?? [];
   const found = (now.tests ?? []).filter(

@@ -23,7 +23,7 @@ export const keepUnheard = (quiz: Quiz): void => void unheard.push(formOf(quiz))
 
 type Form = Record<string, unknown>;
 
-/** What its author writes; each policy is a field of its own. */
+/** The fields that an author can change, with each policy as a field of its own. */
 function formOf(quiz: Quiz): Form {
   const { title, description, items }: QuizForm = testSaveData(quiz);
   return { title, description, items, ...withSettings(quiz, settingsOf(quiz)).policies };
@@ -32,7 +32,7 @@ function formOf(quiz: Quiz): Form {
 interface Part {
   what: string;
   fields: string[];
-  /** Of the form; those of the sets stand elsewhere. */
+  /** The fields of the settings form that belong to this part. Sets aren't among the settings. */
   settings: (keyof Settings)[];
   words(quiz: Quiz): unknown;
 }

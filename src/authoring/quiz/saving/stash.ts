@@ -3,7 +3,7 @@ import { log } from "../../../runtime/log";
 import type { Settings } from "../settings/state";
 import type { BuilderState } from "../state";
 
-// The form, for the time that its author is away to write a question. It waits for them alone, and for this quiz.
+// Keeps a quiz's form while its author is away to write a question.
 
 const KEY = "quizMetaData";
 
@@ -16,7 +16,7 @@ interface Stash {
   shuffle: boolean;
   solution: boolean;
   show_hints: boolean;
-  /** Others who write here may leave out these two. */
+  /** Other pages that store a form may leave these two out. */
   memberID?: string;
   testId?: string;
 }
@@ -53,7 +53,7 @@ export function takeForm({ member, quiz }: Owner): Settings | null {
     title: stash.name,
     description: stash.description,
     noAttempts: Number(stash.noAttempts) || 0,
-    // What is stored are minutes. An empty field would be missed where nobody sees one.
+    // The stored limit is in minutes. An empty one counts as unlimited: the form would complain about a hidden field.
     timeLimit: isLimited ? stash.timeLimit : "unlimited",
     timeLimitUnit: isLimited ? "minute" : "unlimited",
     shuffle: stash.shuffle,
@@ -62,7 +62,7 @@ export function takeForm({ member, quiz }: Owner): Settings | null {
   };
 }
 
-/** One that can't be read is of no use to anybody. */
+/** Null without a stored form, or when it can't be read. */
 function read(): Stash | null {
   const text = localStore.get(KEY);
   if (!text) return null;

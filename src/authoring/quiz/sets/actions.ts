@@ -31,14 +31,14 @@ export function showSets(shown: ShownSet[], records: SetRecord[]): void {
   showNotice();
 }
 
-/** With sets again, and no more questions than a quiz may have, an earlier complaint has nothing to say. */
+/** Removes earlier complaints once the quiz no longer has too many questions. */
 function calmDown(): void {
   if (totalOf(state().sets) <= MAX_QUESTIONS) clearFeedback();
 }
 
 const NOTICE_SEEN = "ae_editQuizTooltipShown";
 
-/** Tells what is new on this page, until its reader has made a set. */
+/** Shows a notice about what is new on this page, until the author has made a set. */
 export function showNotice(): void {
   if (readCookie(NOTICE_SEEN) === "true") return;
   update({ hasNotice: true });
@@ -76,7 +76,10 @@ export function setCount({ encodedID, total }: ShownSet, value: number): void {
   change({ sets: state().sets.map((set) => (set.encodedID === encodedID ? { ...set, count } : set)) });
 }
 
-/** The author is done with it. A change is asked about, since it costs what was picked by hand. */
+/**
+ * Closes the field for a set's count. Asks first if the count was changed, since questions picked by hand would be
+ * lost.
+ */
 export function leaveCount(): void {
   const { count, sets } = state();
   if (!count || state().dialog) return;
@@ -99,7 +102,7 @@ export function confirmCount(): void {
     sets: sets.map((other) => (other === set ? { ...set, isPicked: false } : other)),
     count: null,
     dialog: null,
-    // The service chooses anew, and there may be new ones.
+    // The service chooses again, maybe among new questions.
     questions: { ...questions, [encodedID]: undefined },
   });
   calmDown();

@@ -35,7 +35,7 @@ function openedCount(set: ShownSet) {
     const input = target as HTMLInputElement;
     const isEmpty = input.value === "";
     setCount(set, input.valueAsNumber);
-    // A 1 stands there at once, and the next digit takes its place.
+    // An emptied field gets a 1 at once. Selecting it lets the next digit replace it.
     if (isEmpty) input.select();
   };
   return html`<span class="opened">
@@ -55,10 +55,10 @@ function openedCount(set: ShownSet) {
   </span>`;
 }
 
-/** What is typed then takes the place of the number. */
+/** Selects the number when the field opens, so that typing replaces it. */
 const selectOnce = (input?: Element) => {
   if (!(input instanceof HTMLInputElement) || input.dataset.selected) return;
   input.dataset.selected = "true";
-  // It isn't in the page yet.
+  // Waits until the field is in the page.
   queueMicrotask(() => input.select());
 };

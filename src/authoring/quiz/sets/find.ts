@@ -7,7 +7,9 @@ import { state, update } from "../store";
 import { showSets } from "./actions";
 import { conceptsIn, type SetRecord } from "./state";
 
-/** Finds sets for concepts that the address names. Of several, only those with a question just written all come. */
+/**
+ * Finds sets for the concepts that the address names: for all of them after a question was written, else for the first.
+ */
 export async function findSets(eids: string, isNew: boolean, collection = ""): Promise<void> {
   const show = (end: Outcome<number>) => update({ search: { eids, isNew, end } });
   show("waiting");

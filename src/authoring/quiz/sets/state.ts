@@ -5,7 +5,7 @@ import { questionsIn } from "../../../assessment/quiz-questions";
 export interface ShownSet {
   encodedID: string;
   title: string;
-  /** Of the collection that its concept was found in. */
+  /** The collection that the set's concept was found in. */
   collection: string;
   /** The collection's handle, "-::-" and the concept's own. */
   handle: string;
@@ -19,7 +19,7 @@ export interface ShownSet {
 /** All that may be known of a set: stored in a quiz, found by its concept, or chosen in the concept picker. */
 export interface SetRecord extends Pick<SavedQuestionSet, "encodedID"> {
   title?: string;
-  /** Missing where the page is to choose it. */
+  /** Without a count, the page chooses one. */
   count?: number | string;
   totalQuestions?: number | string;
   userSelectedQuestions?: boolean;
@@ -59,7 +59,7 @@ const capitalised = (text: string) =>
     .toLowerCase()
     .replace(/(^| )(\p{L})/gu, (_, before: string, letter: string) => before + letter.toUpperCase());
 
-/** The levels of one type, or of a set. */
+/** The number of questions in all levels. */
 const sumOf = (levels?: Partial<LevelCounts>): number =>
   levels
     ? [levels.easy, levels.medium, levels.hard].reduce((sum: number, count) => sum + (Number(count) || 0), 0)
@@ -74,7 +74,7 @@ export function withinBounds(count: number, total: number): number {
   return max ? Math.min(max, atLeast) : atLeast;
 }
 
-/** 0 for no limit. */
+/** The most questions that a set can have; 0 for no limit. */
 export const maxOf = (total: number): number => Math.min(MAX_EXERCISE_QUESTIONS, total);
 
 /** The wanted concepts that have questions, in the collection's order. */

@@ -5,7 +5,7 @@ import { type Settings, withUnit } from "./state";
 export const set = (fields: Partial<Settings>): void =>
   change({ settings: { ...state().settings, ...fields } });
 
-/** The host's heading follows once the title stands. */
+/** The host's heading shows the new title once its field is left. */
 export function leaveTitle(): void {
   const { title } = state().settings;
   if (title) showModeTitle(title);

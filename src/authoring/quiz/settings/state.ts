@@ -10,7 +10,7 @@ export interface Settings {
   timeLimit: string;
   timeLimitUnit: "minute" | "unlimited";
   shuffle: boolean;
-  /** Stays as it was chosen while a time limit rules it out. */
+  /** Keeps the author's choice, even while a time limit rules solutions out. */
   solution: boolean;
   show_hints: boolean;
 }
@@ -85,7 +85,7 @@ export function settingsWith(settings: Settings, detail: TestDetail): Settings {
     description: detail.description ?? now.description,
     policies: { ...now.policies, ...Object.fromEntries(wanted) },
   });
-  // What is typed there may not be a limit yet.
+  // Keeps the text in the field as it is, since an author who is still typing may not have a valid limit yet.
   const { timeLimit, timeLimitUnit } = detail.timelimit === undefined ? settings : changed;
   return { ...changed, timeLimit, timeLimitUnit };
 }

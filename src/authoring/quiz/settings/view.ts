@@ -11,7 +11,7 @@ import { ATTEMPTS, type Settings } from "./state";
 export function quizProperties({ settings, showsSettings, feedback }: BuilderState) {
   const complaint = (id: Complaint["id"]) =>
     feedback.complaints.find((complaint) => complaint.id === id)?.message;
-  // What is wrong must be seen.
+  // Opens the settings when a field in them has a complaint.
   const isOpen = showsSettings || Boolean(complaint("testDescription") || complaint("timeLimit"));
   return html`<section class="card quiz-properties" aria-labelledby="quiz-properties">
     <h2 id="quiz-properties">Quiz Properties</h2>
@@ -92,7 +92,7 @@ const SOLUTION =
 
 const UNITS = { minute: "min", unlimited: "unlimited" };
 
-/** A quiz from elsewhere may allow another number. */
+/** The usual numbers of attempts, and this quiz's own where it has another one. */
 function attemptsOf({ noAttempts }: Settings): Record<string, string> {
   const numbers = [...new Set([...ATTEMPTS, noAttempts])].sort((one, other) => one - other);
   return Object.fromEntries(numbers.map((number) => [number, number ? `${number}` : "unlimited"]));

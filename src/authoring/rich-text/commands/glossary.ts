@@ -5,7 +5,7 @@ import { around, depthOf } from "./around";
 
 const isEntry = ({ type }: Node): boolean => type === nodes.term || type === nodes.description;
 
-/** A term of a glossary, or what explains it; outside of one, a new one begins with the line. */
+/** Turns a line into a glossary's term or explanation. Outside of a glossary, it starts a new one. */
 export const definition =
   (type: "term" | "description"): Command =>
   (state, dispatch) => {
@@ -39,7 +39,7 @@ export const nextEntry: Command = (state, dispatch) => {
   const depth = depthOf(state, isEntry);
   const entry = $from.node(depth);
   const isAtEnd = $from.parentOffset === $from.parent.content.size && $from.after() >= $from.end(depth);
-  // Within an explanation, other blocks have their own ways.
+  // Lists and other blocks within an explanation handle Enter themselves.
   if (depth === 0 || !empty || !isAtEnd || $from.depth > depth + 1) return false;
   const after = $from.after(depth);
   const glossary = $from.node(depth - 1);

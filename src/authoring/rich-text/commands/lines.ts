@@ -32,7 +32,7 @@ const liftOut =
 const INDENT = 30;
 const MOST = 90;
 
-/** An item goes to the next level of its list; other lines move by a step. */
+/** Moves an item to the next level of its list, and any other line a step to the side. */
 export const indent =
   (direction: 1 | -1): Command =>
   (state, dispatch) => {

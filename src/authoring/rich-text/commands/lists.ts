@@ -8,7 +8,7 @@ import { around, depthOf, isInside } from "./around";
 
 const isList = ({ type }: Node): boolean => type === nodes.list;
 
-/** Into a list, out of it, or from one kind of list to the other. */
+/** Turns lines into a list and back, or changes the kind of list. */
 export const list =
   (tag: "ul" | "ol"): Command =>
   (state, dispatch) => {
@@ -39,14 +39,14 @@ export const numberingOf = (state: EditorState): string => {
   return /list-style-type:\s*([\w-]+)/.exec(kept.find(([name]) => name === "style")?.[1] ?? "")?.[1] ?? "";
 };
 
-/** Beside another list of the same kind, the lines join that one. */
+/** Makes a new list, or continues one of the same kind beside it. */
 const newList = (tag: string): Command =>
   autoJoin(
     (state, dispatch) => wrapInList(nodes.list!, { tag })(state, dispatch && ((tr) => dispatch(asItems(tr)))),
     (one, other) => one.type === nodes.list && one.attrs.tag === other.attrs.tag,
   );
 
-/** Authors' lists have plain items, so the lines that become some lose their tags. */
+/** Removes the paragraph tags of lines that become items: the items that authors write have none. */
 function asItems(tr: Transaction): Transaction {
   const { $from, $to } = tr.selection;
   const list = $from.blockRange($to, isList);

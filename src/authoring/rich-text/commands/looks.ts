@@ -19,7 +19,7 @@ export function withStyle(line: Node, property: string, value: string): Attrs {
 const withStyleText = (line: Node, text: string): Attrs => ({
   ...line.attrs,
   kept: withAttribute(line.attrs.kept, "style", text || null),
-  // Only with a tag of its own can it carry one.
+  // A paragraph needs a tag of its own to have a style.
   ...(line.type === nodes.paragraph && text && { p: true }),
 });
 
@@ -53,8 +53,8 @@ export const align =
   };
 
 /**
- * The selected words, or the line of the caret, look as all others. Links stay, and so do small letters above and
- * below the line: "3⁴" would become "34".
+ * Removes the formatting of the selected words, or of the caret's line. Links stay, and so do raised and lowered
+ * letters: "3⁴" would become "34".
  */
 export const plain: Command = (state, dispatch) => {
   const { tr, doc, selection } = state;
@@ -71,7 +71,7 @@ export const plain: Command = (state, dispatch) => {
   return true;
 };
 
-/** It says nothing but how words look: others may refer to a span by its id, or know it by a class. */
+/** Whether a mark only changes how words look. A span with an id or an unknown class may have another purpose. */
 const isLook = ({ type, attrs }: Mark): boolean =>
   type === marksOf.strong ||
   type === marksOf.em ||

@@ -25,7 +25,7 @@ export const hasClass = (state: EditorState, name: string): boolean =>
 function rewrap(mark: Mark | null, isReplaced: (mark: Mark) => boolean): Command {
   return (state, dispatch) => {
     const { tr, selection } = state;
-    // Whether words can have marks here is for `toggleMark` to say.
+    // `toggleMark` knows whether words can have marks here.
     if (!toggleMark(marksOf.wrap!)(state)) return false;
     const replaced = marksIn(state).filter(isReplaced);
     if (selection.empty) {

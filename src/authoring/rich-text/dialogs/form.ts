@@ -10,7 +10,7 @@ interface Form {
   save(): boolean;
   /** One more button, between "Cancel" and "Done". */
   otherButton?(close: () => void): unknown;
-  /** "Done" is out of reach for a moment. */
+  /** While this is true, "Done" is disabled. */
   isBusy?(): boolean;
   size?: "small" | "medium" | "large";
 }

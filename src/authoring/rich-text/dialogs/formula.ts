@@ -66,7 +66,7 @@ export function editFormula(editor: Editor, at?: number): void {
     const node = tex.trim()
       ? nodes.formula!.create({ tex, kept: formula?.attrs.kept ?? newFormula() })
       : null;
-    // Emptied, it goes.
+    // A formula that was emptied is removed.
     if (node) editor.view.dispatch(state.tr.replaceWith(start, end, node).scrollIntoView());
     else if (formula) editor.view.dispatch(state.tr.delete(start, end));
     return true;
@@ -104,7 +104,7 @@ export function editFormula(editor: Editor, at?: number): void {
 
   write(tex);
 
-  /** Writes at the caret of the TeX, which then stands where one goes on. */
+  /** Inserts text at the caret of the TeX field, and puts the caret where one goes on typing. */
   const typed = (text: string): string => {
     const area = modal.querySelector("textarea")!;
     const { selectionStart, selectionEnd, value } = area;
@@ -122,7 +122,7 @@ export function editFormula(editor: Editor, at?: number): void {
   };
 }
 
-/** As learners will see it; raises what is wrong with it. */
+/** The formula as learners will see it. Throws when the TeX is wrong. */
 async function drawnFormula(tex: string): Promise<HTMLElement> {
   const source = drawableTex(tex.includes("\\begin{align") ? tex : `\\begin{aligned}${tex}\\end{aligned}`);
   const place = document.createElement("div");

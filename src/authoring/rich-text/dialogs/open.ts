@@ -21,7 +21,7 @@ export function openDialog(
     modal.remove();
     if (editor.view.isDestroyed) return;
     editor.view.focus();
-    // Under the dialog, the page stood still.
+    // The page couldn't scroll while the dialog was open.
     editor.view.dispatch(editor.view.state.tr.scrollIntoView());
   });
   document.body.append(modal);

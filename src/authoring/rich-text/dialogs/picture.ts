@@ -17,7 +17,7 @@ const SIZES: [name: string, label: string][] = [
   ["x-zembra-img-postcard", "Medium"],
   ["x-zembra-img-fullpage", "Full width"],
 ];
-/** Whether the text runs beside it. */
+/** Whether the text runs beside the picture. */
 const [FLOAT, NO_FLOAT] = ["x-zembra-float", "x-zembra-nofloat"];
 const OURS = [...SIZES.map(([name]) => name), FLOAT, NO_FLOAT];
 const LARGEST = 4 * 1024 * 1024;

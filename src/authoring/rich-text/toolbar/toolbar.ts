@@ -45,11 +45,11 @@ function fill(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): vo
   const openOrClose = () => {
     isOpen = !isOpen;
     redraw();
-    // On a phone, they lie beyond the end of the line.
+    // On a phone, the further tools lie beyond the end of the line.
     if (isOpen) place.querySelector("select")!.scrollIntoView({ inline: "center", block: "nearest" });
   };
   followActiveEditor(redraw);
-  // Its place isn't in the page yet.
+  // Waits until the toolbar's place is in the page.
   queueMicrotask(redraw);
 }
 
@@ -63,7 +63,7 @@ function button({ name, icon, command, open, isOn, inLine }: Tool, editor: Edito
   const fits = state && (inLine || !editor.isLine) && (!command || command(state));
   const isPressed = isOn && state ? isOn(state) : null;
   const act = () => {
-    // Some other page's press may have closed the field meanwhile.
+    // The press may have made the page close the field.
     if (!editor || editor.view.isDestroyed) return;
     if (open) open(editor);
     else {
@@ -99,7 +99,7 @@ function choice(name: string, styles: LineStyle[], editor: Editor | null) {
 
 function onKey(event: KeyboardEvent): void {
   if (event.key === "Escape") {
-    // The page would go back.
+    // Otherwise, the page would go back.
     event.stopPropagation();
     activeEditor()?.view.focus();
   } else walk(event);

@@ -31,11 +31,11 @@ export interface Tool {
   icon: string;
   /** Changes the text at once. */
   command?: Command;
-  /** Asks for more first. */
+  /** Opens a dialog that asks for more. */
   open?(editor: Editor): void;
   /** Whether the words at the caret are so already. */
   isOn?(state: EditorState): boolean;
-  /** Has a place in a field of one line too. */
+  /** Whether fields of one line offer it, too. */
   inLine?: boolean;
 }
 

@@ -11,6 +11,6 @@ export function withBlank(answers: BlanksState, number: number, fields: Partial<
   return { ...answers, blanks: [...others, blank] };
 }
 
-/** A number is never given twice: what undoing brings back has its own. */
+/** A new number even after an answer was deleted, since undoing may bring that back with its own number. */
 export const nextNumber = (...lists: readonly { number: number }[][]): number =>
   Math.max(0, ...lists.flat().map(({ number }) => number)) + 1;

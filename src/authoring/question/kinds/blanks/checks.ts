@@ -15,7 +15,7 @@ const isFilled = ({ html }: AnswerPlace) => hasContent(html);
 
 export function blanksComplaints({ type }: BlanksState, { stem }: Question): Complaint[] {
   const places = answerPlaces(stem);
-  // Where answers are made.
+  // Without answers the complaint is about the stem, where they are made.
   if (places.length === 0) return [{ id: STEM, message: REQUIRED }];
   return places.flatMap((place) => {
     const message = isFilled(place) ? tooManyWords(place.html, type) : REQUIRED;

@@ -3,7 +3,7 @@ import type { AnswerPlace } from "../../../rich-text";
 import { type BlanksState, type BlanksType, emptyBlank } from "./state";
 import { answerText } from "./text";
 
-/** One for each place of the stem that says something, in the stem's order. */
+/** A record for each answer in the stem that isn't empty, in the stem's order. */
 export function blanksRecord({ type, blanks }: BlanksState, places: AnswerPlace[]): AuthoredOption[] {
   return places.map(({ number, html }, index) => {
     const blank = blanks.find((one) => one.number === number) ?? emptyBlank(number);

@@ -13,6 +13,6 @@ export function answerText(type: BlanksType, html: string): string {
   return text.replaceAll("\u00a0", " ").trim();
 }
 
-/** Its words in the stem again. */
+/** Turns an answer's text back into markup for the stem. */
 export const answerHtml = (type: BlanksType, text: string): string =>
   keepsMarkup(type, text) ? text : encodeHTML(text);

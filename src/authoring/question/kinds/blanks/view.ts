@@ -71,7 +71,7 @@ function row(answers: BlanksState, { number, html: words }: AnswerPlace, index: 
   </li>`;
 }
 
-/** Whoever rewrites an answer may empty it first. */
+/** Runs only when the field is left: an author who rewrites an answer may empty it first. */
 function removeIfEmpty(number: number): void {
   const place = answerPlaces(state().question.stem).find((one) => one.number === number);
   if (place && !hasContent(place.html)) removeAnswer(STEM, number);

@@ -5,7 +5,7 @@ import type { SelectedWords } from "../../../rich-text";
 /** The types whose answers are words of the stem. */
 export type CutType = "fill-in-the-blanks" | "highlight-the-words" | "drag-and-drop";
 
-/** Where the stem is written. */
+/** The id of the stem's editor. */
 export const STEM = "questionStem";
 
 export const MOST_WORDS = 3;

@@ -13,7 +13,7 @@ const BECOMES = {
 
 interface Cutting {
   type: CutType;
-  /** Of the answer that would come next. */
+  /** The number for the next answer. */
   number: number;
   /** Why there can be no more answers. */
   limit?: string | null;
@@ -23,7 +23,7 @@ interface Cutting {
 /** Makes the selected words of the stem an answer. */
 export function cuttingView({ type, number, limit, added }: Cutting, state: BuilderState) {
   const cut = ({ detail: taps }: MouseEvent) => {
-    // The second tap of two finds nothing selected any more.
+    // On a double click, the first click has cut the answer, and nothing is selected any more.
     if (taps > 1) return;
     const objection = objectionTo(wordsSelectedIn(STEM), type) ?? limit;
     if (objection) refuse(STEM, objection);

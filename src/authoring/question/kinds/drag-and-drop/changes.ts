@@ -7,7 +7,7 @@ export const MOST_CATEGORIES = 4;
 /** A draggable answer with its words. */
 export type Item = DragItem & AnswerPlace;
 
-/** Those that stand in the stem, in the order in which they were made. */
+/** The items whose words are in the stem, in the order in which they were made. */
 export function itemsIn({ items }: DragAndDropState, places: readonly AnswerPlace[]): Item[] {
   const known = items.flatMap((item) => {
     const place = places.find(({ number }) => number === item.number);
@@ -17,7 +17,7 @@ export function itemsIn({ items }: DragAndDropState, places: readonly AnswerPlac
   return [...known, ...others.map((place) => ({ ...place, category: null }))];
 }
 
-/** Into a box, or back to the list. */
+/** Moves an item into a box, or back to the list when `category` is null. */
 export function withItemIn(
   state: DragAndDropState,
   number: number,
@@ -37,7 +37,7 @@ export function withNewCategory(state: DragAndDropState): DragAndDropState {
 
 export const nameOf = (id: number): string => `Category ${id}`;
 
-/** Its items go back to the list. */
+/** Removes a box. Its items go back to the list. */
 export const withoutCategory = (state: DragAndDropState, id: number): DragAndDropState => ({
   ...state,
   categories: state.categories.filter((category) => category.id !== id),
@@ -66,6 +66,6 @@ export function objectionToName(state: DragAndDropState, id: number, name: strin
   return isNameTaken(state, id, name) ? "Category with same name already exists!!!" : null;
 }
 
-/** What doesn't do as a name stays in the field alone, so that no two boxes are ever stored as one. */
+/** Renames a box. A name that can't be used only stays in the field, so that two boxes are never saved as one. */
 export const withName = (state: DragAndDropState, id: number, typed: string): DragAndDropState =>
   withCategory(state, id, objectionToName(state, id, typed) ? { typed } : { name: typed, typed: null });

@@ -20,7 +20,7 @@ export const dragAndDropKind: Kind<DragAndDropState> = {
         type: answers.type,
         number,
         limit: isFull ? "Maximum drag fields allowed are 12." : null,
-        // Last in the list, wherever it stands in the stem.
+        // Puts the new item last in the list, wherever its words are in the stem.
         added() {
           const now = state().question.answers;
           if (now.type === "drag-and-drop") change({ answers: withItemIn(now, number, null) });

@@ -24,7 +24,7 @@ export function dragAndDropRecord(state: DragAndDropState, places: AnswerPlace[]
         isCorrect: category ? "T" : "F",
         ansSeq: index + 1,
         displayOrder: listed.findIndex((item) => item.number === number) + 1 || index + 1,
-        // What is said about a box travels with its first item.
+        // A box has no record of its own: its feedback is saved with its first item.
         ...(category && speaks(box, number) && remarksOn(category)),
       },
     };
@@ -41,7 +41,7 @@ const remarksOn = ({ feedback, feedbackWrong, remedialConcept }: Category) => ({
 
 /** The records stand in the order of their places, which are numbered from 1. */
 export function readDragAndDrop(records: AuthoredOption[], saved: AuthoredOption[]): DragAndDropState {
-  // Box by box, as they were saved.
+  // The boxes keep the order in which they were saved.
   const names = [...new Set(saved.map(({ category }) => category?.trim() ?? "").filter(Boolean))];
   const categories = names.map((name, index) => {
     const items = saved.filter(({ category }) => category?.trim() === name);

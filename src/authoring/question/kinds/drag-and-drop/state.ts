@@ -20,7 +20,7 @@ export interface Category {
   /** Names the box while the page is open, whatever it is called. */
   id: number;
   name: string;
-  /** What stands in the field of its name, while that can't be its name. */
+  /** What was typed as the name, while that can't be used as one. */
   typed: string | null;
   feedback: string;
   feedbackWrong: string;

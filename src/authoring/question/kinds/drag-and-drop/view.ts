@@ -72,7 +72,7 @@ export function dragAndDropView(answers: DragAndDropState, builder: BuilderState
   </div>`;
 }
 
-/** One that lies in a box stays in the list, to be deleted there. */
+/** An item that was dragged into a box also stays in the list, where it can be deleted. */
 const listed = (item: Item, variables: Variable[]) =>
   html`<li class="drag-item ${item.category === null ? "" : "dragged"}">
     ${item.category === null ? grip(item, variables) : html`<div class="words">${writtenText(item.html, variables)}</div>`}
@@ -89,7 +89,7 @@ const isDraggable = filledBy(
   SCOPE,
 );
 
-/** Null: back into the list. */
+/** Lets items be dropped into a box, or back into the list when `category` is null. */
 const takesItems = (category: number | null) =>
   filledBy(
     (area) =>
@@ -109,7 +109,7 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
   const field = nameId(id);
   const objection = typed === null ? null : objectionToName(answers, id, typed);
   const leave = () => {
-    // What the field says now is no name: the author is asked for another at once.
+    // Returns to a field whose text can't be used as a name.
     if (objection) setTimeout(() => document.getElementById(field)?.focus(), 10);
   };
   return html`<section id="category_${id}" class="category" aria-label=${name}>
@@ -147,7 +147,7 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
   </section>`;
 }
 
-/** Its items are still in the list afterwards; what was written about it is gone. */
+/** Asks first where feedback would be lost. The items go back to the list. */
 async function removeCategory({ id, name, feedback, feedbackWrong }: Category): Promise<void> {
   const text = `"${name}" has feedback. Are you sure you want to delete this category?`;
   const isAgreed = (!hasContent(feedback) && !hasContent(feedbackWrong)) || (await confirmChoice({ text }));

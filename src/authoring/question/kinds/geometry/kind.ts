@@ -6,7 +6,7 @@ export const geometryKind: Kind<GeometryState> = {
   name: "Interactive",
   feedback: "none",
   view: geometryView,
-  // The tool says what is missing.
+  // The geometry tool itself tells the author what is missing.
   complaints: () => [],
   completion: () => ({ response: true, feedback: true }),
 };

@@ -1,6 +1,6 @@
 export interface GeometryState {
   type: "geometry-interactive";
-  /** As the geometry tool last gave it; null before it has. */
+  /** What the geometry tool last saved; null before that. */
   object: GeometryObject | null;
 }
 

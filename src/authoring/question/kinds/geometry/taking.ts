@@ -1,10 +1,10 @@
 import { change, state } from "../../store";
 import { geometryTool } from "./tool";
 
-/** The author was in the tool's frame, which tells nobody of changes. */
+/** Whether the author has been in the tool's frame, which doesn't report changes. */
 let isUsed = false;
 
-/** An object stands in the tool alone until it is taken from there. */
+/** Copies the object from the tool into the question: until then, only the tool has it. */
 export function takeFromTool(): void {
   const { answers } = state().question;
   if (answers.type !== "geometry-interactive") return;
@@ -17,12 +17,12 @@ export function takeWhatWasDrawn(): void {
   if (isUsed) takeFromTool();
 }
 
-/** Whoever comes back from the tool has left a field. */
+/** Takes the object whenever the author comes back from the tool's frame. */
 export function followGeometryTool(): void {
   const look = () => {
     isUsed ||= document.activeElement?.id === "geometry-editor";
   };
-  // By then the frame has the focus.
+  // Waits until the frame has the focus.
   window.addEventListener("blur", () => setTimeout(look));
   window.addEventListener("focus", takeWhatWasDrawn);
 }

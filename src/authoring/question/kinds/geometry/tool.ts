@@ -14,7 +14,7 @@ export interface GeometryTool extends Window {
     };
     updateVariable?(variable: QuestionVariable, isRemoved: boolean): void;
   };
-  /** Of an interval, to be cleared when the author turns to another type. */
+  /** An interval's id. It is cleared when the author chooses another type. */
   stateTimerId?: number;
 }
 
@@ -34,13 +34,13 @@ export function tellGeometryTool(variable: QuestionVariable | undefined, isRemov
   if (variable) geometryTool()?.geometry?.updateVariable?.(variable, isRemoved);
 }
 
-/** Another page has stored the object anew. */
+/** Loads the object anew after another page has saved it. */
 export function reloadGeometryTool(questionId: string): void {
   stopGeometryTool();
   document.getElementById("geometry-editor")?.setAttribute("src", authorAddress(questionId));
 }
 
-/** Before its frame goes: it would go on saving by itself. */
+/** Call this before the tool's frame is removed, or the tool goes on saving by itself. */
 export function stopGeometryTool(): void {
   const tool = geometryTool();
   tool?.geometry?.Util.stopAutoSaving();

@@ -5,7 +5,7 @@ import type { GeometryState } from "./state";
 import "./geometry.css";
 
 export function geometryView(_: GeometryState, { question: { questionId } }: BuilderState) {
-  // An object that gets its id with the first save stands in the tool already.
+  // Keeps the frame's address when the first save gives the object its id: a new address would load the tool again.
   const open = document.getElementById("geometry-editor")?.getAttribute("src");
   return html`<iframe id="geometry-editor" title="Geometry tool" src=${open ?? authorAddress(questionId)}></iframe>`;
 }

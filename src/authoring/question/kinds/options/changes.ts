@@ -4,7 +4,7 @@ export const LEAST_OPTIONS = 3;
 export const MOST_OPTIONS = 6;
 export const SIDES = 2;
 
-/** Only one option of a multiple choice is correct. */
+/** Marking an option as correct unmarks the others, unless several may be correct. */
 export function withOption(answers: OptionsState, id: number, fields: Partial<Option>): OptionsState {
   const isAlone = fields.isCorrect && answers.type !== "select-all-that-apply";
   const options = answers.options.map((option) => {

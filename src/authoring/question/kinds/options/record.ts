@@ -7,7 +7,7 @@ export function optionsRecord({ type, options }: OptionsState): AuthoredOption[]
     .filter(({ text }) => text)
     .map(({ text, isCorrect, feedback, remedialConcept }, index) => ({
       displayText: text,
-      // Every opinion counts the same.
+      // A discussion has no correct answer.
       isCorrect: isCorrect && type !== "discussion" ? "T" : "F",
       feedback,
       ...(isOrdered(type) && { displayOrder: index + 1 }),
@@ -25,11 +25,11 @@ export function readOptions(type: OptionsType, records: AuthoredOption[], isShuf
     feedback: record.feedback ?? "",
     remedialConcept: record.remedialConcept ?? "",
   }));
-  // What was left empty comes back as rows to fill in.
+  // Options that were left empty aren't saved: they come back as empty rows.
   const rest = first.options.slice(saved.length).map(({ id }) => emptyOption(id));
   const options = [...saved, ...rest];
   if (!options.some(({ isCorrect }) => isCorrect)) {
-    // In a draft, the correct answer may be the one that its author hasn't written yet.
+    // In a draft, the correct answer may be one that the author hasn't written yet.
     const isOpen = isOrdered(type) && rest.length > 0;
     options[isOpen ? saved.length : 0]!.isCorrect = true;
   }

@@ -127,7 +127,7 @@ const optionsNow = (): OptionsState | null => {
   return "options" in answers ? answers : null;
 };
 
-/** Neither side of a true or false question is ever empty. */
+/** Restores the text of a true or false option that was left empty. */
 function bringBack(id: number, text: string): void {
   const answers = optionsNow();
   const option = answers?.options.find((one) => one.id === id);

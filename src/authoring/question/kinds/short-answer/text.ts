@@ -6,5 +6,5 @@ import { encodeHTML } from "../../../../runtime/markup-text";
 export const answerText = (html: string): string =>
   hasFormula(html) ? html : inert(html).textContent!.replaceAll("\u00a0", " ");
 
-/** The same for an editor. */
+/** Turns an answer's text back into markup for an editor. */
 export const answerHtml = (text: string): string => (hasFormula(text) ? text : encodeHTML(text));
