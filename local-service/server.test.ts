@@ -45,3 +45,11 @@ test.each([
 test("a folder's redirect stays on this host", async () => {
   expect(await statusAndPlace("//ui")).toEqual([302, "/ui/"]);
 });
+
+test.each([
+  ["/assessment/ui/views/test.builder.html?create", "frame-ancestors 'self'"],
+  ["/account.settings.html", "frame-ancestors 'self'"],
+  ["/assessment/ui/embed.html", null],
+])("who may frame %s", async (path, policy) => {
+  expect((await fetch(running.address + path)).headers.get("Content-Security-Policy")).toBe(policy);
+});

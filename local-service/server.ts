@@ -7,6 +7,9 @@ import { pagePath } from "./page-path.ts";
 import { LocalService } from "./service.ts";
 import { missingPage } from "./site/pages.ts";
 
+/** Where a member changes what is theirs: a foreign page that framed one could lead their taps. */
+const forOwnFrames = /\/(account\.settings|question\.builder|test\.(builder|home))\.html$/;
+
 export interface RunningService {
   service: LocalService;
   address: string;
@@ -38,6 +41,7 @@ export async function startLocalService({
     if (path.includes("/assets/") && context.res.ok) {
       context.header("Cache-Control", "max-age=31536000, immutable");
     }
+    if (forOwnFrames.test(path)) context.header("Content-Security-Policy", "frame-ancestors 'self'");
   });
   service.app.get("/assessment/ui/browse/practice/*", (context) => {
     const page = readFileSync(join(pages, pagePath(context.req.path)), "utf8");
