@@ -40,7 +40,7 @@ const commands = {
   build,
   async test() {
     const { requireChromium } = await import("./chromium.mjs");
-    process.env.CHROMIUM = requireChromium();
+    process.env.CHROMIUM = await requireChromium();
     if (rest.length > 0) {
       testNamed(rest);
       return;
