@@ -161,7 +161,7 @@ test("the first question waits for little script", async ({ page }) => {
   // What loads behind the question may still be on its way when the test ends.
   page.off("response", weigh);
   const sizes = await Promise.all(scripts);
-  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(101_000);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(100_000);
   sendQuestion();
   await page.locator(".response-row").first().waitFor();
 });

@@ -1,3 +1,4 @@
+import { loadLate } from "../../platform/late-code";
 import { startFirst } from "./first";
 
 /**
@@ -7,5 +8,6 @@ import { startFirst } from "./first";
 export async function startScreenFirst(show: () => Promise<unknown>): Promise<void> {
   startFirst();
   await show();
-  (await import("./rest")).startRest();
+  const { startRest } = await loadLate(() => import("./rest"));
+  startRest();
 }
