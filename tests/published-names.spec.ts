@@ -34,7 +34,7 @@ const published: Record<string, Record<string, string>> = {
     "conceptSelector.views": "renderConceptModule openConceptModule",
   },
   "/ui/davidivedar/index.html": {
-    _zembra: "logEvent",
+    _zembra: "logEvent eventQueue.push eventQueue.flush",
     davidiveDarHelper: "appLocalStorage.getItem handleOpenURL showModalPopup logout",
   },
   "/assessment/ui/views/question.builder.html?create/MAT.ALG.130": {
@@ -46,12 +46,60 @@ const published: Record<string, Record<string, string>> = {
     "ae.views.interactive_qb": "isEmbeded isCreate getIloId renderElementsInParent",
     "autocompleter.controllers": "searchConcepts browseStandard getStandardInfo",
     "autocompleter.services": "searchConcepts searchPrivateConcepts browseStandard getStandardInfo",
+    "autocompleter.views.prototype": "init",
+    "ae.utils.richtext":
+      "bind bindInlineEditor bindInlineEditorById getContent setContent insertContent insertVariable registerSetContentCallback onRichtextInit getContentDocument getEditorDom getActiveEditor toggleEditorHeight adjustEditorHeight setFocus toggleEditor showToolBar",
   },
   "/assessment/ui/?test/graph&eids=MAT.ALG.130": {
     "ae.views.tg": "init",
     "ae.views.tg.render": "detail attempts noAttempts error",
     "ae.controllers.tg": "init getTestInfo getTestScores getTestSummary",
   },
+  "/assessment/ui/views/test.home.html": {
+    "ae.views.th": "init",
+    "ae.views.th.render": "test myTest noTestPage errorPage",
+    "ae.controllers.th": "getMyTestsDetail",
+  },
+  [`/assessment/ui/?test/embed/${quiz}`]: {
+    "ae.views.te": "init render getTestId getTestPerma getBaseUrl",
+    "ae.controllers.te": "init",
+  },
+  "/assessment/ui/public/lib/summer/coach": {
+    "summer.service":
+      "enrollSCUser notifyEmailCoach getPreviousSCFinalReport getStudentInfo addCoachForStudent updateRole",
+  },
+  "/components/": {
+    "standardSelector.controllers": "browseStandard getStandardInfo",
+    "standardSelector.services": "browseStandard getStandardInfo",
+    "standardSelector.views": "init render.tooltip render.browseModal open",
+  },
+};
+
+/** What the web site's pages call of the modules that they load by name. */
+const modules: Record<string, string> = {
+  "account/controllers/account":
+    "load loadForApp updateSettings getGroups setUserTimeZone updateUserInfo disconnectSocial saveProfile passwordChange updateAppNotificationInfo getUserId",
+  "account/services/zembra.account":
+    "getSettings updateSettings getGroups getTimeZones getUserTimeZone setUserTimeZone getAccountInfo getMyInfo updateUserInfo disconnectSocial saveProfile passwordChange getAppNotificationInfo updateAppNotificationInfo",
+  "common/controllers/navigation": "init",
+  "common/utils/date": "getTimeDifference getTimeInUserTimeZone",
+  "common/utils/lms": "getAssignmentDetails getVimboDetails getSimulationDetails",
+  "common/utils/mergeChildren": "mergeChildren mergeChildrenRecursive",
+  "common/utils/timers": "Timeout",
+  "common/utils/url":
+    "prototype.url prototype.updateHashParams prototype.setHash prototype.updateSearchParams prototype.setSearch",
+  "common/utils/user":
+    "getUser createHollowUser prototype.fetch prototype.parse prototype.is_student prototype.get_roles prototype.getInfo prototype.getDetails prototype.saveData prototype.getData prototype.deleteUserInfo prototype.isLoggedIn prototype.setAppData prototype.getAppData",
+  "common/utils/utils":
+    "ajax zembraajax deferredFunction ajaxStart ajaxStop showLoadingIcon showSpinner hideSpinner getApiUrl gup getQueryParam decodeURI getCollectionData encodeHTML decodeHTML poll get deepLookup getBranchName slugify toTitleCase validateForSpecialCharacters validateResourceTitle optimizelyStateToOrvexString getLocation b64EncodeUnicode",
+  "common/utils/zembra-signin": "alertToSignin",
+  "common/views/breadcrumb.view": "init",
+  "common/views/footer.view": "init initShare",
+  "common/views/login.popup.view": "showLoginDialogue",
+  "common/views/modal.view": "alert confirm validateAlert iframe prototype.open prototype.close",
+  "common/views/pagination.view": "prototype.update prototype.render prototype.getPageData",
+  "common/views/search.view": "init",
+  "common/views/share.via.email.view": "open",
 };
 
 /** The names that the page lacks. */
@@ -76,6 +124,21 @@ test("each page offers the names that others call", async ({ page }) => {
       timeout: 15_000,
     });
   }
+});
+
+test("the site's loader finds our modules with the names that others call", async ({ page }) => {
+  await page.goto("/components/");
+  // A point would lead into an object.
+  const names = Object.entries(modules).map(([name, operations]) => [name.replaceAll(".", "-"), operations]);
+  await page.evaluate(async (modules) => {
+    const { require } = globalThis as any;
+    const found = await new Promise<unknown[]>((resolve, reject) =>
+      require(modules, (...found: unknown[]) => resolve(found), reject),
+    );
+    for (const [place, name] of modules.entries())
+      Object.assign(globalThis, { [name.replaceAll(".", "-")]: found[place] });
+  }, Object.keys(modules));
+  expect(await missing(page, Object.fromEntries(names))).toEqual([]);
 });
 
 test("a page around the report has it show another attempt, and what there is to say instead", async ({

@@ -121,5 +121,10 @@ export interface OwnConcept {
   contains?: { title: string };
 }
 
-export const searchOwnConcepts = (term: string): Promise<{ result?: OwnConcept[] }> =>
-  fetchReply(`/vbd/search/my/pseudodomain/${encodeURIComponent(term)}?format=json&pageSize=10&pageNum=0`);
+export const searchOwnConcepts = (
+  term: string,
+  { pageSize = 10, pageNum = 0 } = {},
+): Promise<{ result?: OwnConcept[] }> =>
+  fetchReply(
+    `/vbd/search/my/pseudodomain/${encodeURIComponent(term)}?format=json&pageSize=${pageSize}&pageNum=${pageNum}`,
+  );

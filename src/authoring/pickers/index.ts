@@ -61,6 +61,9 @@ export function pickers({ state, change }: Screen) {
     void typing.concepts.suggest();
   }
 
+  /** Opens the dialog of a standard picker. It searches for what was typed, which stays in the field. */
+  const browse = (id: string) => browser.open(id, state().field.text.trim());
+
   const titleOf = (id: string) => state().titles[id] ?? id;
 
   async function name(ids: readonly string[], ask: (id: string) => Promise<string>): Promise<void> {
@@ -141,10 +144,8 @@ export function pickers({ state, change }: Screen) {
         const all = [...new Set([...standards, ...Object.keys(named)])];
         if (all.length > standards.length) changeStandards(all);
       };
-      // The list closes, but the text stays: the dialog searches for it.
-      const browse = () => browser.open(field.id, state().field.text.trim());
       return html`<div class="field picker">
-        ${input({ ...field, kind: "standards", add: (choice) => add([choice]), step: browse })}
+        ${input({ ...field, kind: "standards", add: (choice) => add([choice]), step: () => browse(field.id) })}
         ${chips({
           name: "Standards",
           items: standards.filter((id) => titles[id] !== undefined),
@@ -154,6 +155,8 @@ export function pickers({ state, change }: Screen) {
         ${browseDialog(field.id, browsing, browser, { chosen: standards, add })}
       </div>`;
     },
+
+    browse,
 
     /** Looks up what the standards of a stored question are called. */
     nameStandards: (ids: readonly string[]) => name(ids, async (id) => (await getStandardInfo(id)).title),

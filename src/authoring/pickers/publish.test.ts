@@ -16,3 +16,14 @@ test("a page that knows a picker by its input finds there what was picked", () =
   document.querySelector<HTMLElement>("[aria-label='Remove Kindergarten']")!.click();
   expect([chips(), input.dataset.value, callback.mock.calls.length]).toEqual([["8"], '["8"]', 1]);
 });
+
+test("a page shows standards that it has found itself, and one of them is picked", () => {
+  publishPickers();
+  document.body.innerHTML = `<input id="standards" placeholder="e.g. 8.EE">`;
+  const input = document.querySelector("input")!;
+  const picker = new globalThis.autocompleter!.views();
+  picker.init({ input, type: "standard" });
+  picker.render.tooltip({ standards: [{ id: 7, title: "8.EE.C.7", subject: "Math", grades: [] }] });
+  document.querySelector<HTMLElement>("[role=option]")!.click();
+  expect(input.dataset.value).toBe('["7"]');
+});

@@ -6,16 +6,13 @@ import {
   searchOwnConcepts,
   searchPublishedConcepts,
 } from "../../content/collections";
-import {
-  browseStandards,
-  getStandardInfo,
-  type ListedStandard,
-  type ListedStandards,
-} from "../../content/standards";
+import { type ListedStandards, STANDARDS_PER_PAGE } from "../../content/standards";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { firstPickers, type PickedConcept, type PickersState, pickers } from ".";
 import { gradeName } from "./grades";
+import { browseStandard, getStandardInfo, type StandardsCall } from "./standard-selector/requests";
+import { choicesOf } from "./standards/choices";
 
 /** Callers know what is picked by `id`, and not by `encodedID`. */
 interface Item extends Omit<PickedConcept, "encodedID"> {
@@ -44,25 +41,26 @@ interface Picked {
 /** A picker for a page that knows it by its input alone. */
 class Picker {
   readonly #created = Date.now();
+  #standards?: ReturnType<typeof open>;
+
+  /** What a picker of standards shows beside its field. */
+  readonly render = {
+    tooltip: (found: ListedStandards): void => this.#standards?.suggest(found),
+    browseModal: (): void => this.#standards?.browse(),
+  };
 
   getObjId = (): number => this.#created;
 
-  init(settings: Partial<Settings>): false | undefined {
+  init(settings: Partial<Settings> = {}): false | undefined {
     const { input, type } = settings;
     if (!input || !type) return false;
-    open({ ...settings, input, type });
+    const opened = open({ ...settings, input, type });
+    if (type === "standard") this.#standards = opened;
     return undefined;
   }
 }
 
-function open({
-  input,
-  type,
-  options = {},
-  designDefault = true,
-  parentContainer,
-  ...calls
-}: Settings): void {
+function open({ input, type, options = {}, designDefault = true, parentContainer, ...calls }: Settings) {
   const place = document.createElement("div");
   place.id = `${input.id}_autocompleteContainer`;
   place.className = "itemContainer";
@@ -119,6 +117,16 @@ function open({
   }
   keep(input, state().items);
   calls.init_callback?.();
+
+  return {
+    browse: () => pick.browse(field.id),
+    suggest(found: ListedStandards): void {
+      const suggestions = choicesOf(found);
+      const { pickers } = state();
+      if (suggestions.length > 0)
+        update({ pickers: { ...pickers, open: field.id, field: { ...pickers.field, suggestions } } });
+    },
+  };
 }
 
 function keep(input: HTMLInputElement, items: readonly Item[]): void {
@@ -137,13 +145,8 @@ interface ConceptsCall extends Call<Found> {
   title: string;
   /** Whether to search the member's own concepts. */
   searchPseudoDomains?: boolean;
-}
-
-interface StandardsCall extends Call<ListedStandards> {
-  title?: string;
-  subject?: string;
-  grades?: string;
-  standardBoardIDs?: string | number;
+  /** These two are for the member's own alone. */
+  pageSize?: number;
   pageNum?: number;
 }
 
@@ -151,21 +154,15 @@ interface StandardsCall extends Call<ListedStandards> {
 const services = {
   searchConcepts: ({ title, ...call }: ConceptsCall) =>
     void tell<Found>(searchPublishedConcepts(title), call, silent),
-  searchPrivateConcepts: ({ title, ...call }: ConceptsCall) =>
-    void tell<Found>(searchOwnConcepts(title), call, silent),
-  browseStandard({ title = "", grades, standardBoardIDs, pageNum, subject, ...call }: StandardsCall) {
-    const wanted = { title, subject, grade: grades, boardID: standardBoardIDs, page: pageNum };
-    void tell(browseStandards(wanted), call, silent);
-  },
-  getStandardInfo({ id, ...call }: Call<ListedStandard> & { id?: string }): false | undefined {
-    if (!id) return false;
-    void tell(getStandardInfo(id), call, silent);
-    return undefined;
-  },
+  searchPrivateConcepts: ({ title, pageSize, pageNum, ...call }: ConceptsCall) =>
+    void tell<Found>(searchOwnConcepts(title, { pageSize, pageNum }), call, silent),
+  browseStandard: (call: StandardsCall) => browseStandard({ pageSize: STANDARDS_PER_PAGE, ...call }),
+  getStandardInfo,
 };
 
 const controllers = {
   ...services,
+  browseStandard: (call: StandardsCall) => browseStandard({ ...call, pageSize: STANDARDS_PER_PAGE }),
   searchConcepts: (call: ConceptsCall) =>
     call.searchPseudoDomains ? services.searchPrivateConcepts(call) : services.searchConcepts(call),
 };

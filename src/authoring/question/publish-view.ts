@@ -27,7 +27,9 @@ const qb = {
   render: {
     question: () => update({}),
     updatedData: () => update({}),
-    answerModal: (type: QuestionType) => setType(type),
+    answerModal(type: QuestionType): void {
+      if (isQuestionType(type)) setType(type);
+    },
     policies(policies: AuthoredQuestion["policies"] = []): void {
       const { answers } = state().question;
       const shuffles = policies.findLast(({ name }) => name === "shuffle_options")?.value;

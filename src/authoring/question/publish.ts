@@ -17,10 +17,10 @@ import { questionFailure } from "./saving/failures";
 import { type LessonComponent, storeComponent, storeGeometry } from "./saving/objects";
 import { formOf, isEmpty } from "./saving/record";
 import { emptied, type StatedQuestion, statedQuestion, withStated } from "./saving/stated";
-import type { Question } from "./state";
+import type { Question, Variable } from "./state";
 import { change, state, update } from "./store";
 import { addVariable, changeVariable } from "./variables/actions";
-import { withoutVariable } from "./variables/list";
+import { isTaken, withoutVariable } from "./variables/list";
 
 interface SaveCall extends Call<StatedQuestion, string> {
   /** Saves without publishing. */
@@ -84,6 +84,21 @@ function tellStored(storing: Promise<AuthoredQuestion | undefined>, call: Object
   );
 }
 
+/** False when another variable has the name. */
+function keepVariable(
+  save: typeof changeVariable,
+  variable: Variable,
+  tellResult?: VariableListener,
+): false | undefined {
+  const { id, name } = variable;
+  const isNameTaken = isTaken(question(), variable);
+  void save(variable).then((message) => {
+    if (message) tellResult?.({ status: false, message });
+    else tellResult?.({ id, name, isExistingVariable: save === changeVariable, status: true }, lastReply());
+  });
+  return isNameTaken ? false : undefined;
+}
+
 function refuse({ error }: QuestionCall<never>): false {
   error?.(undefined);
   return false;
@@ -117,7 +132,7 @@ const qb = {
   },
   getConceptInfo: (call: Parameters<typeof concept.getConceptInfo>[0]) =>
     concept.getConceptInfo({ ...call, isPesudoNode: call.encodedID.startsWith("UGC") }),
-  getQuestionlangInfo: (call: Call<Awaited<ReturnType<typeof getAvailableLanguage>>>) =>
+  getQuestionlangInfo: (call: Call<Awaited<ReturnType<typeof getAvailableLanguage>>> = {}) =>
     void tell(getAvailableLanguage(), call),
 
   createQuestion(call: SaveCall = {}): boolean {
@@ -141,14 +156,21 @@ const qb = {
       }
     });
   },
-  getQuestionData: (questionId: string) => open(questionId),
+  /** Shows a stored question in place of the present one. */
+  getQuestionData(questionId: string): void {
+    void outcomeOf(open(questionId)).then((end) => {
+      if ("failure" in end) update({ error: end.failure.message });
+    });
+  },
   copyQuestion({
     questionId = question().questionId,
     ...call
   }: { questionId?: string } & QuestionCall<{ question: { _id?: string } }> = {}): false | undefined {
     if (!questionId) return refuse(call);
-    const copied = copy(questionId).then((_id) => ({ question: { _id } }));
-    void tell(copied, call);
+    void outcomeOf(copy(questionId)).then((end) => {
+      if ("payload" in end) call.success?.({ question: { _id: end.payload } });
+      else call.error?.({ message: end.failure.message });
+    });
     return undefined;
   },
   deleteQuestion(call: QuestionCall<unknown> = {}): false | undefined {
@@ -186,21 +208,14 @@ const qb = {
   },
   clearResponseObject: () => change({ answers: firstAnswers[question().answers.type] }),
 
-  async createVariable(variable: QuestionVariable, tellResult?: VariableListener) {
-    const message = await addVariable(variable);
-    const { id, name } = question().variables.at(-1) ?? {};
-    tellResult?.(
-      message ? { status: false, message } : { id, name, isExistingVariable: false, status: true },
-      message ? undefined : lastReply(),
-    );
+  createVariable(variable: QuestionVariable, tellResult?: VariableListener): false | undefined {
+    const id = `variable_${question().variableCount}`;
+    return keepVariable(addVariable, { ...variable, id }, tellResult);
   },
-  async updateVariable(variable: QuestionVariable, id: string, tellResult?: VariableListener) {
-    const message = await changeVariable({ ...variable, id });
-    const { name } = variable;
-    tellResult?.(
-      message ? { status: false, message } : { id, name, isExistingVariable: true, status: true },
-      message ? undefined : lastReply(),
-    );
+  /** Adds the variable when there is none with the id. */
+  updateVariable(variable: QuestionVariable, id: string, tellResult?: VariableListener): false | undefined {
+    if (!stated().variable[id]) return qb.createVariable(variable, tellResult);
+    return keepVariable(changeVariable, { ...variable, id }, tellResult);
   },
   removeVariable: (id: string) => took(withoutVariable(question(), id)),
   /** Removes a variable from the hints only, even after the variable itself was deleted. */

@@ -1,10 +1,12 @@
-import { beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { muddle } from "../../../local-service/samples/muddled-text";
 import { answerNext } from "../../../tests/setup/service";
 import { draw, html } from "../../platform/markup";
+import { ae } from "../../runtime/ae";
 import { processMath } from "../../runtime/math-markup";
 import { richText } from "../rich-text";
+import { publishQuestionBuilder } from "./publish";
 import { begin, isUnsaved, open, save } from "./saving/actions";
 import { change, start, state, update } from "./store";
 import { addVariable, changeVariable } from "./variables/actions";
@@ -60,6 +62,19 @@ test("a variable that fails for some learner isn't kept, and what else was writt
   const { variables, solution } = await reopened();
   expect(variables.map(({ name }) => name)).toEqual(["x"]);
   expect(solution).toBe("<p>Because.</p>");
+});
+
+test("other pages hear what became of a variable, also when there was none to change", async () => {
+  begin();
+  publishQuestionBuilder();
+  const qb = ae.controllers.qb!;
+  const x = { name: "x", ruleType: "const", rules: "3" } as const;
+  const told = vi.fn();
+  expect(qb.updateVariable(x, "variable_7", told)).toBeUndefined();
+  await vi.waitFor(() => expect(told.mock.lastCall?.[0]).toMatchObject({ id: "variable_0", status: true }));
+  expect(qb.getVariableNameToIdMap()).toEqual({ x: "variable_0" });
+  expect(qb.createVariable(x, told)).toBe(false);
+  await vi.waitFor(() => expect(told.mock.lastCall?.[0]).toMatchObject({ status: false }));
 });
 
 test("nothing is saved in the name of somebody who has signed in since, nor lost", async () => {
