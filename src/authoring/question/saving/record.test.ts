@@ -115,4 +115,5 @@ test("highlighted words keep their small letters and formulas, and nothing else"
 test("a question without anything in it isn't saved; one hint is enough", () => {
   expect(isEmpty(form({}))).toBe(true);
   expect(isEmpty(form({ hints: [{ id: "hint_1", text: "Think." }] }))).toBe(false);
+  expect(isEmpty(form({ solution: "<p>So.</p>" }))).toBe(false);
 });

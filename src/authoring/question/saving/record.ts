@@ -115,8 +115,9 @@ function taken(html: string): { stem: string; places: AnswerPlace[] } {
 export function isEmpty(form: QuestionForm): boolean {
   const content: QuestionContent = JSON.parse(form.questionData!);
   if (form.questionTypeName === "geometry-interactive") return Object.keys(content).length < 2;
-  const { stem, responseObjects } = content;
-  return !stem?.displayText.trim() && !responseObjects?.length && !form.questionVariables && !form.hints;
+  const { stem, responseObjects, solution } = content;
+  const isWritten = stem?.displayText.trim() || responseObjects?.length || solution?.trim();
+  return !isWritten && !form.questionVariables && !form.hints;
 }
 
 /** A question that came from the service, to be written on. What the record lacks stays as it was. */
