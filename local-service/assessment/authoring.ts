@@ -27,14 +27,14 @@ export const authoring = new Hono<ServiceContext>()
   // The geometry tool asks for its objects by the second address.
   .get("/get/:extent{detail|info}/question/:question", (context) => {
     const question = context.var.service.authored.find(context.req.param("question"));
-    return question ? success(context, { question }) : refuse(context, errors.notFound);
+    return question ? success(context, { question }) : missing(context);
   })
   .post("/copy/question/:question", (context) => {
     const { authored } = context.var.service;
     const member = signedIn(context);
     if (!member) return refuse(context, errors.notSignedIn);
     const question = authored.find(context.req.param("question"));
-    if (!question) return refuse(context, errors.notFound);
+    if (!question) return missing(context);
     return success(context, { question: authored.keep(copyFor(member, question)) });
   })
   .post("/delete/question/:question", (context) => {
@@ -43,6 +43,9 @@ export const authoring = new Hono<ServiceContext>()
     context.var.service.authored.delete(question._id);
     return success(context);
   });
+
+const missing = (context: Context) =>
+  failure(context, errors.notFound, "This question isn't there any more.");
 
 /** Stores the form's fields in the question. Refuses them if its variables can't be worked out for every learner. */
 function keep(context: Context<ServiceContext>, question: AuthoredQuestion): Response {
@@ -62,7 +65,7 @@ function ownQuestion(context: Context<ServiceContext>): AuthoredQuestion | Respo
   const member = signedIn(context);
   if (!member) return refuse(context, errors.notSignedIn);
   const question = context.var.service.authored.find(context.req.param("question"));
-  if (!question) return refuse(context, errors.notFound);
+  if (!question) return missing(context);
   if (mayChange(member, question)) return question;
   return failure(context, errors.refused, "Only its author can change this question.");
 }
