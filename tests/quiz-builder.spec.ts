@@ -156,6 +156,24 @@ test("a teacher picks the questions of a set by hand, and learners get them in t
   expect(app.service.tests.find("quiz/Lines-and-Slopes/ben")!.questions[0]!.id).toBe(third);
 });
 
+test("a question that was just written is chosen for its quiz, and isn't lost unasked", async ({ page }) => {
+  await signIn(page, "ben");
+  const address = "/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben";
+  await page.goto(address);
+  const builder = page.frameLocator("#assessmentFrame");
+  await button(builder, "Edit the questions about Slope of a Line").tap();
+  const id = await builder.locator(".question").last().getAttribute("data-qid");
+  await page.goto(`${address}?encoded_id=MAT.ALG.210&questionPage=true&question_id=${id}&editView=true`);
+  await expect(builder.getByText("Questions (6/30)")).toBeVisible();
+  // The browser asks only on a page that somebody has touched.
+  await builder.getByText("Questions (6/30)").tap();
+  const asked = page.waitForEvent("dialog");
+  await page.evaluate(() => setTimeout(() => location.reload()));
+  await (await asked).dismiss();
+  await button(builder, "Save").first().tap();
+  await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 30/);
+});
+
 test("a script that leaves for a new question hears when the quiz lets it go", async ({ app, page }) => {
   await signIn(page, "ben");
   await page.goto("/assessment/ui/views/test.builder.html?create&ep=/my/tests/");

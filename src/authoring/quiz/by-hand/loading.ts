@@ -16,10 +16,14 @@ export async function loadQuestions(): Promise<void> {
   if ("payload" in questions) update({ questions: { ...state().questions, [encodedID]: questions.payload } });
   // The author may have opened another set in the meantime.
   if (state().list.encodedID !== encodedID) return;
+  if ("failure" in questions) {
+    changeList({ rows: questions });
+    return;
+  }
   const own = questionsOfSet(state().quiz, encodedID);
-  changeList({
-    rows: "payload" in questions ? { payload: rowsOf(questions.payload, own, wantedID) } : questions,
-  });
+  const payload = rowsOf(questions.payload, own, wantedID);
+  // A question that was just written is chosen already, but the quiz doesn't have it before the list is saved.
+  changeList({ rows: { payload }, isChanged: chosenIn(payload).length > own.length });
 }
 
 interface Fetched {
