@@ -23,7 +23,13 @@ const view = {
 };
 
 const controller = {
-  async getMyTestsDetail({ pageNum, success }: { pageNum?: number; success?(found: QuizLibrary): void }) {
+  async getMyTestsDetail({
+    pageNum,
+    success,
+  }: {
+    pageNum?: number;
+    success?(found: QuizLibrary): void;
+  } = {}) {
     try {
       const found = await getMyTestsDetail({ pageNum });
       if (totalOf(found) > 0) success?.(found);

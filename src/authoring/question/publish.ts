@@ -12,6 +12,7 @@ import { hasContent } from "../rich-text";
 import { withChangedCredit, withCredit } from "./credits/list";
 import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
+import { reloadGeometryTool } from "./kinds/geometry/tool";
 import { copy, credit, open, publish, remove, type SaveEnd, save } from "./saving/actions";
 import { questionFailure } from "./saving/failures";
 import { type LessonComponent, storeComponent, storeGeometry } from "./saving/objects";
@@ -160,6 +161,8 @@ const qb = {
   getQuestionData(questionId: string): void {
     void outcomeOf(open(questionId)).then((end) => {
       if ("failure" in end) update({ error: end.failure.message });
+      // Otherwise it would keep the object of the question before, and save that in this one.
+      else if (question().answers.type === "geometry-interactive") reloadGeometryTool(questionId);
     });
   },
   copyQuestion({

@@ -43,7 +43,7 @@ export function closePreview(): void {
 }
 
 /** The player asks for the height of its page. */
-export function resizePreview({ height }: { height?: number }): void {
+export function resizePreview({ height }: { height?: number } = {}): void {
   const { preview } = state();
   if (preview) update({ preview: { ...preview, height: height || 350 } });
 }

@@ -48,7 +48,7 @@ function withQuiz(ep: string, title: string): string {
 }
 
 /** Tells the host how high the builder, or a page in it, needs its frame to be. */
-export function resize({ height, noPadding, reduceSpace }: ResizeRequest): void {
+export function resize({ height, noPadding, reduceSpace }: ResizeRequest = {}): void {
   if (window === window.top) return;
   try {
     const needed = height && reduceSpace ? height : document.body.offsetHeight;
