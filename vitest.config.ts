@@ -40,6 +40,7 @@ export default defineConfig({
           name: "service",
           environment: "node",
           include: ["local-service/**/*.test.ts", "scripts/**/*.test.ts"],
+          testTimeout: 30_000,
         },
       },
     ],

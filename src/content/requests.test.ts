@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import { answerNext, received } from "../../tests/setup/service";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
-import { getCollectionDetail } from "./collections";
 import { getModalityDetails, getPracticeByEID } from "./concepts";
 import { searchLms } from "./search";
 import { getConceptsWithPoints, getDescendants } from "./topics";
@@ -25,22 +24,6 @@ test("a search text stays one part of the address", async () => {
     zembraonly: true,
   });
   expect(Artifacts.result.map(({ domain }) => domain?.encodedID)).toEqual(["MAT.ALG.210"]);
-});
-
-test("a collection comes from the service where the CDN can't be read", async () => {
-  const path = "/assessment/api/browse/tests/practice/collection";
-  const algebra = { handle: "algebra", creatorID: 3 };
-  await answerNext(path, { httpStatus: 502 });
-  await answerNext(path, { response: { handle: "from the service" } });
-  expect(await getCollectionDetail(algebra)).toEqual({ handle: "from the service" });
-  // What the service refuses is refused.
-  await answerNext(path, { status: 11001 });
-  await expect(getCollectionDetail(algebra)).rejects.toMatchObject({ reason: "refused" });
-  expect((await received(path)).map(({ query }) => query.expirationAge)).toEqual([
-    "weekly",
-    undefined,
-    "weekly",
-  ]);
 });
 
 test("the subject tree is kept on the device, but no refusal", async () => {

@@ -153,6 +153,8 @@ test("a member sees a ring for each best score, a guest causes no request", asyn
 
 test("lost scores keep no concept away, and a lost collection can be asked for again", async () => {
   await answerNext(pointsPath, { httpStatus: 500 });
+  // The CDN's answer is lost, and the service's own.
+  await answerNext(detailPath, { drop: true });
   await answerNext(detailPath, { drop: true });
   const handleLoader = vi.fn();
   const settings = { handle: "maths", creatorID: 3, isLoggedIn: true, handleLoader };
@@ -165,8 +167,9 @@ test("lost scores keep no concept away, and a lost collection can be asked for a
   await press("Try again");
   await press("Lines");
   await expect.element(page.getByRole("link", { name: "Slope" })).toBeVisible();
-  expect((await received(detailPath)).slice(-2).map(({ query }) => query.expirationAge)).toEqual([
+  expect((await received(detailPath)).slice(-3).map(({ query }) => query.expirationAge)).toEqual([
     "weekly",
+    undefined,
     undefined,
   ]);
 });

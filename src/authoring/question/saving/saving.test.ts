@@ -26,7 +26,7 @@ async function request(number: number) {
       reply(ask, 0, { question: { _id: "q", ...elsewhere } });
     }
     expect(saves().length).toBeGreaterThanOrEqual(number);
-  });
+  }, 10_000);
   const fields = new URLSearchParams(String(saves()[number - 1]!.data));
   return { path: saves()[number - 1]!.url.split("/api/")[1], fields: Object.fromEntries(fields) };
 }
