@@ -76,6 +76,22 @@ test("a part is practised and turned in, and the learner comes back to the same 
   await expect(tab(page, /^COMPLETE/)).toHaveAttribute("aria-selected", "true");
 });
 
+test("on a report, the late notice to turn in doesn't move the buttons under a finger", async ({ page }) => {
+  const tellOfAssignment = await holdRequests(page, "**/vbd/get/my/*/groups*");
+  const again = page.getByRole("button", { name: "Keep practicing" });
+  const turnIn = page.getByRole("button", { name: "Turn In", exact: true });
+  await signIn(page, "dora");
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto(`${home}?assignmentId=601&referrer=myAssignmentPage`);
+  await page.getByRole("button", { name: "Start Assignment" }).tap();
+  await again.waitFor();
+  const place = await again.boundingBox();
+  tellOfAssignment();
+  // A trial waits until the notice has unfolded.
+  await turnIn.tap({ trial: true });
+  expect(await again.boundingBox()).toEqual(place);
+});
+
 test("a long list goes on as it is scrolled, and ends", async ({ app, page }) => {
   app.service.assignments.replace([...many(25), ...many(12, 101, true)]);
   const pagesAsked = () =>

@@ -65,7 +65,7 @@ function header(state: ReportState) {
   });
 }
 
-/** The notice that a teacher waits for the score, above everything else that can be done. */
+/** The notice that a teacher waits for the score. It comes late, so it stands below the buttons, which must not move. */
 function turnIn(state: ReportState) {
   const test = testOf(state);
   return html`${assignmentNotice(
@@ -85,7 +85,7 @@ function usualSummary(state: ReportState) {
         ${isNarrow && shown === "trend" ? trend(state) : scoreView(state)}
       </div>
       <div class="then">
-        ${turnIn(state)} ${memoryMeter(state)} ${ways(state)} ${figures(state)}
+        ${ways(state)} ${turnIn(state)} ${memoryMeter(state)} ${figures(state)}
       </div>
     </section>
     ${isOnSite(state) ? appBanner(() => update({})) : nothing}
