@@ -40,7 +40,7 @@ const form = ({ before, role, name, complaint }: CreditForm) =>
       label: "Name",
       value: name,
       complaint,
-      attributes: { autocomplete: "off", maxlength: 200 },
+      attributes: { autocomplete: "off", maxlength: 200, placeholder: "Name" },
       onInput: (name) => write({ name }),
     })}
     <div class="buttons">

@@ -22,8 +22,11 @@ export function closePreview(): void {
   catchFocus(document.getElementById("takeTestOption"));
 }
 
-export const toggleDevices = (): void =>
-  update({ preview: { ...state().preview, isMenuOpen: !state().preview.isMenuOpen } });
+export function toggleDevices(): void {
+  const isMenuOpen = !state().preview.isMenuOpen;
+  update({ preview: { ...state().preview, isMenuOpen } });
+  if (isMenuOpen) openLayer({ isOpen: () => state().preview.isMenuOpen, goBack: closeDevices });
+}
 
 export function closeDevices(): void {
   if (state().preview.isMenuOpen) update({ preview: { ...state().preview, isMenuOpen: false } });
