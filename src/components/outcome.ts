@@ -89,6 +89,16 @@ function failed({ message, reason }: RequestFailure, repeat: () => void, trouble
   });
 }
 
+/**
+ * Whether the loader that came with the page stays for now: it goes as soon as the screen is no longer waiting, and
+ * has something to draw.
+ */
+export function keepsLoader(container: HTMLElement, isWaiting: boolean): boolean {
+  const loader = container.querySelector(":scope > .page-loader");
+  if (!isWaiting) loader?.remove();
+  return isWaiting && loader !== null;
+}
+
 interface Nothing {
   /** A picture, or the name of an icon that stands for one. */
   picture?: unknown;

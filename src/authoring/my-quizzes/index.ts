@@ -1,4 +1,5 @@
 import { followMember } from "../../assessment/same-member";
+import { keepsLoader } from "../../components/outcome";
 import { onComeBack } from "../../platform/come-back";
 import { draw } from "../../platform/markup";
 import { onElementHeightChange } from "../../runtime/elements";
@@ -11,9 +12,11 @@ import { start, state } from "./store";
 import { myQuizzes } from "./view";
 
 /** Starts the page that lists the tests of the member. */
-export function startMyQuizzes(container: HTMLElement): void {
+export async function startMyQuizzes(container: HTMLElement): Promise<void> {
   publishMyQuizzes();
-  start((state) => draw(myQuizzes(state), container));
+  start((state) => {
+    if (!keepsLoader(container, state.found === "waiting")) draw(myQuizzes(state), container);
+  });
   bindForResize();
   onElementHeightChange(container, fitFrame);
   document.addEventListener("click", (event) => {
@@ -26,7 +29,7 @@ export function startMyQuizzes(container: HTMLElement): void {
   followMember();
   // One of them may have been changed meanwhile.
   onComeBack(() => void openPage(state().page));
-  void openPage(1);
+  await openPage(1);
 }
 
 function fitFrame(): void {

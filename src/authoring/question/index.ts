@@ -1,4 +1,5 @@
 import { arrangeDialogs } from "../../components/dialog";
+import { keepsLoader } from "../../components/outcome";
 import { followKeyboard } from "../../platform/keyboard-height";
 import { draw } from "../../platform/markup";
 import { frameHost } from "../../runtime/frame/host";
@@ -21,7 +22,7 @@ import { questionBuilder } from "./view";
 import { followWayOut } from "./ways-out/actions";
 
 /** Starts the page on which a teacher writes a question. */
-export function startQuestionBuilder(container: HTMLElement): void {
+export async function startQuestionBuilder(container: HTMLElement): Promise<void> {
   // Lets a host that can do so replace its own page by this one.
   frameHost().setParentURL?.(location.href);
   const place = placeHere();
@@ -35,6 +36,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
   const { encodedID, impersonateMemberID } = place;
   start(
     (state) => {
+      if (keepsLoader(container, state.opening === "waiting")) return;
       draw(questionBuilder(state), container);
       arrangeDialogs(container);
       keepSuggestionsInSight(container);
@@ -52,7 +54,7 @@ export function startQuestionBuilder(container: HTMLElement): void {
   if (!place.isInLesson) warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
   // Keeps the text up to date that says how long ago the question was saved.
   setInterval(() => state().saving.savedAt && update({}), 30_000);
-  void openQuestion();
+  await openQuestion();
 }
 
 /** The details stand last on the page, where the bar would cover what is suggested there. */

@@ -1,4 +1,5 @@
 import { arrangeDialogs } from "../../components/dialog";
+import { keepsLoader } from "../../components/outcome";
 import { draw } from "../../platform/markup";
 import { topAddress } from "../../platform/windows";
 import { returnAddress } from "../../runtime/address/return-address";
@@ -19,11 +20,12 @@ import { start, state } from "./store";
 import { quizBuilder } from "./view";
 
 /** Starts the page on which a teacher puts a quiz together. */
-export function startQuizBuilder(container: HTMLElement): void {
+export async function startQuizBuilder(container: HTMLElement): Promise<void> {
   publishQuizBuilder();
   publishConceptTree(picker, ownPicker);
   start(
     (state) => {
+      if (keepsLoader(container, state.opening === "waiting")) return;
       draw(quizBuilder(state), container);
       arrangeDialogs(container);
     },
@@ -43,7 +45,7 @@ export function startQuizBuilder(container: HTMLElement): void {
   if (ep && !returnAddress(ep)) hideBackButton();
   listenAround();
   onReturn(() => void followElsewhere());
-  void openQuiz();
+  await openQuiz();
 }
 
 const isAtRisk = (): boolean => {

@@ -1,5 +1,4 @@
 import { startQuestionBuilder } from "../../../src/authoring/question";
-import { startPage } from "../../../src/shell/start/start-page";
+import { startScreenFirst } from "../../../src/shell/start/screen-first";
 
-startPage();
-startQuestionBuilder(document.getElementById("questionBuilder")!);
+void startScreenFirst(() => startQuestionBuilder(document.getElementById("questionBuilder")!));

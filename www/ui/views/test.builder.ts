@@ -1,5 +1,4 @@
 import { startQuizBuilder } from "../../../src/authoring/quiz";
-import { startPage } from "../../../src/shell/start/start-page";
+import { startScreenFirst } from "../../../src/shell/start/screen-first";
 
-startPage();
-startQuizBuilder(document.getElementById("quizBuilder")!);
+void startScreenFirst(() => startQuizBuilder(document.getElementById("quizBuilder")!));

@@ -1,5 +1,4 @@
 import { startMyQuizzes } from "../../../src/authoring/my-quizzes";
-import { startPage } from "../../../src/shell/start/start-page";
+import { startScreenFirst } from "../../../src/shell/start/screen-first";
 
-startPage();
-startMyQuizzes(document.getElementById("myQuizzes")!);
+void startScreenFirst(() => startMyQuizzes(document.getElementById("myQuizzes")!));
