@@ -33,7 +33,11 @@ const details = loadedWith("details/index.ts");
 const home = loadedWith("home/start.ts");
 /** Pages with forms. Each shows itself before most of the shell has loaded. */
 const account = loadedWith("account/index.ts");
-const authoring = [loadedWith("authoring/quiz/index.ts"), loadedWith("authoring/my-quizzes/index.ts")];
+const authoring = [
+  loadedWith("authoring/quiz/index.ts"),
+  loadedWith("authoring/my-quizzes/index.ts"),
+  loadedWith("authoring/question/index.ts"),
+];
 const screens = [home, loadedWith("browse/index.ts"), details];
 
 /** Marks a second copy of a package's file, which loads with the cache. */

@@ -78,6 +78,24 @@ test("a teacher writes a question by keyboard alone, publishes it, and sees what
   await expect(player.getByText("What is 2 + 2? Think!")).toBeVisible();
 });
 
+test("what is typed before the editor has loaded stays, and its author goes on where they are", async ({
+  page,
+}) => {
+  const release = await holdRequests(page, /\/assets\/editing-/);
+  await begin(page);
+  await page.keyboard.type("Is 1 < 2?");
+  await page.getByRole("textbox", { name: "Option a" }).click();
+  await page.keyboard.type("ye");
+  release();
+  await expect(page.getByRole("toolbar", { name: "Formatting" })).toBeVisible();
+  await page.keyboard.type("s");
+  await expect(page.getByRole("textbox", { name: "Option a" })).toHaveText("yes");
+  await expect(stem(page)).toHaveText("Is 1 < 2?");
+  await expect(said(page)).toHaveText("Question saved");
+  await page.reload();
+  await expect(stem(page)).toHaveText("Is 1 < 2?");
+});
+
 test("a question begun here is there again when the page is loaded anew, and only once on the service", async ({
   page,
 }) => {

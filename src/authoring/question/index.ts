@@ -5,7 +5,7 @@ import { draw } from "../../platform/markup";
 import { frameHost } from "../../runtime/frame/host";
 import { ignoreDroppedFiles, warnOfLoss } from "../leaving";
 import { publishPickers } from "../pickers/publish";
-import { publishRichText } from "../rich-text/publish";
+import { loadEditing } from "../rich-text";
 import { isWritingHint } from "./hints/dialog";
 import { followGeometryTool, takeWhatWasDrawn } from "./kinds/geometry/taking";
 import { publishLessonMode } from "./lesson/editor";
@@ -26,7 +26,6 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
   // Lets a host that can do so replace its own page by this one.
   frameHost().setParentURL?.(location.href);
   const place = placeHere();
-  publishRichText();
   publishPickers();
   publishQuestionBuilder();
   publishQuestionView();
@@ -55,6 +54,7 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
   // Keeps the text up to date that says how long ago the question was saved.
   setInterval(() => state().saving.savedAt && update({}), 30_000);
   await openQuestion();
+  void loadEditing().then(({ publishRichText }) => publishRichText());
 }
 
 /** The details stand last on the page, where the bar would cover what is suggested there. */

@@ -5,7 +5,7 @@ import { answerNext } from "../../../tests/setup/service";
 import { draw, html } from "../../platform/markup";
 import { ae } from "../../runtime/ae";
 import { processMath } from "../../runtime/math-markup";
-import { richText } from "../rich-text";
+import { loadEditing, richText } from "../rich-text";
 import { publishQuestionBuilder } from "./publish";
 import { begin, isUnsaved, open, save } from "./saving/actions";
 import { change, start, state, update } from "./store";
@@ -17,6 +17,7 @@ const post = (path: string, form: Record<string, string>) =>
 const signIn = (login: string, token: string) => post("/auth/login/member", { login, token });
 
 beforeAll(async () => {
+  await loadEditing();
   const { response } = await signIn("ben", "blackboard");
   update({ member: response });
 });

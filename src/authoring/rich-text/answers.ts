@@ -1,35 +1,9 @@
 import { closeHistory } from "prosemirror-history";
 import { Fragment, type Node, type ResolvedPos } from "prosemirror-model";
 import { type EditorState, Plugin, TextSelection, type Transaction } from "prosemirror-state";
-import { inert } from "../../platform/markup";
-import { ANSWER_CLASS, ANSWER_PLACES, answerNumber } from "./names";
 import { nodes } from "./schema";
+import type { SelectedWords } from "./stored-text";
 import { write } from "./write";
-
-/** Words of a stem that the learner is to give: a blank, a word to highlight, an item to drag. */
-export interface AnswerPlace {
-  number: number;
-  html: string;
-}
-
-/** The place of an answer, to be put into a stem. */
-export const answerPlace = ({ number, html }: AnswerPlace): string =>
-  `<span id="selection_${number}" data-index="${number}" class="${ANSWER_CLASS}" contenteditable="false">${html}</span>`;
-
-/** The answers of a stem, in its order. */
-export const answerPlaces = (stem: string): AnswerPlace[] =>
-  [...inert(stem).querySelectorAll(ANSWER_PLACES)].map((place) => ({
-    number: answerNumber(place),
-    html: place.innerHTML,
-  }));
-
-/** The stem with the answers' words in it, and no answers. */
-export function withoutAnswerPlaces(stem: string): string {
-  const text = inert(stem);
-  const places = text.querySelectorAll(ANSWER_PLACES);
-  for (const place of places) place.replaceWith(...place.childNodes);
-  return places.length > 0 ? text.innerHTML : stem;
-}
 
 function answersIn(doc: Node): { node: Node; at: number }[] {
   const found: { node: Node; at: number }[] = [];
@@ -37,15 +11,6 @@ function answersIn(doc: Node): { node: Node; at: number }[] {
     if (node.type === nodes.answer) found.push({ node, at });
   });
   return found;
-}
-
-/** What the author has selected, without the spaces around it. */
-export interface SelectedWords {
-  html: string;
-  /** Whether it begins and ends between words. */
-  isWhole: boolean;
-  /** Whether part of it belongs to an answer already. */
-  isTaken: boolean;
 }
 
 /** The selection without the spaces at its ends, which stay in the text; null when nothing is left of it. */

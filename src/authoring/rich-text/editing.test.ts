@@ -1,13 +1,14 @@
 import { undo } from "prosemirror-history";
 import { AllSelection, TextSelection } from "prosemirror-state";
-import { beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test } from "vitest";
 import { draw, html } from "../../platform/markup";
-import { answerPlaces } from "./answers";
 import { align, plain } from "./commands/looks";
 import { toggle, toggleClass } from "./commands/words";
 import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer, wordsSelectedIn } from "./editors";
 import { richText } from "./field";
+import { loadEditing } from "./late";
 import { publishRichText } from "./publish";
+import { answerPlaces } from "./stored-text";
 
 let page: HTMLElement;
 let text = "";
@@ -40,6 +41,8 @@ const select = (words: string) => {
   });
   dispatch(state.tr.setSelection(TextSelection.create(state.doc, at, at + words.length)));
 };
+
+beforeAll(() => loadEditing());
 
 beforeEach(() => {
   page?.remove();

@@ -10,38 +10,15 @@ import { drawnPieces } from "./drawn-pieces";
 import { lineKeys, textKeys } from "./keys";
 import { asLine, oneLine } from "./line";
 import { pasting } from "./paste";
-import { keepSources, read, referenceTo, sources } from "./read";
+import { keepSources, read, sources } from "./read";
 import { nodes } from "./schema";
 import { VariableNames } from "./variable-names";
+import { referenceTo } from "./variable-references";
 import { write } from "./write";
 import "prosemirror-view/style/prosemirror.css";
 import "prosemirror-tables/style/tables.css";
+import type { EditorSettings } from "./settings";
 import "./editor.css";
-
-export interface EditorSettings {
-  /** The id of the field, which its editable element carries. */
-  id: string;
-  /** The editable element's id, where another element has the field's. */
-  elementId?: string;
-  /** Its name for screen readers. */
-  label: string;
-  /** The text as it is stored. An answer's place in it is written by `answerPlace`. */
-  html: string;
-  /** Their names between "$" signs show as chips. */
-  variables?: readonly { name: string }[];
-  placeholder?: string;
-  /** "line": one line, without a tag around it. */
-  size?: "tall" | "low" | "line";
-  /** What is wrong with the text stands in the element of this id. */
-  complaintId?: string;
-  /** Each change by the author, at once; `html` takes it up in the next drawing. */
-  onInput?(html: string): void;
-  onFocus?(): void;
-  /** The caret has left; `before` is the text to which it came. */
-  onLeave?(changed: boolean, before: string): void;
-  /** Whether the selected words could be cut as an answer now. */
-  onSelect?(canCut: boolean): void;
-}
 
 interface Page {
   focused(): void;

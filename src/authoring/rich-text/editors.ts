@@ -3,12 +3,15 @@ import { Fragment, type Node } from "prosemirror-model";
 import { Selection, type Transaction } from "prosemirror-state";
 import { type DropPoint, droppable } from "../../platform/drop";
 import { inert } from "../../platform/markup";
-import { cutAnswer as cut, replaceAnswer, type SelectedWords, selectedWords } from "./answers";
+import { cutAnswer as cut, replaceAnswer, selectedWords } from "./answers";
 import { editFormula } from "./dialogs/formula";
 import { editPicture } from "./dialogs/picture";
-import { Editor, type EditorSettings } from "./editor";
+import { Editor } from "./editor";
+import { VARIABLES } from "./names";
 import { read } from "./read";
 import { nodes } from "./schema";
+import type { EditorSettings } from "./settings";
+import type { SelectedWords } from "./stored-text";
 
 /** The editors on the page, by the ids of their fields. */
 export const editors = new Map<string, Editor>();
@@ -62,10 +65,13 @@ export function openEditor(place: HTMLElement, settings: EditorSettings): Editor
   return editor;
 }
 
-export const focusEditor = (id: string): void => editors.get(id)?.view.focus();
+/** The caret goes behind all that stands there. */
+export function goOnWriting({ view }: Editor): void {
+  view.dispatch(view.state.tr.setSelection(Selection.atEnd(view.state.doc)));
+  view.focus();
+}
 
-/** The scope in which the chips of variables meet the texts that take them. */
-export const VARIABLES = "variables";
+export const focusEditor = (id: string): void => editors.get(id)?.view.focus();
 
 /** Sets the variable's chip where the pointer let go of it, or at the caret; unless named, of the active editor. */
 export function insertVariable(name: string, id?: string, point?: DropPoint): boolean {

@@ -1,13 +1,16 @@
 import { html, noChange, nothing } from "lit-html";
 import { AsyncDirective } from "lit-html/async-directive.js";
 import { directive, type ElementPart } from "lit-html/directive.js";
-import type { Editor, EditorSettings } from "./editor";
-import { openEditor } from "./editors";
+import { EarlyField } from "./early-field";
+import type { Editor } from "./editor";
+import { editing, loadEditing } from "./late";
+import type { EditorSettings } from "./settings";
+import "./editor.css";
 
 /** Holds an editor for as long as its element stands in the page. */
 const editorOf = directive(
   class extends AsyncDirective {
-    private editor?: Editor;
+    private editor?: Editor | EarlyField;
     private settings?: EditorSettings;
     private place?: HTMLElement;
 
@@ -18,15 +21,30 @@ const editorOf = directive(
     override update({ element }: ElementPart, [settings]: [EditorSettings]): unknown {
       this.settings = settings;
       this.place = element as HTMLElement;
-      if (this.editor?.id === settings.id) this.editor.follow(settings);
-      else this.open();
+      const isSame = this.editor?.id === settings.id && this.editor.follow(settings) !== false;
+      if (!isSame) this.open();
       return noChange;
     }
 
     private open(): void {
       this.editor?.close();
-      this.editor = openEditor(this.place!, this.settings!);
+      const code = editing();
+      this.editor = code
+        ? code.openEditor(this.place!, this.settings!)
+        : new EarlyField(this.place!, this.settings!);
+      if (!code) void loadEditing().then(this.takeOver);
     }
+
+    /** The editor has loaded: its author goes on where they were. */
+    private readonly takeOver = ({ openEditor, goOnWriting }: typeof import("./editing")) => {
+      const early = this.editor;
+      if (!(early instanceof EarlyField)) return;
+      const { hasFocus } = early;
+      early.close();
+      const editor = openEditor(this.place!, this.settings!);
+      this.editor = editor;
+      if (hasFocus) goOnWriting(editor);
+    };
 
     override disconnected(): void {
       this.editor?.close();

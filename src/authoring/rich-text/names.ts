@@ -15,3 +15,10 @@ export const answerNumber = (place: Element): number => Number(place.id.split("_
 /** Lines of a formula can be aligned at their "&". */
 export const alignedTex = (tex: string): string =>
   tex.includes("\\begin{align") ? tex : `\\begin{align*}${tex}\\end{align*}`;
+
+/** A variable's name is no TeX: it is drawn as a chip. */
+export const drawableTex = (tex: string): string =>
+  tex.replace(/\$([a-z][a-z\d]*)\$/gi, "\\colorbox{#d9eef7}{\\textsf{$1}}");
+
+/** The scope in which the chips of variables meet the texts that take them. */
+export const VARIABLES = "variables";

@@ -1,6 +1,7 @@
 import { draggable } from "../../platform/drag";
 import { html, ref } from "../../platform/markup";
-import { insertVariable, VARIABLES } from "./editors";
+import { editing } from "./late";
+import { VARIABLES } from "./names";
 
 /** A variable of the question: dragged into a text, or tapped to stand at the caret. */
 export const variableChip = ({ name }: { name: string }) =>
@@ -11,7 +12,7 @@ export const variableChip = ({ name }: { name: string }) =>
     title="Put ${name} into the text"
     @pointerdown=${keepCaret}
     @keydown=${pressOnly}
-    @click=${() => insertVariable(name)}
+    @click=${() => editing()?.insertVariable(name)}
     ${ref((chip) => chip && draggable(chip as HTMLElement, { helper: "clone", scope: VARIABLES }))}
   >
     ${name}

@@ -1,9 +1,9 @@
 import { DOMSerializer, type Node } from "prosemirror-model";
-import { inert } from "../../platform/markup";
 import { toStoredForm } from "./kept";
 import { VARIABLE_CLASS } from "./names";
 import { sources } from "./read";
 import { nodes, schema } from "./schema";
+import { hasContent } from "./stored-text";
 
 const serializer = DOMSerializer.fromSchema(schema);
 const elsewhere = document.implementation.createHTMLDocument("");
@@ -33,14 +33,6 @@ export function writeWithChips(doc: Node): string {
     return hasChips ? written(block, doc, true) : (sources.get(block) ?? written(block, doc));
   });
   return html.join("");
-}
-
-/** Whether an author would say that something stands there: words, or what counts without any. */
-export function hasContent(html: string): boolean {
-  return (
-    /<(audio|video|img|object|embed|iframe|li|table|blockquote|hr|span|div)/i.test(html) ||
-    inert(html).textContent!.trim() !== ""
-  );
 }
 
 function written(block: Node, doc: Node, asChips = false): string {

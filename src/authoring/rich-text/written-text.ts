@@ -1,9 +1,8 @@
 import { decodeEscapes } from "../../platform/address";
-import { drawFormula } from "../../platform/formula";
+import { loadLate } from "../../platform/late-code";
 import { cleanHtml, filledBy, html } from "../../platform/markup";
-import { drawableTex } from "./drawn-pieces";
-import { alignedTex, FORMULA_CLASS, VARIABLE_CLASS } from "./names";
-import { showVariables } from "./read";
+import { alignedTex, drawableTex, FORMULA_CLASS, VARIABLE_CLASS } from "./names";
+import { showVariables } from "./variable-references";
 
 /** A stored text as its author knows it from the editor, where it can't be written on. */
 export function writtenText(text: string, variables: readonly { name: string }[]) {
@@ -12,7 +11,8 @@ export function writtenText(text: string, variables: readonly { name: string }[]
   return html`<span class="written-text" ${fill}></span>`;
 }
 
-function show(place: HTMLElement, text: string, variables: string[]): void {
+/** Fills the element with it. */
+export function show(place: HTMLElement, text: string, variables: string[]): void {
   place.innerHTML = cleanHtml(text);
   showVariables(place, variables);
   for (const chip of place.querySelectorAll(`input.${VARIABLE_CLASS}`)) {
@@ -24,6 +24,10 @@ function show(place: HTMLElement, text: string, variables: string[]): void {
   for (const formula of place.querySelectorAll<HTMLElement>(`.${FORMULA_CLASS}[data-tex]`)) {
     const tex = decodeEscapes(formula.dataset.tex!);
     formula.setAttribute("data-tex-drawn", tex);
-    void drawFormula(formula, drawableTex(alignedTex(tex)), false);
+    // Until its engine has loaded, the text can be read without it.
+    loadLate(() => import("../../platform/formula")).then(
+      ({ drawFormula }) => drawFormula(formula, drawableTex(alignedTex(tex)), false),
+      () => {},
+    );
   }
 }

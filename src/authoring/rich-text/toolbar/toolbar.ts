@@ -1,23 +1,12 @@
 import { isInTable } from "prosemirror-tables";
-import { draw, filledBy, html, nothing } from "../../../platform/markup";
+import { draw, html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
 import { activeEditor, followActiveEditor, stopFollowing } from "../editors";
 import { makeOneStop, walk } from "../one-stop";
 import { first, type LineStyle, more, numberings, ofTable, source, styles, type Tool } from "./tools";
-import "./toolbar.css";
 
-interface ToolbarSettings {
-  /** Administrators can mend the stored text itself, and set geometry objects into it. */
-  isAdmin?: boolean;
-  /** Opens the choice of geometry objects. */
-  onGeometry?(): void;
-}
-
-/** One for all editors around it: its buttons act where the caret is, or was last. */
-export const toolbar = ({ isAdmin = false, onGeometry }: ToolbarSettings = {}) =>
-  html`<div class="rich-text-toolbar" ${filledBy((place) => fill(place, isAdmin, onGeometry), isAdmin)}></div>`;
-
-function fill(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): void {
+/** Draws the buttons into their place, and follows the caret. */
+export function fillToolbar(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): void {
   let isOpen = false;
   const geometry: Tool = { name: "Insert Geometry ILO", icon: "geometry", open: () => onGeometry?.() };
   const ofAdmins = isAdmin ? [...(onGeometry ? [geometry] : []), source] : [];
