@@ -115,16 +115,13 @@ const missing = (page: Page, names: Record<string, string>) =>
     );
   }, names);
 
-test("each page offers the names that others call", async ({ page }) => {
-  await signIn(page, "dora");
-  for (const [address, names] of Object.entries(published)) {
+for (const [address, names] of Object.entries(published))
+  test(`${address} offers the names that others call`, async ({ page }) => {
+    await signIn(page, "dora");
     await page.goto(address);
     // Tried again, since some addresses lead on to another page first.
-    await expect(async () => expect(await missing(page, names), address).toEqual([])).toPass({
-      timeout: 15_000,
-    });
-  }
-});
+    await expect(async () => expect(await missing(page, names)).toEqual([])).toPass({ timeout: 15_000 });
+  });
 
 test("the site's loader finds our modules with the names that others call", async ({ page }) => {
   await page.goto("/components/");
