@@ -50,10 +50,14 @@ test("a teacher puts a quiz together, plays it, and a learner takes it", async (
     /Slope of a Line.*6.*\/ 30/s,
     /Slope-Intercept Form.*4.*\/ 12/s,
   ]);
+  const called = page.url();
   await builder.getByLabel("Title").fill("Lines");
   await button(builder, "Update").tap();
   await expect(builder.getByText("Quiz updated successfully")).toBeVisible();
   expect(page.url()).toContain("/Lines/user%3Aben");
+  await page.goto(called);
+  await expect(builder.getByLabel("Title")).toHaveValue("Lines");
+  await expect(page).toHaveURL(/\/Lines\/user%3Aben/);
 
   await signIn(page, "ada");
   await page.goto("/ui/index.html?test/view/quiz/Lines/ben");

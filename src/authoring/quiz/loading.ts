@@ -37,7 +37,11 @@ async function openStored(): Promise<void> {
     update({ opening: test });
     return;
   }
-  showStoredQuiz(withStored(newQuiz, test.payload.test));
+  const stored = withStored(newQuiz, test.payload.test);
+  showStoredQuiz(stored);
+  // An old address still leads here, but only until another quiz takes its handle.
+  const [, testHandle] = place.testPerma.split("/");
+  if (testHandle) followStored(test.payload.test, { ...stored, testHandle });
 
   // A question was just written for a concept that the quiz may not have yet.
   const known = state().sets.map(({ encodedID }) => encodedID);
