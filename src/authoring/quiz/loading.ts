@@ -54,12 +54,17 @@ async function openStored(): Promise<void> {
   await openWritten(asked, place.selectedQuestionID);
 }
 
-/** Shows what was stored elsewhere when the author comes back to a page without changes of their own. */
+/**
+ * Shows what was stored elsewhere when the author comes back to a page without changes of their own. Whoever goes into
+ * a field meanwhile is about to write there: then it waits for the next save.
+ */
 export async function followElsewhere(): Promise<void> {
   const { testId } = state().quiz;
+  const focused = document.activeElement;
   const isIdle = () => {
     const { isUnsaved, saving, count, view, dialog } = state();
-    return !isUnsaved && !saving.isRunning && !count && !dialog && view === "form";
+    const isWaiting = !isUnsaved && !saving.isRunning && !count && !dialog && view === "form";
+    return isWaiting && document.activeElement === focused;
   };
   if (!testId || !isIdle()) return;
   const stored = payloadOf(await outcomeOf(getQuiz(testId)));
