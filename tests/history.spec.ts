@@ -1,5 +1,6 @@
 import { expect, test } from "./app.ts";
-import { answerRightly, signIn } from "./learner.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
+import { holdRequests } from "./network.ts";
 
 // Lets the browser keep pages that are left, and show them again as they were. Playwright switches that off.
 test.use({
@@ -61,6 +62,27 @@ test("the score with which a report opens is only for the learner who has reache
   await expect(page.getByText("1 of 10 right")).toBeHidden();
   await page.getByRole("button", { name: "Go back" }).tap();
   await expect(page.getByRole("heading", { name: "Hello, Dora!" })).toBeVisible();
+});
+
+test("whoever practises on and goes back to the report finds the new score alone", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
+  const scores = page.locator(".score > .percent");
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Submit", exact: true }).tap();
+  await expect(scores).toHaveText("10%");
+  await page.getByRole("button", { name: "Keep practicing" }).tap();
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Next", exact: true }).tap();
+  await question(page).waitFor();
+  await page.goBack({ waitUntil: "commit" });
+  await expect(scores).toHaveText("20%");
+
+  const sendReport = await holdRequests(page, "**/get/detail/testScore/*");
+  await page.reload();
+  await expect(scores).toHaveCount(0);
+  sendReport();
+  await expect(scores).toHaveText("20%");
 });
 
 test("a report that is still open turns in nothing for the next member, and isn't theirs after Back", async ({

@@ -58,6 +58,8 @@ export async function load(): Promise<void> {
 }
 
 export async function show(found: Ended<Found>, asked = memberHere()): Promise<void> {
+  // The learner may go on with the attempt, and another member may open this page next: neither is to see it again.
+  forgetScore();
   if ("payload" in found && found.payload.page === "report") {
     const { report } = found.payload;
     const member = await asked;
@@ -66,8 +68,6 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
     return;
   }
   if ("failure" in found && isForMembers(found.failure, await asked)) {
-    // The score that the report has opened with was another member's.
-    forgetScore();
     if (state().isReport) closeReport();
     update({ isReport: false });
     const member = await asked;

@@ -1,5 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { confirmRestart } from "../../components/confirm-restart";
+import { onComeBack } from "../../platform/come-back";
 import { loadLate } from "../../platform/late-code";
 import { openCard } from "../../platform/layers";
 import { phone } from "../../platform/phone";
@@ -108,6 +109,8 @@ export function boostMemory(): void {
 function openPlayer(address: string): void {
   const { isEmbed, isInPracticeWidget } = report().address;
   const host = frameHost();
+  // Whoever comes back has practised on, so the score is another one.
+  onComeBack(() => location.reload());
   if (isInPracticeWidget) leaveAlone(address);
   else if (isEmbed && !host.setParentURL) phone.openBrowser(address, "_blank");
   else leaveFor(address);
