@@ -91,4 +91,12 @@ test("on the pages of others nothing changes, and ours look and work as at home"
   await expect(dialog.getByRole("alert").locator("p:visible")).toHaveText(
     "Login failed. Please try again later.",
   );
+
+  // What the page opens later lies above ours, and is alone to hear Escape.
+  const later = page.locator(".modal");
+  await later.evaluate((element) => {
+    element.style.zIndex = "2000";
+  });
+  await later.press("Escape");
+  await expect(dialog).toBeVisible();
 });

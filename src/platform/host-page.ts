@@ -11,6 +11,10 @@ export function depthAboveHost(): number {
   return Math.floor((highest - 899) / 2) + 1;
 }
 
+/** Whether the element is in a dialog of the host page that lies over ours, which all have a `--depth`. */
+export const isAboveOurs = (element: Element): boolean =>
+  isGuest() && getComputedStyle(element).getPropertyValue("--depth") === "" && layerOf(element) >= 900;
+
 /** Of the outermost layer that holds the element: those within lie where it lies. */
 function layerOf(element: Element): number {
   let layer = 0;

@@ -1,6 +1,7 @@
 // What lies over the page: dialogs, menus, notices. The phone's back button and the Escape key both mean
 // the topmost one; only without one do they mean the page.
 
+import { isAboveOurs } from "./host-page";
 import { phone } from "./phone";
 
 export interface Layer {
@@ -60,6 +61,8 @@ function openLayers(): Layer[] {
 }
 
 function onKey(event: KeyboardEvent): void {
+  if (event.key !== "Escape" || event.defaultPrevented) return;
+  if (event.target instanceof Element && isAboveOurs(event.target)) return;
   // Taken also where the layer stays: on a phone's stand-in this key means "back", and would go on to the page.
-  if (event.key === "Escape" && !event.defaultPrevented && goBackInLayer()) event.preventDefault();
+  if (goBackInLayer()) event.preventDefault();
 }
