@@ -68,6 +68,18 @@ test("whoever stays after New finds their words, and the quiz is still where the
   expect(await wayToQuiz(page)).toContain("/editor/test/quiz/MAT.ALG.130/unit-3?");
 });
 
+test("where a question begun here was deleted elsewhere, a new one begins, however often the page is loaded", async ({
+  app,
+  page,
+}) => {
+  await write(page, "One");
+  app.service.authored.delete(await save(page));
+  for (const _ of "12") {
+    await page.reload();
+    await expect(text(page, "Question")).toHaveText("");
+  }
+});
+
 test("New begins an empty question, and Back leads to the one before", async ({ page }) => {
   await write(page, "One");
   const one = await save(page);

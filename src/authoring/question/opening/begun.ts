@@ -30,8 +30,11 @@ export function rememberQuestion({ place, question, member }: BuilderState): voi
   history.replaceState(beside, "", place.isInLesson ? undefined : naming(questionId, location.href));
 }
 
-export const forgetQuestion = (): void =>
-  history.replaceState({ ...history.state, questionId: undefined, writtenBy: undefined }, "");
+/** The address asks for a new question again, or the next reload would look for the one that is gone. */
+export function forgetQuestion(): void {
+  const address = location.href.replace(`edit/${kept().questionId}`, "create");
+  history.replaceState({ ...history.state, questionId: undefined, writtenBy: undefined }, "", address);
+}
 
 const ROUTE = /([?#]|[?&]hash=)(?:create|edit(?:\/|%2f)[^/?&#%]*)(?=[/?&#%]|$)/i;
 
