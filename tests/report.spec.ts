@@ -43,10 +43,11 @@ test("a learner pages through earlier attempts, and the last one asked for is sh
 
   // The reply to the first tap arrives after that to the second.
   app.service.answerNext(attempts, { delay: 600 });
+  const late = page.waitForResponse((reply) => reply.url().includes("scoreOffset=2"));
   await button(page, "Earlier try").tap();
   await button(page, "Earlier try").tap();
   await expect(button(page, "Review your Answers")).toBeVisible();
-  await page.waitForResponse((reply) => reply.url().includes("scoreOffset=2"));
+  await late;
   await expect(page.getByText("TRY #10")).toBeVisible();
 
   await button(page, "Show the last tries").tap();
