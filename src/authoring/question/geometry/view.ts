@@ -120,9 +120,9 @@ const tool = ({ address, isBusy, failure }: ObjectsState) =>
     <p class="error-msg" role="alert">${failure}</p>
     <div class="buttons">
       <span role="status">${isBusy ? "Saving..." : ""}</span>
+      <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
       <button type="button" class="button small morvelle" title="Save ILO" @click=${() => keepObject(true)}>Save</button>
       <button type="button" class="button small" title="Submit ILO" @click=${() => keepObject(false)}>Submit</button>
-      <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
     </div>`;
 
 const closeButton = (act: () => void) =>
