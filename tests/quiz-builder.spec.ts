@@ -19,12 +19,14 @@ async function chooseSlopes(builder: Page | FrameLocator): Promise<void> {
   await button(builder, "Select").tap();
 
   for (const [place, count] of ["6", "4"].entries()) {
-    await builder.locator(".set").nth(place).getByRole("button", { name: "Change" }).tap();
+    const change = builder.locator(".set").nth(place).getByRole("button", { name: "Change" });
+    await change.tap();
     // What is typed replaces the number, and Enter confirms the change, too.
     const number = builder.getByRole("spinbutton");
     await number.pressSequentially(count);
     await number.press("Enter");
     await button(builder, "Continue").press("Enter");
+    await expect(change).toBeFocused();
   }
 }
 

@@ -91,6 +91,12 @@ export function leaveCount(): void {
   document.getElementById("continueCount")?.focus();
 }
 
+/** The field that had the focus is gone; whoever left it by key goes on from the number in its place. */
+export function focusCount(encodedID: string): void {
+  const count = document.querySelector<HTMLElement>(`.set[data-eid="${CSS.escape(encodedID)}"] button.value`);
+  count?.focus({ preventScroll: true });
+}
+
 export function confirmCount(): void {
   const { quiz, sets, count, questions } = state();
   const set = sets.find(({ encodedID }) => encodedID === count?.encodedID);
@@ -106,6 +112,7 @@ export function confirmCount(): void {
     questions: { ...questions, [encodedID]: undefined },
   });
   calmDown();
+  focusCount(encodedID);
 }
 
 export function cancelCount(): void {
@@ -117,4 +124,5 @@ export function cancelCount(): void {
     count: null,
     dialog: null,
   });
+  focusCount(encodedID);
 }

@@ -1,6 +1,6 @@
 import { html, live, ref } from "../../../platform/markup";
 import type { BuilderState } from "../state";
-import { leaveCount, openCount, setCount } from "./actions";
+import { focusCount, leaveCount, openCount, setCount } from "./actions";
 import { maxOf, type ShownSet } from "./state";
 
 /** How many questions of a set the quiz takes: a number to tap, and then to change. */
@@ -30,6 +30,7 @@ function openedCount(set: ShownSet) {
     if (event.key !== "Enter") return;
     event.preventDefault();
     leaveCount();
+    focusCount(set.encodedID);
   };
   const read = ({ target }: Event) => {
     const input = target as HTMLInputElement;
