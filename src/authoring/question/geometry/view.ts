@@ -37,8 +37,8 @@ export function geometryDialogs({ objects, member }: BuilderState) {
 const replacing = () =>
   html`<h2 class="message-title">Are you sure to replace the embedded ILO?</h2>
     <div class="buttons">
-      <button type="button" class="button small" @click=${browse}>Yes</button>
       <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>
+      <button type="button" class="button small" @click=${browse}>Yes</button>
     </div>`;
 
 const FILTERS = { concept: "Concept", encodedIDs: "EncodedIDs", keywords: "Keywords" };
