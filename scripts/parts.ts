@@ -77,7 +77,9 @@ export const parts = [
   /** The player's first question needs this, "core" and "attempt". */
   { name: "practice", test: (id: string) => holds(player, id) },
   { name: "lists", test: (id: string) => isAuthoring(id) && screensWith(id) > 0 },
-  { name: "screens", test: (id: string) => screensWith(id) > 1 },
+  { name: "screens", test: (id: string) => holds(home, id) && screensWith(id) > 1 },
+  /** What the other screens have in common, so that the home page needn't wait for it. */
+  { name: "pages", test: (id: string) => screensWith(id) > 1 },
   { name: "options", test: (id: string) => holds(usualQuestions, id) },
   { name: "questions", test: (id: string) => holds(questions, id) },
   /** What the details show, and the player behind its first question. */

@@ -17,6 +17,7 @@ const said = (page: Page) => page.locator("#lastEditLabel");
 async function begin(page: Page, more = ""): Promise<void> {
   await page.goto(`${address}?create/MAT.ALG.130${more}`);
   await expect(stem(page)).toBeFocused();
+  await expect(stem(page)).toHaveClass(/ProseMirror/);
 }
 
 /** Selects words, as a double click or a long press does. */
@@ -82,14 +83,15 @@ test("what is typed before the editor has loaded stays, and its author goes on w
   page,
 }) => {
   const release = await holdRequests(page, /\/assets\/editing-/);
-  await begin(page);
+  await page.goto(`${address}?create/MAT.ALG.130`);
+  await expect(stem(page)).toBeFocused();
   await page.keyboard.type("Is 1 < 2?");
   await page.getByRole("textbox", { name: "Option a" }).click();
-  await page.keyboard.type("ye");
+  await page.keyboard.type("Yes, ");
   release();
   await expect(page.getByRole("toolbar", { name: "Formatting" })).toBeVisible();
-  await page.keyboard.type("s");
-  await expect(page.getByRole("textbox", { name: "Option a" })).toHaveText("yes");
+  await page.keyboard.type("it is");
+  await expect(page.getByRole("textbox", { name: "Option a" })).toHaveText("Yes, it is");
   await expect(stem(page)).toHaveText("Is 1 < 2?");
   await expect(said(page)).toHaveText("Question saved");
   await page.reload();

@@ -41,6 +41,11 @@ export class EarlyField {
     return this.element === document.activeElement;
   }
 
+  /** The space behind the last word, if the next word is still to come. Stored texts have none there. */
+  get lastSpace(): string {
+    return this.isEmpty && /[^\S\n]$/.test(this.element.textContent!) ? " " : "";
+  }
+
   /** False when the page says something else than what stands here. */
   follow(settings: EditorSettings): boolean {
     this.settings = settings;

@@ -65,9 +65,11 @@ export function openEditor(place: HTMLElement, settings: EditorSettings): Editor
   return editor;
 }
 
-/** The caret goes behind all that stands there. */
-export function goOnWriting({ view }: Editor): void {
-  view.dispatch(view.state.tr.setSelection(Selection.atEnd(view.state.doc)));
+/** The caret goes behind all that stands there, and behind the space that begins the next word. */
+export function goOnWriting({ view }: Editor, space = ""): void {
+  const { tr } = view.state;
+  tr.setSelection(Selection.atEnd(tr.doc));
+  view.dispatch(space ? tr.insertText(space) : tr);
   view.focus();
 }
 

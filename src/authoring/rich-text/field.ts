@@ -39,11 +39,11 @@ const editorOf = directive(
     private readonly takeOver = ({ openEditor, goOnWriting }: typeof import("./editing")) => {
       const early = this.editor;
       if (!(early instanceof EarlyField)) return;
-      const { hasFocus } = early;
+      const { hasFocus, lastSpace } = early;
       early.close();
       const editor = openEditor(this.place!, this.settings!);
       this.editor = editor;
-      if (hasFocus) goOnWriting(editor);
+      if (hasFocus) goOnWriting(editor, lastSpace);
     };
 
     override disconnected(): void {
