@@ -37,10 +37,9 @@ test.each([
   `${"a+".repeat(50_000)}@`,
   `a@${"a".repeat(100_000)}!`,
 ])("a long hostile address is refused at once", (email) => {
-  // A slow rule needs many seconds, and a busy machine a few hundred milliseconds for a good one.
   const start = performance.now();
   expect([isAccountEmail(email), validateEmailFormat(email)]).toEqual([false, false]);
-  expect(performance.now() - start).toBeLessThan(2000);
+  expect(performance.now() - start).toBeLessThan(200);
 });
 
 test.each([
