@@ -1,5 +1,6 @@
 import { followMember } from "../assessment/same-member";
 import { arrangeDialogs } from "../components/dialog";
+import { keepsLoader } from "../components/outcome";
 import type { AccountInfo } from "../content/account";
 import { draw } from "../platform/markup";
 import { ae } from "../runtime/ae";
@@ -34,16 +35,12 @@ export async function loadForApp(container: HTMLElement): Promise<void> {
 
 /** The same on a page of the web site, which knows its member already. */
 export async function load(container: HTMLElement, getMember?: () => Promise<AccountInfo>): Promise<void> {
-  const loading = loadSettings(getMember);
-  const loader = container.querySelector(".page-loader");
-  // A loader that came with the page stays until the settings can be shown.
-  if (loader) await loading;
-  loader?.remove();
   start((state) => {
+    if (keepsLoader(container, state.settings === "waiting")) return;
     draw(accountSettings(state), container);
     arrangeDialogs(container);
-  }, state());
-  await loading;
+  });
+  await loadSettings(getMember);
   // On a shared computer, Back must not show these settings to whoever has signed in since.
   followMember({ uID: state().uID });
   if (asksForCoach() && state().coach.isShown) document.getElementById("summerChallenge")?.scrollIntoView();
