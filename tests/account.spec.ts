@@ -160,6 +160,8 @@ test("an account is connected to the member of the page alone, and signs nobody 
     const popUp = await asked;
     if (!popUp.isClosed()) await popUp.waitForEvent("close");
   };
+  // The page asks for the same address while it loads, and must not get the answer that is meant for the press.
+  await connect.waitFor();
   app.service.answerNext("/assessment/api/get/info/my", { httpStatus: 500 });
   await press();
   await expect(page.getByText("Something went wrong on our side. Please try again.")).toBeVisible();
