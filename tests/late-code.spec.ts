@@ -42,6 +42,28 @@ test("formulas whose code is lost never show as code, and come with the next que
   }
 });
 
+test("a page whose formulas can't be had at all loads itself again once, and is practised on", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
+  await page.route(/assets\/katex.*\.js/, (route) => route.abort());
+  // Late enough for the code to be lost before the first question comes.
+  app.service.answerNext("/assessment/api/start/test/*", { delay: 1000, times: Number.POSITIVE_INFINITY });
+  let loads = 0;
+  page.on("load", () => {
+    loads += 1;
+  });
+  await page.goto("/ui/index.html?test/view/practice/Equivalent-Fractions-practice");
+  for (let right = 1; right <= 4; right++) {
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+    if (right === 1) await expect.poll(() => loads).toBe(2);
+  }
+  await expect(question(page)).toBeVisible();
+  expect(loads).toBe(2);
+});
+
 test("a question whose code was lost comes all the same", async ({ app, page }) => {
   await signIn(page);
   const fate = await loseFiles(page, /assets\/kind.*\.js/);

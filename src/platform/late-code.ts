@@ -15,13 +15,28 @@ export async function loadLate<Code>(load: () => Promise<Code>): Promise<Code> {
  * Gets the code that was lost before, for whoever tries again. Firefox remembers a lost file for as long as the page
  * lives: where only a new page helps and there is one to be had, this one makes way for it, and the promise stays open.
  */
-export async function regainCode(): Promise<void> {
+export const regainCode = (): Promise<void> => regain(() => true);
+
+/**
+ * The same where nobody has asked for it. While a file can't be had at all, each new page would lack it, too: one that
+ * was loaded again a short while ago stays.
+ */
+export const regainCodeUnasked = (): Promise<void> => regain(() => !isFreshlyReloaded());
+
+async function regain(mayLoadPage: () => boolean): Promise<void> {
   const again = await Promise.allSettled([...lost].map((load) => load()));
   if (again.every(({ status }) => status === "fulfilled")) lost.clear();
-  else if (await isPageThere()) {
+  else if (mayLoadPage() && (await isPageThere())) {
     location.reload();
     await new Promise(() => {});
   }
+}
+
+const SHORT_WHILE = 5 * 60_000;
+
+function isFreshlyReloaded(): boolean {
+  const [opening] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  return opening?.type === "reload" && performance.now() < SHORT_WHILE;
 }
 
 const isPageThere = (): Promise<boolean> =>

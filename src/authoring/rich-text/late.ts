@@ -1,4 +1,4 @@
-import { loadLate, regainCode } from "../../platform/late-code";
+import { loadLate, regainCodeUnasked } from "../../platform/late-code";
 
 type Editing = typeof import("./editing");
 
@@ -23,7 +23,7 @@ async function load(): Promise<Editing> {
       return loaded;
     } catch {
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      await regainCode();
+      await regainCodeUnasked();
     }
   }
 }

@@ -2,7 +2,7 @@ import type { QuestionInstance } from "../../assessment/records";
 import { getConceptVideos } from "../../attempt/concept-videos";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getHint } from "../../attempt/record";
-import { regainCode } from "../../platform/late-code";
+import { regainCodeUnasked } from "../../platform/late-code";
 import { bridge } from "../../questions/bridge";
 import { getQuestionInstanceEIDs } from "../../questions/quorvi/ids";
 import { question as kinds } from "../../questions/registry";
@@ -30,9 +30,9 @@ export function drawQuestion(instance: QuestionInstance): void {
   instance.questionContainer = questionArea;
   cancelHintOffer();
   closeViewModal();
-  // If code for the last question was lost, tries again to load it. That may load the page again, which then begins
+  // If code for the question before was lost, tries again to load it. That may load the page again, which then begins
   // with this question.
-  if (hasCourse(player().run)) regainCode();
+  if (hasCourse(player().run) && player().question.questionResponse) regainCodeUnasked();
   const isReady = kinds.get(instance.questionTypeName) !== undefined;
   const drawn = bridge.render.question(instance, place);
   if (isReady) {
