@@ -85,6 +85,30 @@ test("whoever practises on and goes back to the report finds the new score alone
   await expect(scores).toHaveText("20%");
 });
 
+test("one step back from a report leads past the pages that would only show it again", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto("/assessment/ui/error.html");
+  await page.goto("/assessment/ui/?test/detail/practice/Linear-Equations-practice&isPageView=true");
+  await page.locator(".takePractice").tap();
+  const scores = page.locator(".score > .percent");
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Submit", exact: true }).tap();
+  await expect(scores).toHaveText("10%");
+  await page.getByRole("button", { name: "Keep practicing" }).tap();
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Submit", exact: true }).tap();
+  await expect(scores).toHaveText("20%");
+
+  await page.goBack({ waitUntil: "commit" });
+  await expect(page).toHaveURL(/error\.html$/);
+  await page.goForward({ waitUntil: "commit" });
+  await expect(scores).toHaveText("20%");
+  await expect(page).toHaveURL(/isPageView=true$/);
+});
+
 test("a report that is still open turns in nothing for the next member, and isn't theirs after Back", async ({
   app,
   page,

@@ -217,7 +217,7 @@ export class Attempt {
     this.skill = skillAfter(this.skill, level, correct);
     this.streak = correct ? this.streak + 1 : 0;
     this.#wrongInARow = correct ? 0 : this.#wrongInARow + 1;
-    if (this.streak >= 2) this.topStreak = Math.max(this.topStreak, this.streak);
+    this.topStreak = Math.max(this.topStreak, this.streak);
   }
 }
 

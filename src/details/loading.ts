@@ -7,7 +7,7 @@ import { getTest, type TestInfo } from "../assessment/tests";
 import { deliverBeforeScores } from "../attempt/kept/opening";
 import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
-import { onComeBack } from "../platform/come-back";
+import { onComeBack, passBy } from "../platform/come-back";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
 import { isLaunched } from "../runtime/launch";
@@ -62,6 +62,8 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
   forgetScore();
   if ("payload" in found && found.payload.page === "report") {
     const { report } = found.payload;
+    // Before its practice, this page was another one. Now it would show the report once more that was just left.
+    passBy(`testScoreID=${report.testScore._id}`);
     const member = await asked;
     if (!state().isReport) beginReport(report.testScore);
     showReport(report, member);

@@ -1,6 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { confirmRestart } from "../../components/confirm-restart";
-import { onComeBack } from "../../platform/come-back";
+import { onComeBack, passBy } from "../../platform/come-back";
 import { loadLate } from "../../platform/late-code";
 import { openCard } from "../../platform/layers";
 import { phone } from "../../platform/phone";
@@ -109,8 +109,10 @@ export function boostMemory(): void {
 function openPlayer(address: string): void {
   const { isEmbed, isInPracticeWidget } = report().address;
   const host = frameHost();
-  // Whoever comes back has practised on, so the score is another one.
-  onComeBack(() => location.reload());
+  // Whoever comes back has practised on, so the score is another one. They may have just seen it in a report of its own.
+  onComeBack(() => {
+    if (!passBy(`testScoreID=${report().testScore._id}`)) location.reload();
+  });
   if (isInPracticeWidget) leaveAlone(address);
   else if (isEmbed && !host.setParentURL) phone.openBrowser(address, "_blank");
   else leaveFor(address);
