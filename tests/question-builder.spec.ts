@@ -118,7 +118,39 @@ test("a question begun here is there again when the page is loaded anew, and onl
   await page.keyboard.type(" Because.");
   await stem(page).blur();
   await expect(said(page)).toHaveText("Question saved");
-  expect(saves.map((path) => path.split("/")[3])).toEqual(["create", "update"]);
+  expect(saves.filter((path) => path.split("/")[3] === "create")).toHaveLength(1);
+});
+
+test("a tab that is closed while its author types the first words of a question loses none", async ({
+  app,
+  page,
+}) => {
+  await begin(page);
+  const created = page.waitForResponse("**/assessment/api/create/question");
+  await page.keyboard.type("W");
+  await created;
+  await expect(page).toHaveURL(/\?edit\//);
+  const id: string = await page.evaluate(() => history.state.questionId);
+  await page.keyboard.type("hy?");
+  await page.close();
+  await expect.poll(() => app.service.authored.find(id)?.questionData?.stem?.displayText).toBe("<p>Why?</p>");
+});
+
+test("what another page adds before the question has opened is there with it, and stored once", async ({
+  app,
+  page,
+}) => {
+  const saves = savesOf(page);
+  const release = await holdRequests(page, "**/get/info/my**");
+  await page.goto(`${address}?create/MAT.ALG.130`);
+  await page.waitForFunction(() => "qb" in ((window as any).ae?.controllers ?? {}));
+  await page.evaluate(() => (window as any).ae.controllers.qb.addHint("hint_1", "<p>Early.</p>"));
+  release();
+  await expect(page.getByText("Early.")).toBeVisible();
+  await expect(said(page)).toHaveText("Question saved");
+  const id: string = await page.evaluate(() => history.state.questionId);
+  expect(app.service.authored.find(id)?.hints).toEqual(["<p>Early.</p>"]);
+  expect(saves).toHaveLength(1);
 });
 
 test("what is written while the concept is still looked up is saved", async ({ page }) => {

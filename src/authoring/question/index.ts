@@ -17,7 +17,7 @@ import { publishQuestionView } from "./publish-view";
 import { isUnsaved } from "./saving/actions";
 import { saveAfterChange, startSaving } from "./saving/autosave";
 import { firstState } from "./state";
-import { start, state, update } from "./store";
+import { isOpen, start, state, update } from "./store";
 import { questionBuilder } from "./view";
 import { followWayOut } from "./ways-out/actions";
 
@@ -60,13 +60,15 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
 /** The details stand last on the page, where the bar would cover what is suggested there. */
 function keepSuggestionsInSight(page: HTMLElement): void {
   const list = page.querySelector(".details [role=listbox]:not([hidden])");
-  list?.scrollIntoView({ block: "nearest" });
+  const bar = page.querySelector("footer.bar");
+  if (!list || !bar) return;
+  list.scrollIntoView({ block: "nearest" });
+  // The bar grows with its message and with large letters, and a phone's keyboard lifts it.
+  const covered = list.getBoundingClientRect().bottom - bar.getBoundingClientRect().top;
+  if (covered > 0) scrollBy(0, covered);
 }
 
 function isAtRisk(): boolean {
   takeWhatWasDrawn();
-  return (
-    "payload" in Object(state().opening) &&
-    (isUnsaved() || isWritingHint() || state().objects.open === "iloEditor")
-  );
+  return isOpen() && (isUnsaved() || isWritingHint() || state().objects.open === "iloEditor");
 }

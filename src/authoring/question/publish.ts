@@ -13,6 +13,7 @@ import { withChangedCredit, withCredit } from "./credits/list";
 import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
 import { reloadGeometryTool } from "./kinds/geometry/tool";
+import { lasting } from "./opening/early";
 import { copy, credit, open, publish, remove, type SaveEnd, save } from "./saving/actions";
 import { questionFailure } from "./saving/failures";
 import { type LessonComponent, storeComponent, storeGeometry } from "./saving/objects";
@@ -200,10 +201,10 @@ const qb = {
   },
 
   get: <Name extends keyof StatedQuestion>(name: Name): StatedQuestion[Name] => stated()[name],
-  update<Name extends keyof StatedQuestion>(name: Name, value: StatedQuestion[Name]): void {
+  update: lasting(<Name extends keyof StatedQuestion>(name: Name, value: StatedQuestion[Name]): void => {
     if (name === "newRev") update({ saving: { ...state().saving, newRev: Boolean(value) } });
     else change(withStated(question(), name, value));
-  },
+  }),
   /** With "isReset", a question that was never stored loses what was written. */
   getData(isReset = false): StatedQuestion {
     if (isReset && !question().questionId) change(emptied(question()));
@@ -239,27 +240,27 @@ const qb = {
   getVariableMap: () => Object.fromEntries(question().variables.map(({ name }) => [name, undefined])),
   getVariableNameToIdMap: () => Object.fromEntries(question().variables.map(({ id, name }) => [name, id])),
 
-  addHint(id: string, text: string): void {
+  addHint: lasting((id: string, text: string): void => {
     const { hints } = question();
     const isKnown = hints.some((hint) => hint.id === id);
     change(isKnown ? withChangedHint(question(), { id, text }) : { hints: [...hints, { id, text }] });
-  },
-  removeHint: (id: string) => change(withoutHint(question(), id)),
+  }),
+  removeHint: lasting((id: string) => change(withoutHint(question(), id))),
   getHint: (id: string): string | false => question().hints.find((hint) => hint.id === id)?.text ?? false,
 
-  addCredit(role: CreditName["role"], name: string): boolean {
+  addCredit: lasting((role: CreditName["role"], name: string): boolean => {
     const credits = withCredit(question().credits, { role, name });
     return took(credits && { credits });
-  },
-  updateCredit(before: CreditName, after: CreditName): boolean {
+  }),
+  updateCredit: lasting((before: CreditName, after: CreditName): boolean => {
     const credits = withChangedCredit(question().credits, before, after);
     return took(credits && { credits });
-  },
-  removeCredit(role: CreditName["role"], name: string): boolean {
+  }),
+  removeCredit: lasting((role: CreditName["role"], name: string): boolean => {
     const { credits } = question();
     const place = credits.findIndex((credit) => credit.role === role && credit.name === name);
     return took(place < 0 ? null : { credits: credits.filter((_, at) => at !== place) });
-  },
+  }),
 };
 
 export function publishQuestionBuilder(): void {

@@ -1,8 +1,8 @@
 import type { Hint, Question } from "../state";
 
-/** Counts on from the highest number, so that no two hints get the same id. */
+/** Counts on from the highest number, so that no two hints get the same id. Other pages name theirs as they like. */
 export function withNewHint(question: Question, text: string): Question {
-  const numbers = question.hints.map(({ id }) => Number(id.split("_")[1]));
+  const numbers = question.hints.map(({ id }) => Number(id.split("_")[1]) || 0);
   return { ...question, hints: [...question.hints, { id: `hint_${Math.max(0, ...numbers) + 1}`, text }] };
 }
 

@@ -10,6 +10,7 @@ import { begin, fill, open } from "../saving/actions";
 import { state, update } from "../store";
 import { begunBefore, forgetQuestion } from "./begun";
 import { conceptsOf, nameConcepts, takeConceptOfPlace, takeConceptsOfObject } from "./concepts";
+import { repeatEarlyChanges } from "./early";
 
 /** Opens the question that the address names, or begins a new one. Whatever fails, its author can try again. */
 export async function openQuestion(): Promise<void> {
@@ -36,6 +37,7 @@ async function openPlace(): Promise<void> {
   }
   const isNew = !opened || "failure" in opened;
   if (isNew) begin({ answers: firstAnswers[place.type], concepts: conceptsOf(place) });
+  repeatEarlyChanges();
   const { answers, standards, variables } = state().question;
   if (kindOf(answers).feedback === "always") fill({ hasFeedback: true });
   update({

@@ -4,7 +4,7 @@ import { isChoosing } from "../../versions/choose";
 import { onReturn } from "../../versions/return";
 import { firstAnswers } from "../kinds/answers";
 import type { Question } from "../state";
-import { state, update } from "../store";
+import { isOpen, state, update } from "../store";
 import { followStored, isUnsaved, type SaveEnd, save, sendLastWords } from "./actions";
 import { complaintsAbout } from "./checks";
 
@@ -59,6 +59,12 @@ const isWriting = (): boolean =>
 /** Milliseconds without typing after which the question is saved. */
 const PAUSE = 2000;
 
+/**
+ * A new question is saved from its first letter on. Only the service can give it an id, and without one its last words
+ * couldn't be sent while the page is closed: nobody could ask first in whose name they would be stored.
+ */
+const pauseFor = ({ questionId }: Question): number => (questionId || state().saving.failure ? PAUSE : 0);
+
 let seen: Question | null = null;
 let isDue = false;
 let pause: ReturnType<typeof setTimeout>;
@@ -69,7 +75,7 @@ export function saveAfterChange({ question }: { question: Question }): void {
   seen = question;
   clearTimeout(pause);
   if (isWriting()) {
-    pause = setTimeout(saveInPause, PAUSE);
+    pause = setTimeout(saveInPause, pauseFor(question));
     return;
   }
   if (isDue) return;
@@ -81,7 +87,7 @@ export function saveAfterChange({ question }: { question: Question }): void {
 }
 
 const saveIfChanged = () => {
-  if (isUnsaved() && !isChoosing()) void saveChanges();
+  if (isOpen() && isUnsaved() && !isChoosing()) void saveChanges();
 };
 
 /**
