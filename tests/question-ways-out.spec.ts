@@ -49,12 +49,35 @@ test("Back leads to the quiz, which hears what was written, also after the page 
   expect(await wayToQuiz(page)).toBe(quiz);
 });
 
+test("a question begun for a quiz and opened from the browser's list of visited pages is still a new one to it", async ({
+  context,
+  page,
+}) => {
+  await write(page, "Why?", forQuiz);
+  const id = await save(page);
+  const visited = page.url();
+  await page.close();
+  const again = await context.newPage();
+  for (const [address, isNew] of [
+    [visited, true],
+    [visited.replace("MAT.ALG.130&", "MAT.ALG.130&referrer=quiz&"), false],
+  ] as const) {
+    await again.goto(address);
+    await expect(text(again, "Question")).toHaveText("Why?");
+    await again.goto("/terms");
+    expect((await wayToQuiz(again))!.includes(`&question_id=${id}`)).toBe(isNew);
+  }
+});
+
 test("whoever stays after New finds their words, and the quiz is still where they come from", async ({
   app,
   page,
 }) => {
   await page.route("**/editor/test/**", (route) => route.fulfill({ contentType: "text/html", body: "Quiz" }));
-  app.service.answerNext("/assessment/api/create/question", { httpStatus: 500, times: 3 });
+  app.service.answerNext("/assessment/api/create/question", {
+    httpStatus: 500,
+    times: Number.POSITIVE_INFINITY,
+  });
   await write(page, "Half a", forQuiz);
   const asked = page.waitForEvent("dialog");
   await button(page, "New").click();

@@ -1,10 +1,13 @@
 import type { Member } from "../../../assessment/member";
+import { localStore } from "../../../platform/storage";
 import { ownPart } from "../../../runtime/address/page-address";
+import { log } from "../../../runtime/log";
 import type { BuilderState } from "../state";
 import { type Place, placeOf } from "./place";
 
 // From its first save on, the address names a question that was begun here: Back, a reopened tab and the browser's
 // history lead to it. Beside the address, the browser keeps that it began here, since its quiz takes it as a new one.
+// Its list of visited pages opens the address alone, so for questions with a quiz the storage has the same.
 
 interface Kept {
   questionId?: string;
@@ -13,9 +16,35 @@ interface Kept {
 
 const kept = (): Kept => history.state ?? {};
 
+const FOR_QUIZZES = "questionsForQuizzes";
+const MOST_KEPT = 50;
+
+/** Latest first. Questions that are edited from a quiz have other addresses, even where they were begun here. */
+function begunForQuizzes(): (Kept & { address: string })[] {
+  try {
+    return JSON.parse(localStore.get(FOR_QUIZZES) ?? "[]");
+  } catch {
+    return [];
+  }
+}
+
+function keepForQuiz(begun: Kept): void {
+  const list = [{ ...begun, address: location.href }, ...begunForQuizzes()].slice(0, MOST_KEPT);
+  try {
+    localStore.set(FOR_QUIZZES, JSON.stringify(list));
+  } catch {
+    log("Cannot access localStorage.");
+  }
+}
+
 /** What the page's address says. A question that was begun here is still a new one. */
 export function placeHere(): Place {
   const place = placeOf(location.href);
+  const begun = place.testHandle && begunForQuizzes().find(({ address }) => address === location.href);
+  if (begun && !kept().questionId) {
+    const { questionId, writtenBy } = begun;
+    history.replaceState({ ...history.state, questionId, writtenBy }, "");
+  }
   return place.questionId === kept().questionId ? { ...place, questionId: "" } : place;
 }
 
@@ -25,9 +54,11 @@ export const begunBefore = ({ uID }: Member): string => (kept().writtenBy === uI
 export function rememberQuestion({ place, question, member }: BuilderState): void {
   const { questionId } = question;
   if (place.questionId || !questionId || kept().questionId === questionId) return;
-  const beside = { ...history.state, questionId, writtenBy: member?.uID };
+  const begun = { questionId, writtenBy: member?.uID };
   // Within a lesson the address stays: the lesson editor recognises the page by it.
-  history.replaceState(beside, "", place.isInLesson ? undefined : naming(questionId, location.href));
+  const address = place.isInLesson ? undefined : naming(questionId, location.href);
+  history.replaceState({ ...history.state, ...begun }, "", address);
+  if (place.testHandle && !place.isInLesson) keepForQuiz(begun);
 }
 
 /** The address asks for a new question again, or the next reload would look for the one that is gone. */
