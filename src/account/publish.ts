@@ -21,13 +21,11 @@ import { load, loadForApp } from ".";
 import { NO_GROUPS } from "./notifications/letters/actions";
 import { NO_PROFILE } from "./profile/name/actions";
 import { NO_ZONE } from "./profile/time-zone/actions";
-import { askToSignIn } from "./saving";
+import { askToSignIn, NO_SETTING } from "./saving";
 import { STILL_CONNECTED } from "./sign-ins/accounts/actions";
 import { detailsRefusal, NO_DETAILS } from "./sign-ins/details/actions";
 import { NO_PASSWORD, passwordRefusal } from "./sign-ins/password/actions";
 import { state } from "./store";
-
-const NO_SETTING = "Sorry, we could not update your setting right now. Please try again after some time.";
 
 type Refusal = string | ((failure: RequestFailure) => string);
 

@@ -15,14 +15,6 @@ export const saveLine = (id: string, { mayPress, news }: { mayPress: boolean; ne
     </div>
     ${troubleLine(news)}`;
 
-/**
- * Keeps the focus in the field while something is pressed. Leaving the field could show a complaint, which would move
- * the pressed thing away.
- */
-export function keepFocus(event: Event): void {
-  if ((event.target as Element).closest("button, .choice")) event.preventDefault();
-}
-
 export const savedNews = (news: News) =>
   news === "saved"
     ? html`<span class="saved"><span class="icon icon-check"></span> Your settings have been saved.</span>`

@@ -6,6 +6,9 @@ import { state, update } from "./store";
 
 type Ending = "saved" | { trouble: string };
 
+export const NO_SETTING =
+  "Sorry, we could not update your setting right now. Please try again after some time.";
+
 /** How many changes are on their way. */
 let underWay = 0;
 let last: Promise<Ending> | undefined;

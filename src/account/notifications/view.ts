@@ -30,12 +30,10 @@ export const notifications = ({ letters, notices, coach }: AccountState) =>
               isOn: notices.areOn,
               turn: turnNotices,
             }),
-            troubleLine(notices.isFailed ? { trouble: failed } : ""),
+            troubleLine(notices.news),
             coachSettings(coach),
           ],
         })}
       </li>
     </ul>
   </section>`;
-
-const failed = "Sorry, we could not update your setting right now. Please try again after some time.";

@@ -4,10 +4,8 @@ import { notifyEmailCoach } from "../../content/summer";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { skipCoach } from "../../shell/summer-choice";
 import { readFromTop } from "../host";
-import { isInvitable } from "../invitations/state";
-import { complaintAboutName } from "../onboarding/state";
 import { state, update } from "../store";
-import { type CoachChoice, firstCoachChoice } from "./state";
+import { type CoachChoice, complaintsAbout, firstCoachChoice } from "./state";
 
 export const change = (part: Partial<CoachChoice>) => update({ coach: { ...state().coach, ...part } });
 
@@ -21,28 +19,15 @@ export function chooseCoach(next: () => void): void {
   readFromTop();
 }
 
-const complaints = () => {
-  const { name, email } = state().coach;
-  const aboutName = complaintAboutName(name.trim());
-  return {
-    name: aboutName === "please enter a valid name" ? "Please enter valid coach name" : aboutName,
-    email: complaintAboutEmail(email),
-  };
-};
-
-function complaintAboutEmail(email: string): string | undefined {
-  if (!email.trim()) return "Please enter coach email";
-  return isInvitable(email) ? undefined : "Please enter a valid email";
-}
-
 export function check(field: "name" | "email"): void {
-  change({ wrong: { ...state().coach.wrong, [field]: complaints()[field] } });
+  change({ wrong: { ...state().coach.wrong, [field]: complaintsAbout(state().coach)[field] } });
 }
 
 export async function addCoach(): Promise<void> {
-  const { name, email, type, isSending } = state().coach;
+  const { coach: choice } = state();
+  const { name, email, type, isSending } = choice;
   if (isSending) return;
-  const wrong = complaints();
+  const wrong = complaintsAbout(choice);
   change({ wrong, message: "" });
   if (wrong.name || wrong.email) {
     document.getElementById(wrong.name ? "coachName" : "coachEmail")?.focus();

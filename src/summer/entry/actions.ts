@@ -3,7 +3,6 @@ import { seasonOf } from "../../assessment/season";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { type ChallengeMember, enrollSCUser, getUserInfo } from "../../content/summer";
 import { localStore } from "../../platform/storage";
-import { writeAddress } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
 import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { setStatusBarColor } from "../../shell/links/external-links";
@@ -14,6 +13,7 @@ import { openDashboard } from "../dashboard/open";
 import { isCoachesPage, leadSiteTo, tellHost } from "../host";
 import { invitations } from "../invitations/actions";
 import { openOnboarding } from "../onboarding/open";
+import { returnHome } from "../return-home";
 import { state, update } from "../store";
 import { firstEntry } from "./state";
 
@@ -131,8 +131,6 @@ export function goBackFromEntry(): boolean {
   const before = cameFrom();
   appLocalStorage.setItem("practice-back-view", before ? "enroll" : "");
   if (!before) return false;
-  appLocalStorage.setItem("practice-app-view", before);
-  const parameters = { assignmentPage: before === "assignment" || undefined };
-  location.replace(writeAddress(pages.home(), { parameters }));
+  returnHome(before);
   return true;
 }

@@ -1,13 +1,13 @@
 import { outcomeOf } from "../../components/outcome";
 import { getSCFinalReport } from "../../content/summer";
 import { localStore } from "../../platform/storage";
-import { writeAddress } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
 import { type AppView, appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { hostFrame } from "../../shell/host-frame";
 import { setStatusBarColor } from "../../shell/links/external-links";
 import { leaveStudent } from "../as-coach";
 import { openOnSite } from "../host";
+import { returnHome } from "../return-home";
 import { state, update } from "../store";
 import type { ReportState } from "./state";
 
@@ -85,8 +85,6 @@ export function goBackFromReport(): boolean {
   const before = cameFrom();
   if (!before) return false;
   appLocalStorage.setItem("practice-back-view", "");
-  appLocalStorage.setItem("practice-app-view", before);
-  const parameters = { assignmentPage: before === "assignment" || undefined };
-  location.replace(writeAddress(pages.home(), { parameters }));
+  returnHome(before);
   return true;
 }

@@ -1,4 +1,5 @@
 import { field } from "../../components/field";
+import { keepFocus } from "../../components/keep-focus";
 import { html, nothing } from "../../platform/markup";
 import { settings } from "../../platform/settings";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
@@ -48,6 +49,7 @@ function form(invite: InvitationActions, heading: string) {
     });
   return html`<form
     novalidate
+    @mousedown=${keepFocus}
     @submit=${(event: Event) => {
       event.preventDefault();
       void invite.send();
@@ -74,7 +76,7 @@ function form(invite: InvitationActions, heading: string) {
     <p class=${failure ? "message poor" : "unseen"} role="alert">
       ${failure?.message === TROUBLE ? "Sorry, we are unable to process your request. Please try after sometime." : failure?.message}
     </p>
-    <button type="submit" class="button ${isSending ? "disabled" : ""}" aria-busy=${isSending} @mousedown=${stayInField}>
+    <button type="submit" class="button ${isSending ? "disabled" : ""}" aria-busy=${isSending}>
       Send invitation email
     </button>
     ${
@@ -87,12 +89,6 @@ function form(invite: InvitationActions, heading: string) {
     }
   </form>`;
 }
-
-/**
- * Keeps the focus in the field while the button is pressed. Leaving the field could show a complaint, which would move
- * the button away.
- */
-const stayInField = (event: Event) => event.preventDefault();
 
 function downloads() {
   const { flyer, letter } = settings().SUMMER_DOWNLOADS;

@@ -4,6 +4,8 @@ import { switchLine } from "../../../components/switch";
 import type { Group } from "../../../content/notifications";
 import { html, nothing } from "../../../platform/markup";
 import { pictureAddress } from "../../../platform/service-actions";
+import { troubleLine } from "../../save-view";
+import { NO_SETTING } from "../../saving";
 import { toggles } from "../../toggles";
 import { opener } from "../opener";
 import { chooseKind, closeDetails, edit, loadGroups, openDetails, turnKind, turnNewsletter } from "./actions";
@@ -40,10 +42,7 @@ const details = (letters: Letters) =>
         : nothing
     }`;
 
-const failure = (isFailed: boolean) =>
-  html`<p class="error-msg" role="alert">${
-    isFailed ? "Sorry, we could not update your setting right now. Please try again after some time." : ""
-  }</p>`;
+const failure = (isFailed: boolean) => troubleLine(isFailed ? { trouble: NO_SETTING } : "");
 
 function groupSettings(group: Group, letters: Letters) {
   const picture = pictureOf(group);
@@ -86,7 +85,7 @@ function kindSettings(group: Group, name: KindName, label: string, letters: Lett
 }
 
 function choices(id: string, name: KindName, kind: Kind) {
-  const place = `${name === "quorvi" ? "quorvi" : "share"}`;
+  const place = name === "quorvi" ? "quorvi" : "share";
   const choose = (choice: Partial<Kind>) => chooseKind(id, name, choice);
   const choice = (label: string, own: string, isChosen: boolean, choice: Partial<Kind>) =>
     html`<label class="choice">

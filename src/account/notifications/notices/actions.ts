@@ -1,5 +1,5 @@
 import { updateAppNotificationInfo } from "../../../content/notifications";
-import { save } from "../../saving";
+import { NO_SETTING, save } from "../../saving";
 import { region } from "../../store";
 
 const { change } = region("notices");
@@ -13,7 +13,6 @@ export function closeNotices(): void {
 }
 
 export async function turnNotices(areOn: boolean): Promise<void> {
-  change({ areOn, isFailed: false });
-  const news = await save(() => updateAppNotificationInfo(areOn), "");
-  change({ isFailed: news !== "saved" });
+  change({ areOn, news: "" });
+  change({ news: await save(() => updateAppNotificationInfo(areOn), NO_SETTING) });
 }

@@ -1,8 +1,10 @@
+import type { News } from "../../news";
+
 /** What the app may tell on the member's phones. */
 export interface Notices {
   areOn: boolean;
   isOpen: boolean;
-  isFailed: boolean;
+  news: News;
 }
 
-export const noNotices: Notices = { areOn: true, isOpen: false, isFailed: false };
+export const noNotices: Notices = { areOn: true, isOpen: false, news: "" };

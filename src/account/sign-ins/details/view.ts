@@ -1,6 +1,7 @@
 import { field } from "../../../components/field";
+import { keepFocus } from "../../../components/keep-focus";
 import { html, nothing } from "../../../platform/markup";
-import { keepFocus, saveLine } from "../../save-view";
+import { saveLine } from "../../save-view";
 import type { AccountState } from "../../state";
 import { leave, saveDetails, showPassword, typeIn } from "./actions";
 import { type DetailsField, heardAbout, isFine, maySave } from "./state";

@@ -1,6 +1,7 @@
 import { field } from "../../../components/field";
+import { keepFocus } from "../../../components/keep-focus";
 import { html } from "../../../platform/markup";
-import { keepFocus, saveLine } from "../../save-view";
+import { saveLine } from "../../save-view";
 import { shownChoice } from "../details/view";
 import { leave, savePassword, showPasswords, typeIn } from "./actions";
 import { complaintAbout, maySave, type Password, type PasswordField } from "./state";

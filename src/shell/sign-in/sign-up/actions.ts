@@ -1,3 +1,4 @@
+import { keepFocus } from "../../../components/keep-focus";
 import { store } from "../../../platform/store";
 import { getAppPlatform } from "../../app-platform";
 import { logAppADSEvent } from "../../tracking/app-events";
@@ -45,10 +46,7 @@ export function bindSignUpForm(): void {
     event.preventDefault();
     submit();
   });
-  // Leaving a field can show its message, which would move a control away from under the finger.
-  form.addEventListener("mousedown", (event) => {
-    if ((event.target as Element).closest("button, a, .choice")) event.preventDefault();
-  });
+  form.addEventListener("mousedown", keepFocus);
   bindBirthdayPicker(field("dob"));
   bindShowPassword(field("pswd-change"));
 }

@@ -92,7 +92,7 @@ const weekOf = async (id: string): Promise<Progress> =>
 async function summerOf(studentID: string): Promise<Progress> {
   const summer = yearIn(hostAddress()) === "2016" ? LAST_SUMMER : THIS_SUMMER;
   const { summerChallenge } = await getSCFinalReport(summer, { studentID });
-  return progressOfSummer(summerChallenge ?? ({} as NonNullable<typeof summerChallenge>));
+  return progressOfSummer(summerChallenge ?? {});
 }
 
 const messageTo = (id: string): Message => state().students.find((card) => card.id === id)!.message;

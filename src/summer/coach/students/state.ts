@@ -74,7 +74,9 @@ function markOf({ reachedGoal, concepts = [] }: StudentDay): "attempted" | "adde
   return concepts.length > 0 ? "added" : "";
 }
 
-export function progressOfSummer(report: NonNullable<SummerFinalReport["summerChallenge"]>): Progress {
+export function progressOfSummer(
+  report: Partial<NonNullable<SummerFinalReport["summerChallenge"]>>,
+): Progress {
   const {
     noOfDaysPracticed = 0,
     noOfGoalHit = 0,

@@ -2,6 +2,7 @@ import { outcome } from "../../../components/outcome";
 import { scoreRing } from "../../../components/ring";
 import { html, nothing } from "../../../platform/markup";
 import { repeat } from "../../../platform/repeat";
+import { weekdays } from "../../dashboard/weeks/state";
 import { starShape } from "../../pictures";
 import type { CoachState } from "../state";
 import { loadReport, openOwnSummer, openStudent } from "./actions";
@@ -86,8 +87,6 @@ function summer({ hasStar, rings, days }: Progress) {
     </section>
   </div>`;
 }
-
-const weekdays = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 
 const mark = (day: Progress["week"][number] | undefined) =>
   day ? star(day === "attempted", day === "attempted" ? "goal reached" : "goal not reached") : html`<i></i>`;
