@@ -1,11 +1,5 @@
 import { scoreBand } from "./score-band";
 
-/** An element, or a set of them as document toolkits make it. */
-export type Elements = HTMLElement | ArrayLike<HTMLElement>;
-
-export const elementsOf = (given: Elements = []): HTMLElement[] =>
-  given instanceof HTMLElement ? [given] : Array.from(given);
-
 /** Whether the whole element is on screen. */
 export function isElementInViewport(element: Element): boolean {
   const { top, left, bottom, right } = element.getBoundingClientRect();

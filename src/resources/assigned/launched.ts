@@ -1,4 +1,4 @@
-import { elementsOf } from "../../runtime/elements";
+import { elementsOf } from "../../runtime/elements-of";
 import type { ModalityQuickAssignmentNotification } from "./model";
 import { AssignmentNotice, type NoticeOptions } from "./notice";
 import type { NotificationState } from "./standing";

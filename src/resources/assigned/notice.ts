@@ -1,6 +1,6 @@
 import { draw, nothing } from "../../platform/markup";
 import { isInApp } from "../../runtime/config";
-import { type Elements, elementsOf } from "../../runtime/elements";
+import { type Elements, elementsOf } from "../../runtime/elements-of";
 import type { ModalityQuickAssignmentNotification } from "./model";
 import type { NoticeState, Referrer } from "./state";
 import { type TextId, texts } from "./texts";

@@ -1,6 +1,6 @@
 import { settings } from "../../platform/settings";
 import { writeCookie } from "../../platform/storage";
-import { type Elements, elementsOf } from "../../runtime/elements";
+import { type Elements, elementsOf } from "../../runtime/elements-of";
 import { Events } from "../../runtime/events";
 import type { AssessmentFrameListener, ResizeRequest } from "../../runtime/frame/frames";
 import { siteModule } from "../loader";

@@ -66,11 +66,12 @@ function turn(): void {
 }
 
 /** For pages that need the place of the title bar. */
-const setTitleBar = (isShown: boolean) => () => {
+function setTitleBar(isShown: boolean): void {
   find("body > header")?.classList.toggle("hide-title-bar", !isShown);
   find("#maintenanceWrapper")?.classList.toggle("hide", !isShown);
-};
-const [showTitleBar, hideTitleBar] = [true, false].map(setTitleBar) as [() => void, () => void];
+}
+const showTitleBar = () => setTitleBar(true);
+const hideTitleBar = () => setTitleBar(false);
 
 const goBack = () => void document.body.dispatchEvent(new Event("navigateBack", { bubbles: true }));
 

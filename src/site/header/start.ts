@@ -1,3 +1,4 @@
+import { pageReturn } from "../sign-in/addresses";
 import type { showLoginDialogue } from "../sign-in/pop-up";
 import type { Util } from "../util/util";
 import { find, listen } from "./elements";
@@ -13,7 +14,7 @@ export function startSitePage(
 ): void {
   startDropdowns();
   header.init();
-  const open = () => signIn.showLoginDialogue({ returnTo: find(".js-sign-in")?.dataset.return ?? "" });
+  const open = () => signIn.showLoginDialogue({ returnTo: pageReturn() });
   listen(".js-sign-in", "click", (event) => {
     event.preventDefault();
     if (!isSideNavigationShown()) open();

@@ -1,6 +1,6 @@
+import { type Elements, elementsOf } from "../../runtime/elements-of";
 import { Events } from "../../runtime/events";
 import { encodeHTML } from "../../runtime/markup-text";
-import { type ElementSet, elementsOf } from "../elements-of";
 import { type PageData, shownPages } from "./pages";
 
 /** The links to the pages of a list. Its owner hears "pageChange", loads that page, and calls `update`. */
@@ -16,7 +16,7 @@ export class PaginationView {
   readonly off = this.#events.off.bind(this);
   readonly trigger = this.#events.trigger.bind(this);
 
-  constructor({ el }: { el?: ElementSet } = {}) {
+  constructor({ el }: { el?: Elements } = {}) {
     this.el = elementsOf(el)[0] ?? document.createElement("div");
     this.el.addEventListener("click", (event) => {
       const link =

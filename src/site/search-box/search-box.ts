@@ -1,7 +1,7 @@
 import { emptyField, type SuggestionField, suggestionField } from "../../components/suggestions/field";
 import { draw } from "../../platform/markup";
 import { isShown } from "../../platform/shown";
-import { elementsOf } from "../elements-of";
+import { elementsOf } from "../../runtime/elements-of";
 import { siteModule } from "../loader";
 import type { ResourceTypes } from "../resource-types/types";
 import { type SearchHit, type SearchSuggestion, suggestionOf } from "./hits";

@@ -1,7 +1,7 @@
 import { draw } from "../../platform/markup";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { store } from "../../platform/store";
-import { type Elements, elementsOf } from "../../runtime/elements";
+import { type Elements, elementsOf } from "../../runtime/elements-of";
 import { platformSlides, practiceSlides } from "./slides";
 import { type WalkthroughState, walkthrough } from "./view";
 
