@@ -1,11 +1,11 @@
 import { type Context, Hono } from "hono";
-import type { AuthoredQuestion, AuthoredTest } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion, AuthoredTest, QuestionSet } from "../../src/assessment/authored.ts";
 import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";
 import { changedBy, quizFrom, refusalOf, type Sources } from "../practices/quizzes.ts";
-import type { QuestionSet, Test } from "../practices/test.ts";
+import type { Test } from "../practices/test.ts";
 import type { Question } from "../questions/bank.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import { branchHandle, findConcept } from "../samples/concepts.ts";

@@ -4,6 +4,7 @@ import type { ServiceContext } from "../context.ts";
 import { memberRecord, signedIn } from "../members/session.ts";
 import { errors, failure, refuse, success } from "../replies.ts";
 import type { Member } from "../samples/members.ts";
+import { isFreeAddress } from "./sign-up.ts";
 
 type AccountContext = ServiceContext & { Variables: { member: Member } };
 
@@ -31,9 +32,9 @@ export const account = new Hono<AccountContext>()
     const { password, login = member.login, email = member.email } = form;
     if (!password) return no(context, "missing password");
     if (member.password && member.password !== password) return no(context, "Incorrect password");
-    const isTaken = (name: string) => ![undefined, member].includes(service.members.find(name));
-    if (!/^[^\s@]+@[^\s@]+$/.test(email) || isTaken(email)) return no(context, "invalid email");
-    if (isTaken(login)) return no(context, "This username is in use already");
+    if (!isFreeAddress(service.members, email, member)) return no(context, "invalid email");
+    if ((service.members.find(login) ?? member) !== member)
+      return no(context, "This username is in use already");
     const mayRename = member.login === member.defaultLogin && isUsername(login);
     if (login !== member.login && !mayRename) return no(context, "username validation failed");
     // What a learner has done is kept under their username.

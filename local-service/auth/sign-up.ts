@@ -11,7 +11,7 @@ export const signUp = new Hono<ServiceContext>()
     const { givenName, surname = "", email = "", token = "", birthday = "", role } = context.var.form;
     const refuse = (message: string) => failure(context, errors.refused, message);
     if (!givenName?.trim()) return refuse("Enter your full name.");
-    if (!isFree(members, email)) return refuse("This email address is already taken.");
+    if (!isFreeAddress(members, email)) return refuse("This email address is already taken.");
     if (token.length < 6) return refuse("Enter at least 6 characters.");
     if (!isBirthday(birthday)) return refuse("Please enter a valid date.");
     const member = members.add({
@@ -26,12 +26,12 @@ export const signUp = new Hono<ServiceContext>()
   })
   // Both validations answer with a bare value, without the envelope.
   .post("/validate/member/email", (context) =>
-    context.json(isFree(context.var.service.members, context.var.form.email ?? "", signedIn(context))),
+    context.json(isFreeAddress(context.var.service.members, context.var.form.email ?? "", signedIn(context))),
   )
   .post("/validate/member/birthday", (context) => context.json(isBirthday(context.var.form.birthday ?? "")));
 
 /** To a member, their own address is free. */
-function isFree(members: Members, email: string, member?: Member): boolean {
+export function isFreeAddress(members: Members, email: string, member?: Member): boolean {
   const owner = members.find(email);
   return /^[^\s@]+@[^\s@]+$/.test(email.trim()) && (!owner || owner === member);
 }

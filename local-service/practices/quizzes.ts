@@ -1,11 +1,12 @@
 import { randomUUID } from "node:crypto";
+import type { QuestionSet } from "../../src/assessment/authored.ts";
 import type { Policy } from "../../src/assessment/records.ts";
 import { encodedText } from "../encoded.ts";
 import { objectId } from "../ids.ts";
 import type { Question } from "../questions/bank.ts";
 import { Dice } from "../questions/dice.ts";
 import { handleOf } from "../samples/concepts.ts";
-import type { QuestionSet, Test } from "./test.ts";
+import type { Test } from "./test.ts";
 
 /** What the quiz builder saves, as form fields. */
 type QuizForm = Record<string, string>;

@@ -1,3 +1,4 @@
+import type { QuestionSet } from "../../src/assessment/authored.ts";
 import type { Policy } from "../../src/assessment/records.ts";
 import type { Question } from "../questions/bank.ts";
 
@@ -32,13 +33,4 @@ export interface Test {
   likes?: number;
   /** Its questions are worked out step by step. */
   isInteractive?: boolean;
-}
-
-/** Questions of one concept in a member's quiz: those picked by hand, or the first so many. */
-export interface QuestionSet {
-  type: "questionset";
-  encodedID: string;
-  count: number;
-  conceptCollectionHandle?: string;
-  items?: string[];
 }

@@ -9,7 +9,9 @@ type Of<Type extends Draft["type"]> = Extract<Draft, { type: Type }>;
 /** Marks each place of a stem from which an answer was cut out. */
 export const MARKER = "@@ANS_SEQ@@";
 
-/** A question of the bank as the question builder would have saved it. Options and items come in a new order each time. */
+/**
+ * A question of the bank as the question builder would have saved it. Options and items come in a new order each time.
+ */
 export function contentOf(draft: Draft, dice: Dice): QuestionContent {
   const solution = paragraph(draft.solution);
   const stem = (displayText: string) => ({ displayText });

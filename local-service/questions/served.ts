@@ -59,8 +59,7 @@ export function instanceOf(
   { evalData, solution = true }: { evalData: boolean; solution?: boolean },
 ): QuestionInstance {
   const { question, prepared, hints, policies = [] } = served;
-  // These two can't be drawn without their evaluation data: only there are the exercise's problem and the words to
-  // find.
+  // Only the evaluation data holds the exercise's problem and the words to find, which the pages have to draw.
   const isIncomplete = question.type === "arithmetic-interactive" || question.type === "highlight-the-words";
   const withEvalData = evalData || isIncomplete;
   return {
