@@ -22,7 +22,7 @@ const ours = [
   "share-plane-div",
 ];
 
-/** Lets the rules of our sheets hold on host pages inside what is ours alone, with the names and sizes that they have. */
+/** On host pages, lets the rules of our sheets hold inside what is ours alone, with their own names and sizes. */
 export const ownRules: Plugin = {
   name: "own-rules",
   enforce: "post",

@@ -176,7 +176,10 @@ export function updateSummerChallenge(
   });
 }
 
-/** Names a coach, who gets a letter, or says whether the member wants letters. A reply without the member has a `message` that says why not. */
+/**
+ * Names a coach, who gets a letter, or says whether the member wants letters. A reply without the member has a `message`
+ * that says why not.
+ */
 export function notifyEmailCoach(coach: Coach): Promise<{ member?: ChallengeMember; message?: string }> {
   return fetchReply(markedForApp("/assessment/api/sc/update/member?notification=True"), {
     type: "POST",

@@ -1,8 +1,8 @@
 import { isCalm } from "./calm";
 
 /**
- * Scrolls no further than the element needs to be seen, or to its start, and without motion for whoever asks for less: with
- * the next frame, for which the page is laid out in any case.
+ * Scrolls no further than the element needs to be seen, or to its start, and without motion for whoever asks for less.
+ * It waits for the next frame, for which the page is laid out in any case.
  */
 export function bringIntoSight(
   element: Element | null | undefined,

@@ -9,7 +9,7 @@ export function keepAssignmentCount(count: number): void {
   appLocalStorage.setItem("totalIncompleteAssignment", count);
 }
 
-/** Counts the assignments that wait for the member, as the header shows them. The last number stays without an answer. */
+/** Counts the assignments that wait for the member, for the header. Without an answer, the last number stays. */
 export async function countAssignments(): Promise<number> {
   try {
     const { total } = await getIncompleteAssignment();

@@ -3,8 +3,8 @@ let isThere = true;
 const waiting: (() => void)[] = [];
 
 /**
- * Brings the sheet that lies beside the running script, unless the page has it: whoever asks for a module by its name knows
- * nothing of sheets.
+ * Brings the sheet that lies beside the running script, unless the page has it: whoever asks for a module by its name
+ * knows nothing of sheets.
  */
 export function bringOwnSheet(): void {
   const { currentScript } = document;

@@ -41,5 +41,5 @@ export function triesLeft(test: Test): number {
 export const titleOf = ({ testType, conceptCollection, title = "" }: Test): string =>
   (testType?.name === "practice" && conceptCollection?.title) || title;
 
-/** The practice goes by the learner's skill, until a goal of right answers. All others have their questions in an order. */
+/** Whether it chooses questions by the learner's skill, up to a goal of right answers. All others have a fixed order. */
 export const isAdaptive = (test: Test): boolean => isMakersOwn(test) && test.testType?.name === "practice";

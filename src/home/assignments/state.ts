@@ -43,8 +43,8 @@ export const firstState: AssignmentsState = {
 export const PAGE_SIZE = 10;
 
 /**
- * A reply of the service as a part of a list. It may hold, as complete, assignments with something to do again: these are
- * left out.
+ * A reply of the service as a part of a list. It may hold, as complete, assignments with something to do again: these
+ * are left out.
  */
 export function listOf(
   name: ListName,

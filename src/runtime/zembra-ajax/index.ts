@@ -2,7 +2,8 @@
  * Requests by one record of options, answered by a promise:
  *
  *   const { total } = await zembraajax<{ total: number }>("/vbd/get/my/assignments");
- *   const subjects = await zembraajax({ url: "/vbd/subjects", localCache: true, cdnCache: { expirationAge: "weekly" } });
+ *   const cdnCache = { expirationAge: "weekly" };
+ *   const subjects = await zembraajax({ url: "/vbd/subjects", localCache: true, cdnCache });
  *
  * It resolves with the payload of the reply and raises a `ZEMBRAAPIError` when the service refuses.
  */

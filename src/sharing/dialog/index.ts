@@ -27,7 +27,7 @@ interface Way {
 }
 let way: Way = {};
 
-/** Lets the visitor share something, by e-mail or on a network. When the dialog closes, the document hears "shareClose". */
+/** Lets the visitor share something by e-mail or on a network. The document hears "shareClose" when the dialog closes. */
 export function openShare(data?: ShareData, pageWay: Way = {}): void {
   const it = shared({ ...data, shareImage: pictureAddress(data?.shareImage) });
   way = pageWay;

@@ -1,5 +1,4 @@
 import { readConceptHandle } from "../../runtime/address/concept-handle";
-import type { TreeNode } from "../resource-types/address";
 import type { SheetRequest } from "./request";
 
 // Where a cover sheet leads to. Others read these addresses: the order of the parameters stays.
@@ -13,14 +12,6 @@ export const collectionOf = (request: SheetRequest): string =>
   parameters(request, "collectionHandle", "conceptCollectionHandle", "collectionCreatorID");
 
 const launch = ["context", "assignmentId", "appID", "launch_key", "ltiContextID"] as const;
-
-/** A branch has two parts in its id: "MAT.ALG". */
-export function branchHandleOf(domain: TreeNode | undefined): string {
-  let handle = "";
-  for (let node = domain; node?.parent && (node.encodedID ?? "").split(".").length > 2; node = node.parent)
-    handle = node.parent.handle ?? "";
-  return handle;
-}
 
 /** The site's page with all resources of a concept; "" where it isn't known which. */
 export function resourcePage(

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
+import { branchHandleOf } from "../resource-types/address";
 import {
-  branchHandleOf,
   launchedQuizDetails,
   leavingFor,
   nextPage,

@@ -2,8 +2,9 @@ import type { Standard } from "../../content/standards";
 import { standardSetOf } from "../../resources/standards/view";
 import { siteModule } from "../loader";
 import { ask, askForConcept } from "../requests";
+import { branchHandleOf } from "../resource-types/address";
 import type { ConceptResource } from "../resources";
-import { branchHandleOf, collectionOf, practiceDetails, resourcePage } from "./addresses";
+import { collectionOf, practiceDetails, resourcePage } from "./addresses";
 import type { SheetRequest } from "./request";
 
 const service = (path: string): string => (globalThis.webroot_url || "/") + path;
@@ -48,7 +49,7 @@ export async function loadWays(
   const resources = known ? [known] : await loadResources(request, concept);
   if (!resources) return null;
   const domain = resources[0]?.domain;
-  const branch = branchHandleOf(domain);
+  const branch = branchHandleOf(domain) ?? "";
   const page = resourcePage(request, { branch, concept: concept.handle });
   if (!resources.some(({ artifactType }) => artifactType === "asmtpractice")) {
     return { branch, page, practice: null };

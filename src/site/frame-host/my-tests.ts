@@ -56,7 +56,7 @@ export function shareAddress(test: SharedTest, root: string, hosts: ShareHosts):
 
 const twiceEscaped = (address: string) => escape(encodeURI(address));
 
-/** A practice's address, with that of the quiz which belongs to it: "practice/Area-Practice" and "quiz/Area-Exercise". */
+/** The address with the practice's own quiz in its place: "quiz/Area-Exercise" for "practice/Area-Practice". */
 export function quizAddress(address: string, perma: string): string {
   const handle = perma.slice(perma.indexOf("/") + 1);
   const quiz = `quiz/${[...handle.split("-").slice(0, -1), "Exercise"].join("-")}`;

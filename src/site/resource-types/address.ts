@@ -28,13 +28,14 @@ export function resourcePath(found?: FoundResource): string {
     return revision ? `/${owner}${artifactType}/${handle}/r${revision}/` : "";
   }
   if (!domain?.handle) return "";
-  return `/${branchOf(domain).toLowerCase()}/${domain.handle}/${artifactType}/${owner}${handle}/`;
+  const branch = branchHandleOf(domain) ?? "na";
+  return `/${branch.toLowerCase()}/${domain.handle}/${artifactType}/${owner}${handle}/`;
 }
 
-/** The id of a branch has two parts: "MAT.ALG". */
-function branchOf({ parent }: TreeNode): string {
-  for (let node = parent; node; node = node.parent) {
-    if (node.encodedID?.split(".").length === 2) return node.handle ?? "na";
+/** The handle of the branch above a place. A branch has two parts in its id: "MAT.ALG". */
+export function branchHandleOf(place: TreeNode | undefined): string | undefined {
+  for (let node = place?.parent; node; node = node.parent) {
+    if (node.encodedID?.split(".").length === 2) return node.handle;
   }
-  return "na";
+  return undefined;
 }

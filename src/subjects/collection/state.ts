@@ -14,7 +14,10 @@ export interface CollectionSettings {
   topicHandle?: string;
   /** Hears which topic is open. */
   trackCallback?(topic: TopicReport): void;
-  /** Hears the title of the topic that fills a phone's screen, or "" when that shows the topics. Else the page's header takes it. */
+  /**
+   * Hears the title of the topic that fills a phone's screen, or "" when that shows the topics. Without this, the page's
+   * header takes it.
+   */
   showTitle?(title: string): void;
   /** The collection has no topics, or there is none: the page shows the branch's own instead. */
   backToBranchmode?(): void;

@@ -11,7 +11,7 @@ export interface CollectionActions {
   loadAnew(): void;
 }
 
-/** The topics of a collection, and the concepts of the open one: beside each other, or on a phone one after the other. */
+/** The topics of a collection and the concepts of the open one: side by side, or on a phone one after the other. */
 export function collectionView(
   state: CollectionState,
   settings: CollectionSettings,

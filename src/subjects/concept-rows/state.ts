@@ -5,7 +5,7 @@ export interface ConceptRow {
   name: string;
   /** The address of the concept's practice; without it, the row is no link. */
   address?: string;
-  /** The learner's best score, in percent: more than 100 for whoever went on past the goal. None before the first try. */
+  /** The learner's best score in percent, above 100 for whoever went on past the goal. None before the first try. */
   best?: number;
   /** The same concept as in the line above, in another collection. */
   isRepeated?: boolean;

@@ -43,7 +43,10 @@ function show(question: Question, known: Partial<Saving> = {}): void {
   credit();
 }
 
-/** Begins a new question; the member who is known by then is its author. Nothing is saved before its author has changed something. */
+/**
+ * Begins a new question; the member who is known by then is its author. Nothing is saved before they have changed
+ * something.
+ */
 export const begin = (fields: Partial<Question> = {}): void => show({ ...newQuestion, ...fields });
 
 /** Opens a question of the service; who is signed in must be known by then. Raises a `RequestFailure`. */

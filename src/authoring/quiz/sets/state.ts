@@ -30,8 +30,10 @@ export interface SetRecord extends Pick<SavedQuestionSet, "encodedID"> {
   conceptCollection?: SavedQuestionSet["conceptCollection"];
 }
 
-const MAX_EXERCISE_QUESTIONS = 100;
+/** The most questions of a set, and of all sets of a quiz together. */
+const MAX_IN_SET = 100;
 export const MAX_QUESTIONS = 100;
+/** What a new set begins with. */
 const USUAL_COUNT = 20;
 
 export function shownSet(record: SetRecord): ShownSet {
@@ -75,7 +77,7 @@ export function withinBounds(count: number, total: number): number {
 }
 
 /** The most questions that a set can have; 0 for no limit. */
-export const maxOf = (total: number): number => Math.min(MAX_EXERCISE_QUESTIONS, total);
+export const maxOf = (total: number): number => Math.min(MAX_IN_SET, total);
 
 /** The wanted concepts that have questions, in the collection's order. */
 export function conceptsIn({ contains = [] }: Pick<CountedNode, "contains">, wanted: string[]): SetRecord[] {
