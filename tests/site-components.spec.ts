@@ -196,3 +196,23 @@ test("pages of the site ask for a member's settings and change them, and hear of
   expect(await call(service, "setUserTimeZone", { timezone: "US/Pacific" })).toBe("error");
   expect(app.service.members.find("ben")!.timezone).toBeUndefined();
 });
+
+test("where scroll bars take room, a dialog on a long page leaves the page where it is", async ({
+  app,
+  playwright,
+  launchOptions,
+}) => {
+  const browser = await playwright.chromium.launch({
+    ...launchOptions,
+    ignoreDefaultArgs: ["--hide-scrollbars"],
+  });
+  const page = await browser.newPage({ viewport: { width: 1280, height: 420 } });
+  await page.goto(app.address + address);
+  const heading = page.getByRole("heading").first();
+  const left = (await heading.boundingBox())!.x;
+  await page.getByRole("link", { name: "Sign In" }).click();
+  await expect(page.getByRole("dialog", { name: "Sign In" })).toBeVisible();
+  expect(await page.evaluate(() => innerWidth - document.documentElement.offsetWidth)).toBeGreaterThan(0);
+  expect((await heading.boundingBox())!.x).toBe(left);
+  await browser.close();
+});

@@ -37,6 +37,7 @@ export function openModal(
   stack = stack.filter((entry) => isOpen(entry.modal));
   if (stack.some((entry) => entry.modal === modal)) return;
 
+  keepScrollBarsRoom();
   modal.dispatchEvent(new Event("open"));
   const depth = Math.max((stack.at(-1)?.depth ?? 0) + 1, depthAboveHost());
   stack.push({ modal, closeOnBackgroundClick, depth, before: document.activeElement });
@@ -53,6 +54,12 @@ export function openModal(
   modal.focus({ preventScroll: true });
   placeInSight(modal);
   modal.dispatchEvent(new Event("opened"));
+}
+
+/** The page doesn't scroll below a dialog. Where its scroll bar took room, that stays free, so that nothing moves. */
+function keepScrollBarsRoom(): void {
+  const { offsetWidth, style } = document.documentElement;
+  style.setProperty("--room-of-bar", innerWidth > offsetWidth ? "stable" : "auto");
 }
 
 function isOpen(modal: HTMLElement): boolean {

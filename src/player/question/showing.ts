@@ -106,10 +106,24 @@ function showQuestion(instance: QuestionInstance): void {
   if (isGuided && instance.lastUserInput !== undefined && instance.lastUserInput !== null) submitResponse();
 }
 
+/** Pixels of a question by which one sees where it begins. */
+const BEGINNING = 50;
+
 /** Scrolls to the question. In a frame, where the host page scrolls, at least its text comes into sight. */
 function showStart(): void {
+  const stem = place?.stemContainer;
   if (window === window.parent) window.scrollTo({ top: 0 });
-  else place?.stemContainer?.scrollIntoView({ block: "nearest" });
+  else if (stem) {
+    // Only an observer knows what is in view where the pages around are of other origins.
+    const observer = new IntersectionObserver(([seen]) => {
+      observer.disconnect();
+      const { boundingClientRect: whole, intersectionRect: part } = seen!;
+      const isBegun = part.top === whole.top && part.height >= BEGINNING;
+      // One higher than the screen would needlessly push out what stands above it.
+      if (!isBegun) stem.scrollIntoView({ block: "nearest" });
+    });
+    observer.observe(stem);
+  }
 }
 
 /** Moves the focus to the question if it was on "Next" or is lost, so that keyboards and screen readers begin there. */

@@ -1,4 +1,5 @@
 import { openLayer } from "../../../platform/layers";
+import { scrollWindow } from "../../../runtime/frame/frame-size";
 import type { Device } from "../../devices";
 import { catchFocus } from "../focus";
 import { save } from "../saving/actions";
@@ -14,6 +15,7 @@ export function openPreview(): void {
   update({ dialog: null, view: "preview", preview: firstPreview });
   openLayer({ isOpen: () => state().view === "preview", goBack: closePreview });
   window.scrollTo(0, 0);
+  scrollWindow();
 }
 
 /** The player calls it, too, where it would show a learner the result. */
