@@ -236,6 +236,23 @@ test("words of the text become blanks, and undoing brings one back with its alte
   await expect(player.getByText("Right:")).toHaveCount(2);
 });
 
+test("a link in an answer doesn't lead its author away", async ({ app, page }) => {
+  const sample = sampleQuestions.find(({ record }) => record.questionType!.name === "drag-and-drop")!.record;
+  const [first, ...others] = sample.questionData!.responseObjects!;
+  const linked = { ...first!, displayText: '<a href="/terms">linked</a>' };
+  app.service.authored.keep({
+    ...sample,
+    questionData: { ...sample.questionData!, responseObjects: [linked, ...others] },
+  });
+  await page.goto(`${address}?edit/${sample._id}`);
+  for (const place of ["#questionStem.ProseMirror", ".drag-items"]) {
+    const link = (await page.locator(place).getByText("linked").boundingBox())!;
+    await page.mouse.click(link.x + 5, link.y + link.height / 2);
+  }
+  await page.getByText("Hard").click();
+  await expect(said(page)).toHaveText("Question saved");
+});
+
 test("a published discussion with one opinion can be changed", async ({ app, page }) => {
   const sample = sampleQuestions.find(({ record }) => record.questionType!.name === "discussion")!.record;
   const questionData = {

@@ -14,6 +14,7 @@ export function writtenText(text: string, variables: readonly { name: string }[]
 /** Fills the element with it. */
 export function show(place: HTMLElement, text: string, variables: string[]): void {
   place.innerHTML = cleanHtml(text);
+  for (const link of place.querySelectorAll("a")) link.tabIndex = -1;
   showVariables(place, variables);
   for (const chip of place.querySelectorAll(`input.${VARIABLE_CLASS}`)) {
     const name = document.createElement("span");
