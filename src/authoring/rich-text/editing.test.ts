@@ -155,6 +155,21 @@ test.each([
     '<table border="1"><tbody><tr><td>a</td></tr></tbody></table>',
   ],
   [
+    "what stands behind a comment of a word processor, without what is hidden",
+    `<p>a<!--[if gte vml 1]><v:shape></v:shape><![endif]--><![if !vml]><img src="b.png"><![endif]> c<span style="display:none;mso-hide:all">d</span></p>`,
+    '<p>a<img src="b.png"> c</p>',
+  ],
+  [
+    "a formula of a word processor",
+    `<p>a <!--[if gte msEquation 12]><m:oMath><m:f><m:fPr><span><m:ctrlPr></m:ctrlPr></span></m:fPr><m:num><i><m:r><m:rPr><m:scr m:val="roman"/></m:rPr>1</m:r></i></m:num><m:den><m:r>2</m:r></m:den></m:f><m:r>+</m:r><m:rad><m:radPr><m:degHide m:val="on"/></m:radPr><m:deg></m:deg><m:e><m:sSup><m:e><m:r>x</m:r></m:e><m:sup><m:r>2</m:r></m:sup></m:sSup></m:e></m:rad></m:oMath><![endif]--><![if !msEquation]><img src="file:///c.png"><![endif]> b</p>`,
+    "<p>a 1/2+√(x^2) b</p>",
+  ],
+  [
+    "a table that runs from right to left",
+    '<table dir="rtl"><tr><td dir="ltr">a</td></tr></table>',
+    '<table dir="rtl" border="1"><tbody><tr><td>a</td></tr></tbody></table>',
+  ],
+  [
     "a copied answer",
     `<p>a <span id="selection_3" class="answer-selection richtext-selection">b</span></p>`,
     "<p>a b</p>",
@@ -177,6 +192,7 @@ test.each([
     "drawn by others",
     '<span class="katex"><math><semantics><mfrac><mn>1</mn><mn>2</mn></mfrac><annotation encoding="application/x-tex">\\frac12</annotation></semantics></math><span>12</span></span>',
   ],
+  ["drawn as a picture", '<img src="a.svg" alt="{\\displaystyle \\frac12}">'],
 ])("a pasted formula stays one: %s", (_, pasted) => {
   begin("");
   view().pasteHTML(`<p>Half: ${pasted}</p>`);

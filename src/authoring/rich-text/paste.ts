@@ -5,6 +5,7 @@ import { withoutAnswers } from "./answers";
 import { withoutActions } from "./clean";
 import { FORMULA_CLASS } from "./names";
 import { newFormulaId } from "./new-formula";
+import { withOfficeFormulas } from "./office-formulas";
 import { takeFormulas } from "./pasted-formulas";
 import { nodes } from "./schema";
 
@@ -23,10 +24,13 @@ const LOOKS: [tag: string, test: (style: CSSStyleDeclaration) => boolean][] = [
 
 /** What comes from other programs, down to its structure. Our own copies stay whole, but lose what acts, too. */
 function tidyPasted(given: string): string {
-  const html = given.replace(/<!\[[^>]*>/g, "");
+  // The signs that word processors set around some parts are no HTML, and may also end a comment.
+  const html = withOfficeFormulas(given).replace(/<!--.*?-->|<!\[[^>]*>/gs, "");
   if (html.includes("data-pm-slice")) return withoutActions(html);
   const page = inert(html);
   for (const field of page.querySelectorAll(FIELDS)) field.remove();
+  for (const part of page.querySelectorAll<HTMLElement>("[style]"))
+    if (part.style.display === "none") part.remove();
   takeFormulas(page);
   const copy = inert(withoutActions(page.innerHTML));
   for (const part of copy.querySelectorAll("meta, style, script, title, link, xml, img:not([src])"))
@@ -37,7 +41,8 @@ function tidyPasted(given: string): string {
     writeLooks(element);
     if (isPlain(element)) element.replaceWith(...element.childNodes);
     else
-      for (const { name } of [...element.attributes]) if (!KEPT.includes(name)) element.removeAttribute(name);
+      for (const { name, value } of [...element.attributes])
+        if (!KEPT.includes(name) && !(name === "dir" && value === "rtl")) element.removeAttribute(name);
     // Every program stores a table's lines in its own way. All tables get lines, which the author can remove.
     if (element.matches("table")) element.setAttribute("border", "1");
   }

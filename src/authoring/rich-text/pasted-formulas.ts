@@ -1,8 +1,12 @@
 import { decodeEscapes } from "../../platform/address";
 import { alignedTex, FORMULA_CLASS } from "./names";
 import { newFormula } from "./new-formula";
+import { mathFromOffice } from "./office-formulas";
 
-const FORMULAS = `.${FORMULA_CLASS}[data-tex], [data-tex-drawn], .katex, math`;
+const FORMULAS = `.${FORMULA_CLASS}[data-tex], [data-tex-drawn], .katex, math, img[alt], m\\:omath`;
+
+/** Some pages show a formula as a picture, and say its TeX for those who don't see it. */
+const TEX_OF_PICTURE = /^\{\\(?:display|text)style\b(.*)\}$/s;
 
 /**
  * A page draws a formula as many small pieces, which would be other numbers without their places: ½ would become 12.
@@ -15,6 +19,7 @@ export function takeFormulas(copy: HTMLElement): void {
     const tex = texOf(drawn);
     const math = drawn.matches("math") ? drawn : drawn.querySelector("math");
     if (tex) drawn.replaceWith(formula(drawn.ownerDocument, tex));
+    else if (drawn.matches("m\\:omath")) drawn.replaceWith(mathInWords(mathFromOffice(drawn)));
     else if (math) drawn.replaceWith(mathInWords(math));
   }
 }
@@ -25,6 +30,7 @@ function texOf(drawn: Element): string {
     (stored && decodeEscapes(stored)) ||
     drawn.getAttribute("data-tex-drawn") ||
     drawn.querySelector("annotation[encoding='application/x-tex']")?.textContent ||
+    TEX_OF_PICTURE.exec(drawn.getAttribute("alt")?.trim() ?? "")?.[1] ||
     "";
   const [, inner = tex] = /^\s*\\begin\{align\*\}(.*)\\end\{align\*\}\s*$/s.exec(tex) ?? [];
   // Formulas are always aligned when they are drawn.
