@@ -16,6 +16,7 @@ import { publishQuestionBuilder } from "./publish";
 import { publishQuestionView } from "./publish-view";
 import { isUnsaved } from "./saving/actions";
 import { saveAfterChange, startSaving } from "./saving/autosave";
+import { waitsForAnswer } from "./saving/waiting";
 import { firstState } from "./state";
 import { isOpen, start, state, update } from "./store";
 import { questionBuilder } from "./view";
@@ -70,5 +71,8 @@ function keepSuggestionsInSight(page: HTMLElement): void {
 
 function isAtRisk(): boolean {
   takeWhatWasDrawn();
-  return isOpen() && (isUnsaved() || isWritingHint() || state().objects.open === "iloEditor");
+  const { question, objects } = state();
+  return (
+    isOpen() && (isUnsaved() || waitsForAnswer(question) || isWritingHint() || objects.open === "iloEditor")
+  );
 }

@@ -6,6 +6,7 @@ import { emptyBlank } from "../kinds/blanks/state";
 import { emptyCategory } from "../kinds/drag-and-drop/state";
 import { newQuestion, type Question } from "../state";
 import { formOf, isEmpty, withRecord } from "./record";
+import { waitsForAnswer } from "./waiting";
 
 const teacher = { member: { firstName: "Tess" }, encodedID: "MAT.ALG.130", impersonateMemberID: "" };
 const form = (question: Partial<Question>) => formOf({ ...newQuestion, ...question }, teacher);
@@ -51,6 +52,27 @@ test("items to drag are saved box by box, and know their places in the text", ()
     { displayText: "rock", category: "", isCorrect: "F", ansSeq: 1, displayOrder: 2 },
   ]);
   expect(again(question)).toEqual(form(question));
+});
+
+test("the author is warned of what can't be stored before its answer is there", () => {
+  const box = { ...emptyCategory(1, "Mammals"), feedbackWrong: "Milk." };
+  const inBox: Answers = {
+    type: "drag-and-drop",
+    items: [{ number: 1, category: 1 }],
+    categories: [box, emptyCategory(2, "Category 2")],
+  };
+  const options = { ...firstAnswers["multiple-choice"] };
+  const [first, ...others] = options.options;
+  const commented = { ...options, options: [{ ...first!, feedback: "Well done." }, ...others] };
+  const waits = (fields: Partial<Question>) =>
+    waitsForAnswer({ ...newQuestion, hasFeedback: true, ...fields });
+  expect([
+    waits({ answers: inBox, stem: stemOf(["dog"]) }),
+    waits({ answers: inBox, stem: "<p>dog</p>" }),
+    waits({ answers: commented }),
+    waits({ answers: commented, hasFeedback: false }),
+    waits({ answers: options }),
+  ]).toEqual([false, true, true, false, false]);
 });
 
 test("a blank is stored as it reads; one without words goes, and takes no other's place", () => {
