@@ -1,48 +1,41 @@
-import type { Configuration } from "./configuration";
 import { uniqueSelector, xpath } from "./element-path";
 import { followConfiguration, type Instance } from "./instance";
 import { extend, type Fields } from "./merge";
 
 /** Logs what users do to elements whose markup asks for it, without any code in the page. */
-export class Declarative {
-  readonly #instance: Instance;
-  readonly #config: Configuration;
+export function followMarkup(instance: Instance): void {
+  const config = followConfiguration(instance, listen);
+  listen();
 
-  constructor(instance: Instance) {
-    this.#instance = instance;
-    this.#config = followConfiguration(instance, () => this.initEventListeners());
-    this.initEventListeners();
-  }
-
-  initEventListeners(): void {
-    const { enabled, defaultDomEvent, additionalDomEvents } = this.#config.declarativePlugin;
+  function listen(): void {
+    const { enabled, defaultDomEvent, additionalDomEvents } = config.declarativePlugin;
     if (!enabled) return;
     const types = `${defaultDomEvent || "click"} ${additionalDomEvents}`.split(/[\s,]+/);
     // The document keeps one registration of a listener for each type, however often this runs.
-    for (const type of types) if (type) document.addEventListener(type, this.delegateListener, true);
+    for (const type of types) if (type) document.addEventListener(type, hear, true);
   }
 
-  readonly delegateListener = (event: Event): void => {
-    const { selector, dataPrefix } = this.#config.declarativePlugin;
+  function hear(event: Event): void {
+    const { selector, dataPrefix } = config.declarativePlugin;
     if (!document.querySelector(selector) || !(event.target instanceof Element)) return;
     const element = event.target.closest(selector);
     if (!element) return;
     try {
-      this.handleDelegate(element, event, dataPrefix);
+      log(element, event, dataPrefix);
     } catch (error) {
       console.error(error);
     }
-  };
+  }
 
-  handleDelegate(element: Element, event: Event, prefix: string): void {
+  function log(element: Element, event: Event, prefix: string): void {
     const ownType = element.getAttribute(`${prefix}domevent`);
-    const { defaultDomEvent } = this.#config.declarativePlugin;
+    const { defaultDomEvent } = config.declarativePlugin;
     const isMeant =
       ownType === null ? (defaultDomEvent || "click").includes(event.type) : event.type === ownType;
     if (!isMeant) return;
     const eventName = eventNameOf(element, prefix);
     if (!eventName) return;
-    this.#instance.logEvent(eventName, {
+    instance.logEvent(eventName, {
       ...payloadOf(element, prefix),
       selector: uniqueSelector(element),
       xpath: xpath(element),

@@ -4,10 +4,10 @@
  */
 import { onComeBack } from "../../platform/come-back";
 import "./require-document";
-import { Declarative } from "./declarative";
+import { followMarkup } from "./declarative";
 import { createInstance, type Instance } from "./instance";
 import { extend } from "./merge";
-import { Optimizely } from "./optimizely";
+import { followTests } from "./optimizely";
 import { factoryEvents } from "./page-time";
 import { type OrvexQueue, orvexQueue } from "./queue";
 import { Storage } from "./storage";
@@ -32,8 +32,8 @@ export function sharedLibrary(): Orvexjs {
 
 function start(): Orvexjs {
   const shared = createInstance();
-  new Declarative(shared);
-  new Optimizely(shared);
+  followMarkup(shared);
+  followTests(shared);
   // After the plugins: settings from the queue replace whole groups, and the plugins have kept a copy of the rest.
   orvexQueue(shared);
   handleConfiguration(shared);

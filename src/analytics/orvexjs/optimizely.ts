@@ -1,31 +1,20 @@
-import type { Configuration } from "./configuration";
 import { followConfiguration, type Instance } from "./instance";
 import type { Fields } from "./merge";
 
 /** Lets every event say which variations of the A/B tests on the page its visitor saw. */
-export class Optimizely {
-  readonly #instance: Instance;
-  readonly #config: Configuration;
+export function followTests(instance: Instance): void {
+  const config = followConfiguration(instance, tell);
+  tell();
 
-  constructor(instance: Instance) {
-    this.#instance = instance;
-    this.#config = followConfiguration(instance, () => this.initEventListeners());
-    this.initEventListeners();
-  }
-
-  initEventListeners(): void {
-    const mixins = this.#config.optimizelyPlugin.enabled ? readTestState() : { optimizelyState: null };
-    if (mixins) this.#instance.set("config", { mixins }, true);
+  function tell(): void {
+    const mixins = config.optimizelyPlugin.enabled ? readTestState() : { optimizelyState: null };
+    if (mixins) instance.set("config", { mixins }, true);
   }
 }
 
 function readTestState(): Fields | null {
-  const experiments = deepLookup("optimizely.data.experiments", globalThis) as
-    | Record<string, { name: string } | undefined>
-    | undefined;
-  const variations = deepLookup("optimizely.data.state.variationNamesMap", globalThis) as
-    | Record<string, string>
-    | undefined;
+  const { experiments, state } = globalThis.optimizely?.data ?? {};
+  const variations = state?.variationNamesMap;
   if (!experiments || !variations) return null;
   // A variation can outlive its experiment in the service's object.
   const active = Object.entries(variations).filter(([id]) => experiments[id]);
@@ -35,18 +24,14 @@ function readTestState(): Fields | null {
   };
 }
 
-/** The value at a dotted path; undefined where the path leads nowhere. */
-function deepLookup(path: string, source: unknown): unknown {
-  let value = source;
-  try {
-    for (const part of path ? path.split(".") : []) {
-      if (value === undefined || value === null) return undefined;
-      if (typeof value === "object" && !Array.isArray(value) && !Object.hasOwn(value, part)) return undefined;
-      value = (value as Fields)[part];
-    }
-    return value;
-  } catch (error) {
-    console.error(error);
-    return undefined;
-  }
+declare global {
+  /** Set by the testing service, on pages that have it. */
+  var optimizely:
+    | {
+        data?: {
+          experiments?: Record<string, { name: string } | undefined>;
+          state?: { variationNamesMap?: Record<string, string> };
+        };
+      }
+    | undefined;
 }

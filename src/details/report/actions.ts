@@ -1,6 +1,6 @@
 import type { Member } from "../../assessment/member";
 import { confirmRestart } from "../../components/confirm-restart";
-import { onComeBack, passBy } from "../../platform/come-back";
+import { onComeBack } from "../../platform/come-back";
 import { loadLate } from "../../platform/late-code";
 import { openCard } from "../../platform/layers";
 import { phone } from "../../platform/phone";
@@ -15,6 +15,7 @@ import { triesLeft } from "../shared/facts";
 import { wantsToUseTry } from "../shared/few-tries";
 import { findNext } from "../shared/next/load";
 import { openNextTest } from "../shared/next/open";
+import { passBy } from "../shared/pass-by";
 import { closeAnswers } from "./answers/actions";
 import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
 import { logOpened, logSwitch } from "./events";
