@@ -102,6 +102,26 @@ test("a teacher becomes a student's coach by a tap, never by an address alone", 
   await expect(framed(page).getByText("This student already has a coach.")).toBeVisible();
 });
 
+test("late reports move nothing on the coach's page, however many subjects they have", async ({
+  app,
+  page,
+}) => {
+  const branches = ["MAT.ALG", "MAT.GEO", "MAT.TRG", "SCI.BIO", "SCI.PHY"];
+  app.service.season.place("iris", { day: 17, enrolledDay: 3, coach: 1011, branches });
+  await signIn(page, "june");
+  const release = await holdRequests(page, /reports\/week/);
+  await page.goto("/summer/coach/");
+  const cards = framed(page).locator(".dashboard-tiles > li");
+  const places = () => cards.evaluateAll((all) => all.map((card) => card.getBoundingClientRect().top));
+  await expect(cards.getByText("one moment")).toHaveCount(3);
+  const before = await places();
+  release();
+  await expect(framed(page).getByRole("button", { name: "Send Message" })).toHaveCount(3);
+  expect(await places()).toEqual(before);
+  await press(page, "2 more");
+  await expect(cards.first().locator(".ring")).toHaveCount(5);
+});
+
 test("a coach cheers a student on, and looks at their day", async ({ app, page }) => {
   await signIn(page, "june");
   const reports = `${api}/sc/get/reports/week`;
@@ -109,7 +129,7 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
   await page.goto("/summer/coach/");
   await framed(page).getByRole("button", { name: "Try again" }).click();
   const card = framed(page).getByRole("listitem").filter({ hasText: "Iris Novak" });
-  await expect(framed(page).locator(".message-box")).toHaveCount(3);
+  await expect(framed(page).getByRole("button", { name: "Send Message" })).toHaveCount(3);
   expect(await seriousProblems(frame(page))).toEqual([]);
 
   const sent = `${api}/send/message/user`;

@@ -86,6 +86,8 @@ export async function loadReport(id: string): Promise<void> {
   else change(id, { report });
 }
 
+export const showSubjects = (id: string): void => change(id, { showsAll: true });
+
 const weekOf = async (id: string): Promise<Progress> =>
   progressOfWeek((await getStudentDailyReport(id)).summerChallenge ?? {}, goal());
 

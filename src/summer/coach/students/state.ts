@@ -5,6 +5,8 @@ import type { StudentDay, StudentWeekReport, SummerFinalReport } from "../../../
 export interface StudentCard {
   id: string;
   report: Outcome<Progress>;
+  /** The coach has asked for all subjects of a student who practises many. */
+  showsAll?: boolean;
   message: Message;
 }
 
@@ -20,6 +22,16 @@ export interface Progress {
   /** Shown in place of the week once the summer is over. */
   days: { practised: number; reached: number };
 }
+
+/** Takes up the room of a report that is still to come. */
+export const unknownProgress: Progress = {
+  name: "Anna",
+  firstName: "Anna",
+  hasStar: false,
+  rings: [],
+  week: [],
+  days: { practised: 0, reached: 0 },
+};
 
 export type Choice = "choice1" | "choice2" | "choice3";
 

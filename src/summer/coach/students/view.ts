@@ -1,13 +1,11 @@
-import { outcome } from "../../../components/outcome";
-import { scoreRing } from "../../../components/ring";
+import { outcome, payloadOf } from "../../../components/outcome";
 import { html, nothing } from "../../../platform/markup";
 import { repeat } from "../../../platform/repeat";
-import { weekdays } from "../../dashboard/weeks/state";
-import { starShape } from "../../pictures";
 import type { CoachState } from "../state";
 import { loadReport, openOwnSummer, openStudent } from "./actions";
 import { messageView } from "./message-view";
-import type { Progress, StudentCard } from "./state";
+import { star, summer, today } from "./progress-view";
+import { type StudentCard, unknownProgress } from "./state";
 
 export function studentsView({ students, isOver, member }: CoachState) {
   return html`<div id="coach-dashboard-main">
@@ -21,7 +19,7 @@ export function studentsView({ students, isOver, member }: CoachState) {
           : nothing
       }
     </div>
-    <ul class="dashboard-tiles ${isOver ? "" : "during-summer"}">
+    <ul class="dashboard-tiles">
       ${repeat(
         students,
         ({ id }) => id,
@@ -31,77 +29,31 @@ export function studentsView({ students, isOver, member }: CoachState) {
   </div>`;
 }
 
-const cardOf = (student: StudentCard, isOver: boolean) =>
-  outcome(student.report, {
-    show: (progress) => [
-      html`<h2 class="student-name" dir="auto">${progress.name}</h2>`,
-      isOver ? summer(progress) : today(progress),
-      isOver ? nothing : messageView(student, progress.firstName),
-      !isOver && progress.rings.length === 0
-        ? nothing
-        : html`<button type="button" class="link-button view-student-report" @click=${() => openStudent(student.id)}>
-            View <bdi>${progress.firstName}</bdi>'s ${isOver ? "final report" : "dashboard"}
-          </button>`,
-    ],
-    repeat: () => loadReport(student.id),
-    awaited: "one moment",
-  });
-
-function today({ hasStar, rings, week }: Progress) {
-  return html`<div class="progress">
-    <section>
-      <h3>Today</h3>
-      <div class="of-today">
-        ${star(hasStar, hasStar ? "Goal reached" : "Goal not reached yet")}
-        ${subjects(rings, "Student has not started practice yet!")}
+/** Until the report is there, the card is as high as with it, so that nothing below moves when it comes. */
+function cardOf(student: StudentCard, isOver: boolean) {
+  const known = payloadOf(student.report);
+  const progress = known ?? unknownProgress;
+  const { name, firstName, hasStar, rings } = progress;
+  const hasNothing = !isOver && rings.length === 0;
+  return [
+    html`<div class="about-student ${known ? "" : "not-yet"}">
+      <div class="student-head">
+        ${star(hasStar, hasStar ? "Goal reached" : isOver ? "No goal reached" : "Goal not reached yet")}
+        <h2 class="student-name" dir="auto">${name}</h2>
       </div>
-    </section>
-    <section>
-      <h3>This Week</h3>
-      <ol class="week">
-        ${weekdays.map((name, place) => {
-          const isToday = place === week.length - 1;
-          return html`<li class="${isToday ? "curt-wk" : ""} ${place >= week.length ? "to-come" : ""}">
-            <span aria-hidden="true">${name[0]}</span>
-            <span class="unseen">${name}${isToday ? ", today" : ""}:</span>
-            ${mark(week[place])}
-          </li>`;
-        })}
-      </ol>
-    </section>
-  </div>`;
+      ${isOver ? summer(student, progress) : [today(student, progress), messageView(student, firstName)]}
+      <button
+        type="button"
+        class="link-button view-student-report ${hasNothing ? "not-yet" : ""}"
+        @click=${() => openStudent(student.id)}
+      >
+        View <bdi>${firstName}</bdi>'s ${isOver ? "final report" : "dashboard"}
+      </button>
+    </div>`,
+    outcome(student.report, {
+      show: () => nothing,
+      repeat: () => loadReport(student.id),
+      awaited: "one moment",
+    }),
+  ];
 }
-
-function summer({ hasStar, rings, days }: Progress) {
-  return html`<div class="progress">
-    <section>
-      <h3>overall</h3>
-      <div class="of-today">
-        ${star(hasStar, hasStar ? "Goal reached" : "No goal reached")}
-        <p>Practiced a total of <b>${days.practised}</b> days and hit daily goals <b>${days.reached}</b> times.</p>
-      </div>
-    </section>
-    <section>
-      <h3>Subjects</h3>
-      ${subjects(rings, "No Progress Available")}
-    </section>
-  </div>`;
-}
-
-const mark = (day: Progress["week"][number] | undefined) =>
-  day ? star(day === "attempted", day === "attempted" ? "goal reached" : "goal not reached") : html`<i></i>`;
-
-const star = (isGold: boolean, label: string) =>
-  html`<svg class="star ${isGold ? "reachedGoal-state-star" : "zero-state-star"}" viewBox="0 0 100 96" role="img" aria-label=${label}>
-    ${starShape}
-  </svg>`;
-
-const subjects = (rings: Progress["rings"], none: string) =>
-  rings.length === 0
-    ? html`<p class="soft">${none}</p>`
-    : html`<ul class="activeness-report">
-        ${rings.map(
-          ({ subject, percent }) =>
-            html`<li class="goal-container">${scoreRing(percent, { label: `${percent} %` })} <span dir="auto">${subject}</span></li>`,
-        )}
-      </ul>`;
