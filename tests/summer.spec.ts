@@ -253,7 +253,9 @@ test("at midnight, the open dashboard turns to the next day", async ({ app, page
   await sitThroughWalkthrough(page);
   await expect(cardsIn(page)).toContainText(["Linear Equations"]);
   app.service.season.setClock("2026-07-02T00:01");
+  await page.context().setOffline(true);
   await page.clock.fastForward("02:00");
+  await page.context().setOffline(false);
   await expect(title(page)).toContainText("Today July 2");
   await expect(cardsIn(page)).toContainText(["Slope of a Line"]);
 });

@@ -103,7 +103,9 @@ export function finalReport(service: Stores, member: Member): SummerFinalReport 
   const branches = Object.entries(practised);
   return {
     summerChallenge: {
-      noOfDaysPracticed: days.filter(({ timeSpent }) => timeSpent > 0).length,
+      noOfDaysPracticed: days.filter(({ concepts }) =>
+        (concepts as CardPractice[]).some(({ pointsAndAwards }) => pointsAndAwards),
+      ).length,
       noOfGoalHit: days.filter(({ reachedGoal }) => reachedGoal).length,
       totalCorrectAnswers: sum(days, ({ correctAnswers }) => correctAnswers),
       bestStreak: Math.max(0, ...streaks(days)),

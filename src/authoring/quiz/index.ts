@@ -15,6 +15,7 @@ import { placeOf } from "./place";
 import { closeDevices } from "./preview/actions";
 import { publishQuizBuilder } from "./publish";
 import { leaveCount } from "./sets/actions";
+import { isCountChanged } from "./sets/state";
 import { firstState } from "./state";
 import { start, state } from "./store";
 import { quizBuilder } from "./view";
@@ -49,8 +50,8 @@ export async function startQuizBuilder(container: HTMLElement): Promise<void> {
 }
 
 const isAtRisk = (): boolean => {
-  const { isUnsaved, saving, isLeaving, list } = state();
-  return !isLeaving && (isUnsaved || saving.isRunning || list.isChanged);
+  const { isUnsaved, saving, isLeaving, list, count, sets } = state();
+  return !isLeaving && (isUnsaved || saving.isRunning || list.isChanged || isCountChanged(count, sets));
 };
 
 /** A tap beside the number that is being changed, or beside an open menu, closes it. */

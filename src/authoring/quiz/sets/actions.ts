@@ -70,10 +70,10 @@ export function openCount({ encodedID, count, total }: ShownSet): void {
   update({ count: { encodedID, lastValue: count } });
 }
 
-/** Takes what is typed as it is typed, within what there is. */
+/** Takes what is typed as it is typed, within what there is. Nothing of the quiz is changed before it is confirmed. */
 export function setCount({ encodedID, total }: ShownSet, value: number): void {
   const count = withinBounds(value, total);
-  change({ sets: state().sets.map((set) => (set.encodedID === encodedID ? { ...set, count } : set)) });
+  update({ sets: state().sets.map((set) => (set.encodedID === encodedID ? { ...set, count } : set)) });
 }
 
 /**

@@ -6,6 +6,7 @@ import { isCalm } from "../../../platform/calm";
 import { onComeBack } from "../../../platform/come-back";
 import { localDate } from "../../../platform/dates";
 import { latest } from "../../../platform/latest";
+import { phone } from "../../../platform/phone";
 import { localStore } from "../../../platform/storage";
 import { type RequestFailure, TROUBLE } from "../../../runtime/requests/fetch-reply";
 import { appLocalStorage } from "../../../shell/app-state";
@@ -88,9 +89,14 @@ function explainOnce(): void {
 /** Brings the dashboard up to date when the member comes back to it. On another day, the page loads again. */
 export function followDay(): void {
   const opened = localDate(new Date());
+  // Without network, as when a computer has just woken up, the browser would show its own page of failure.
+  const reload = () => {
+    if (phone.connectionType() === "none") window.addEventListener("online", reload, { once: true });
+    else location.reload();
+  };
   const look = (isBack: boolean) => {
     if (document.hidden || state().screen !== "dashboard") return;
-    if (localDate(new Date()) !== opened) location.reload();
+    if (localDate(new Date()) !== opened) reload();
     else if (isBack) void openDay(state().day.daysAgo);
   };
   onComeBack(() => look(true));
