@@ -10,39 +10,40 @@ const LocalStorageInterface = {
 
 /** A small record that host pages can keep between visits: changes are cached until `save`. */
 export class Storage {
-  #model: Fields = { queue: [] };
+  /** Not "#model": for that alone, the build would put helpers for older browsers into every page. */
+  private model: Fields = { queue: [] };
 
   get(name: string): unknown {
-    return this.#model[name];
+    return this.model[name];
   }
   set(name: string, value: unknown): void {
-    this.#model[name] = value;
+    this.model[name] = value;
   }
   extend(fields: Fields): void {
-    extend(true, this.#model, fields);
+    extend(true, this.model, fields);
   }
   append(name: string, ...items: unknown[]): void {
-    const list = this.#model[name];
-    this.#model[name] = [...(Array.isArray(list) ? list : []), ...items];
+    const list = this.model[name];
+    this.model[name] = [...(Array.isArray(list) ? list : []), ...items];
   }
   increment(name: string, by = 1): void {
-    this.#model[name] = (Number(this.#model[name]) || 0) + by;
+    this.model[name] = (Number(this.model[name]) || 0) + by;
   }
   save(): void {
-    LocalStorageInterface.write(JSON.stringify(this.#model));
+    LocalStorageInterface.write(JSON.stringify(this.model));
   }
   /** Takes up what was saved last; without it the cached record stays. */
   read(): Fields {
     const saved = LocalStorageInterface.read();
-    if (saved) this.#model = JSON.parse(saved);
-    return this.#model;
+    if (saved) this.model = JSON.parse(saved);
+    return this.model;
   }
   write(model: Fields): void {
-    this.#model = model;
+    this.model = model;
     this.save();
   }
   dump(): void {
-    this.#model = {};
+    this.model = {};
     LocalStorageInterface.remove();
   }
 }
