@@ -3,7 +3,7 @@ import { join, resolve } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { localServicePlugin } from "./local-service/vite-plugin.ts";
 import { oldestBrowsers } from "./scripts/oldest-browsers.ts";
-import { filesAhead, isAtAnyDepth, pageHead, typefaceFirst } from "./scripts/page-head.ts";
+import { filesAhead, isAtAnyDepth, loaderFirst, pageHead, typefaceFirst } from "./scripts/page-head.ts";
 import { ofCache, parts } from "./scripts/parts.ts";
 
 const pages = resolve("www");
@@ -27,7 +27,14 @@ export default defineConfig({
   root: pages,
   base: "./",
   publicDir: resolve("static"),
-  plugins: [pageHead, typefaceFirst, filesAhead, cipherOfCache, localServicePlugin({ allBranches: true })],
+  plugins: [
+    pageHead,
+    typefaceFirst,
+    filesAhead,
+    loaderFirst,
+    cipherOfCache,
+    localServicePlugin({ allBranches: true }),
+  ],
   server: { host: "127.0.0.1", fs: { allow: [resolve(".")] } },
   experimental: {
     renderBuiltUrl: (file, { hostId, hostType }) =>

@@ -1,4 +1,6 @@
+import { readFileSync } from "node:fs";
 import { posix } from "node:path";
+import postcss from "postcss";
 import type { HtmlTagDescriptor, Plugin, Rolldown } from "vite";
 
 /** The web site serves these pages at addresses of any depth, so that their files need absolute addresses. */
@@ -58,6 +60,54 @@ export const typefaceFirst: Plugin = {
         })),
   },
 };
+
+/** Where a page wants the looks of its loader; what else it shows at first is hidden there. */
+const firstLook = '<style id="first-look">';
+
+/** Pages with `firstLook` show their loader at once. Their style sheets load meanwhile, for `putSheetsOn`. */
+export const loaderFirst: Plugin = {
+  name: "loader-first",
+  apply: "build",
+  transformIndexHtml: {
+    order: "post",
+    handler(page) {
+      if (!page.includes(firstLook)) return page;
+      const sheets = / *<link rel="stylesheet" crossorigin[^>]*>\n/g;
+      const ahead = (page.match(sheets) ?? [])
+        .join("")
+        .replaceAll('rel="stylesheet"', 'rel="preload" as="style" data-sheet');
+      return (
+        page
+          .replace(sheets, "")
+          .replace(firstLook, () => firstLook + rulesOfLoader())
+          // Behind the scripts, they would load last.
+          .replace(/ *<script type="module"/, (script) => ahead + script)
+      );
+    },
+  },
+};
+
+/** What our sheets say of a page in which only its loader stands. */
+function rulesOfLoader(): string {
+  const read = (name: string) => readFileSync(`www/styles/${name}.css`, "utf8");
+  const tokens = new Map(
+    [...read("tokens").matchAll(/(--[\w-]+):\s*([^;]+);/g)].map(([, name = "", value = ""]) => [name, value]),
+  );
+  const sheet = postcss.parse(["page", "progress", "main"].map(read).join("\n"));
+  sheet.each((node) => {
+    const isWanted =
+      node.type === "rule"
+        ? /^(\*|(html|body|p|a)\b|:is\(p\b)|loader|unseen/.test(node.selector)
+        : node.type === "atrule" && /breathe|be-seen|reduced-motion/.test(node.params);
+    if (!isWanted) node.remove();
+  });
+  sheet.walkComments((comment) => {
+    comment.remove();
+  });
+  return String(sheet)
+    .replace(/var\((--[\w-]+)\)/g, (_, name) => tokens.get(name)!)
+    .replace(/\s+/g, " ");
+}
 
 /**
  * A page that will soon need another module names it: `<template data-files-of="src/player/player.ts">`. The build

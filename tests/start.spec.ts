@@ -1,5 +1,6 @@
 import { gzipSync } from "node:zlib";
 import { expect, test } from "./app.ts";
+import { signIn } from "./learner.ts";
 import { holdRequests } from "./network.ts";
 
 test("under /assessment/ the pages are part of the web site", async ({ page }) => {
@@ -22,6 +23,27 @@ test("the logo waits for little script", async ({ page }) => {
 
   showLogo();
   await expect(page).toHaveURL(/\/login\.html/);
+});
+
+test("pages with much to load say so before their style sheets are there", async ({ page }) => {
+  await signIn(page, "ben");
+  const screens = {
+    "/ui/browse/index.html": "h1",
+    "/account.settings.html": ".app-header",
+    "/ui/views/test.home.html": "h1",
+    "/ui/views/test.builder.html?create": "input",
+    "/ui/views/question.builder.html?create/MAT.ALG.130": "select",
+  };
+  for (const [address, screen] of Object.entries(screens)) {
+    const release = await holdRequests(page, /\.css$/);
+    await page.goto(address, { waitUntil: "commit" });
+    await expect(page.locator(".page-loader .loader")).toHaveCSS("width", "10px");
+    await expect.poll(() => page.evaluate(() => performance.getEntriesByName("first-paint").length)).toBe(1);
+    await expect(page.locator(screen).first()).toBeHidden();
+    release();
+    await expect(page.locator(screen).first()).toBeVisible();
+    await page.unroute(/\.css$/);
+  }
 });
 
 test("the app starts by itself once the network is back", async ({ app, page, context }) => {

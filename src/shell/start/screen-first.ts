@@ -1,4 +1,5 @@
 import { loadLate } from "../../platform/late-code";
+import { putSheetsOn } from "../../platform/page-sheets";
 import { startFirst } from "./first";
 
 /**
@@ -7,6 +8,7 @@ import { startFirst } from "./first";
  */
 export async function startScreenFirst(show: () => Promise<unknown>): Promise<void> {
   startFirst();
+  await putSheetsOn();
   await show();
   const { startRest } = await loadLate(() => import("./rest"));
   startRest();

@@ -1,5 +1,6 @@
 import { startBrowse } from "../../../src/browse";
+import { putSheetsOn } from "../../../src/platform/page-sheets";
 import { startPage } from "../../../src/shell/start/start-page";
 
 startPage();
-startBrowse();
+void putSheetsOn().then(startBrowse);
