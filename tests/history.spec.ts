@@ -1,3 +1,4 @@
+import type { Page } from "@playwright/test";
 import { expect, test } from "./app.ts";
 import { answerRightly, question, signIn } from "./learner.ts";
 import { holdRequests } from "./network.ts";
@@ -8,6 +9,9 @@ test.use({
   launchOptions: async ({ launchOptions }, use) =>
     use({ ...launchOptions, ignoreDefaultArgs: ["--disable-back-forward-cache"] }),
 });
+
+/** The picture of a score with which a report opens stays hidden in its page for a moment. */
+const shownScores = (page: Page) => page.locator(".score > .percent").filter({ visible: true });
 
 test("whoever goes back finds neither the logo, nor the sign-in, nor the last member", async ({ page }) => {
   await page.goto("/assessment/ui/error.html");
@@ -67,7 +71,7 @@ test("the score with which a report opens is only for the learner who has reache
 test("whoever practises on and goes back to the report finds the new score alone", async ({ app, page }) => {
   await signIn(page);
   await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
-  const scores = page.locator(".score > .percent");
+  const scores = shownScores(page);
   await answerRightly(page, app);
   await page.getByRole("button", { name: "Submit", exact: true }).tap();
   await expect(scores).toHaveText("10%");
@@ -85,29 +89,33 @@ test("whoever practises on and goes back to the report finds the new score alone
   await expect(scores).toHaveText("20%");
 });
 
-test("one step back from a report leads past the pages that would only show it again", async ({
-  app,
-  page,
-}) => {
-  await signIn(page);
-  await page.goto("/assessment/ui/error.html");
-  await page.goto("/assessment/ui/?test/detail/practice/Linear-Equations-practice&isPageView=true");
-  await page.locator(".takePractice").tap();
-  const scores = page.locator(".score > .percent");
-  await answerRightly(page, app);
-  await page.getByRole("button", { name: "Submit", exact: true }).tap();
-  await expect(scores).toHaveText("10%");
-  await page.getByRole("button", { name: "Keep practicing" }).tap();
-  await answerRightly(page, app);
-  await page.getByRole("button", { name: "Submit", exact: true }).tap();
-  await expect(scores).toHaveText("20%");
+for (const place of ["/ui/index.html", "/assessment/ui/"])
+  test(`from ${place}, one step back from a report leads past pages that would show it again`, async ({
+    app,
+    page,
+  }) => {
+    await signIn(page);
+    await page.goto("/assessment/ui/error.html");
+    await page.goto(`${place}?test/detail/practice/Linear-Equations-practice&isPageView=true`);
+    await page.locator(".takePractice").tap();
+    const scores = shownScores(page);
+    const done = page.getByRole("button", { name: /^(Submit|Done)$/ });
+    await answerRightly(page, app);
+    await done.tap();
+    await expect(scores).toHaveText("10%");
+    await page.getByRole("button", { name: "Keep practicing" }).tap();
+    await answerRightly(page, app);
+    await done.tap();
+    await expect(scores).toHaveText("20%");
+    // The player shows the score first, until the report's page is there.
+    await expect(page.getByRole("button", { name: "Keep practicing" })).toBeVisible();
 
-  await page.goBack({ waitUntil: "commit" });
-  await expect(page).toHaveURL(/error\.html$/);
-  await page.goForward({ waitUntil: "commit" });
-  await expect(scores).toHaveText("20%");
-  await expect(page).toHaveURL(/isPageView=true$/);
-});
+    await page.goBack({ waitUntil: "commit" });
+    await expect(page).toHaveURL(/error\.html$/);
+    await page.goForward({ waitUntil: "commit" });
+    await expect(scores).toHaveText("20%");
+    await expect(page).toHaveURL(/isPageView=true$/);
+  });
 
 test("a report that is still open turns in nothing for the next member, and isn't theirs after Back", async ({
   app,

@@ -18,13 +18,14 @@ import { type Found, findReport, noAttempts, reportOn } from "./report/load";
 import { isAdaptive, titleOf } from "./shared/facts";
 import { introduce } from "./shared/introduce";
 import { findNext } from "./shared/next/load";
-import { passBy } from "./shared/pass-by";
+import { followStepsBack, passBy } from "./shared/pass-by";
 import { collectionHere, hostWindow, readPlace } from "./shared/place";
 import { asksForReport, namesAttempt, testOn } from "./state";
 import { state, update } from "./store";
 
 export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   readPage();
+  followStepsBack();
   onComeBack(loadAnew);
   if (!assessment_configs.isApp()) followMember();
   await deliverBeforeScores();
@@ -64,7 +65,7 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
   if ("payload" in found && found.payload.page === "report") {
     const { report } = found.payload;
     // Before its practice, this page was another one. Now it would show the report once more that was just left.
-    passBy(`testScoreID=${report.testScore._id}`);
+    passBy(report.testScore._id);
     const member = await asked;
     if (!state().isReport) beginReport(report.testScore);
     showReport(report, member);

@@ -15,7 +15,6 @@ import { triesLeft } from "../shared/facts";
 import { wantsToUseTry } from "../shared/few-tries";
 import { findNext } from "../shared/next/load";
 import { openNextTest } from "../shared/next/open";
-import { passBy } from "../shared/pass-by";
 import { closeAnswers } from "./answers/actions";
 import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
 import { logOpened, logSwitch } from "./events";
@@ -110,10 +109,8 @@ export function boostMemory(): void {
 function openPlayer(address: string): void {
   const { isEmbed, isInPracticeWidget } = report().address;
   const host = frameHost();
-  // Whoever comes back has practised on, so the score is another one. They may have just seen it in a report of its own.
-  onComeBack(() => {
-    if (!passBy(`testScoreID=${report().testScore._id}`)) location.reload();
-  });
+  // Whoever comes back has practised on, so the score is another one.
+  onComeBack(() => location.reload());
   if (isInPracticeWidget) leaveAlone(address);
   else if (isEmbed && !host.setParentURL) phone.openBrowser(address, "_blank");
   else leaveFor(address);

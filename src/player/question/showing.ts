@@ -90,7 +90,7 @@ function showQuestion(instance: QuestionInstance): void {
   // Measured in the next frame, for which the browser lays the page out anyway.
   requestAnimationFrame(() => {
     if (player().question.questionResponse !== instance) return;
-    showStart();
+    showStart(instance);
     bringFocus();
   });
   resizeTestpreview();
@@ -106,24 +106,14 @@ function showQuestion(instance: QuestionInstance): void {
   if (isGuided && instance.lastUserInput !== undefined && instance.lastUserInput !== null) submitResponse();
 }
 
-/** Pixels of a question by which one sees where it begins. */
-const BEGINNING = 50;
-
-/** Scrolls to the question. In a frame, where the host page scrolls, at least its text comes into sight. */
-function showStart(): void {
-  const stem = place?.stemContainer;
+/**
+ * Scrolls to the question. In a frame, where the host page scrolls, at least its text comes into sight. A preview opens at
+ * its top, which a high figure would push away.
+ */
+function showStart({ sequence }: QuestionInstance): void {
   if (window === window.parent) window.scrollTo({ top: 0 });
-  else if (stem) {
-    // Only an observer knows what is in view where the pages around are of other origins.
-    const observer = new IntersectionObserver(([seen]) => {
-      observer.disconnect();
-      const { boundingClientRect: whole, intersectionRect: part } = seen!;
-      const isBegun = part.top === whole.top && part.height >= BEGINNING;
-      // One higher than the screen would needlessly push out what stands above it.
-      if (!isBegun) stem.scrollIntoView({ block: "nearest" });
-    });
-    observer.observe(stem);
-  }
+  else if (!player().run.isPreview || sequence !== 1)
+    place?.stemContainer?.scrollIntoView({ block: "nearest" });
 }
 
 /** Moves the focus to the question if it was on "Next" or is lost, so that keyboards and screen readers begin there. */
