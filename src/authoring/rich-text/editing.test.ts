@@ -169,6 +169,8 @@ test.each([
     '<table dir="rtl"><tr><td dir="ltr">a</td></tr></table>',
     '<table dir="rtl" border="1"><tbody><tr><td>a</td></tr></tbody></table>',
   ],
+  ["a heading first", "<h3>a</h3><p>b</p>", "<h3>a</h3><p>b</p>"],
+  ["lines of a program alone", "<pre>a\n  b</pre>", "<pre>a\n  b</pre>"],
   [
     "a copied answer",
     `<p>a <span id="selection_3" class="answer-selection richtext-selection">b</span></p>`,

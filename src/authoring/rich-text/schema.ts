@@ -81,10 +81,11 @@ const blocks: Record<string, NodeSpec> = {
     parseDOM: [{ tag: "p", getAttrs: (dom) => ({ p: !dom.hasAttribute("data-bare"), kept: keptOf(dom) }) }],
     toDOM: ({ attrs: { p, kept } }) => ["p", p ? attributes("p", kept) : { "data-bare": "" }, 0],
   },
-  heading: holder("inline*", "block", "h3,h1,h2,h4,h5,h6"),
+  heading: { ...holder("inline*", "block", "h3,h1,h2,h4,h5,h6"), defining: true },
   pre: {
     ...holder("text*", "block", "pre"),
     code: true,
+    defining: true,
     marks: "_",
     parseDOM: [{ ...element("pre"), preserveWhitespace: "full" }],
   },
