@@ -61,14 +61,14 @@ test("a letter in one block leaves all others as they were stored", () => {
 });
 
 test("a variable renamed by the page shows under its new name, and the author's steps can still be undone", () => {
-  begin("<p>a $x$</p><p>b</p>");
+  begin("<p>a $x$ b $x$</p>");
   select("b");
   view().dispatch(view().state.tr.insertText("c"));
   variables = [{ name: "y" }];
-  begin(text.replace("$x$", "$y$"));
+  begin(text.replaceAll("$x$", "$y$"));
   expect(page.querySelector(".variable-highlight")!.textContent).toBe("y");
   undo(view().state, view().dispatch);
-  expect(text).toBe("<p>a $y$</p><p>b</p>");
+  expect(text).toBe("<p>a $y$ b $y$</p>");
 });
 
 test("a new variable shows wherever it is named, and the space before the caret stays", () => {

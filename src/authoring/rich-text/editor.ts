@@ -11,6 +11,7 @@ import { lineKeys, textKeys } from "./keys";
 import { asLine, oneLine } from "./line";
 import { pasting } from "./paste";
 import { keepSources, read, sources } from "./read";
+import { rewriteAs } from "./rewrite";
 import { nodes } from "./schema";
 import { VariableNames } from "./variable-names";
 import { referenceTo } from "./variable-references";
@@ -245,16 +246,10 @@ export class Editor {
     }
   }
 
-  /** Changes only what differs, so that the caret and the author's steps back stay where they are. */
   private replace(next: Node): void {
-    const { doc, tr } = this.view.state;
-    const start = doc.content.findDiffStart(next.content);
-    if (start !== null) {
-      const end = doc.content.findDiffEnd(next.content)!;
-      const overlap = Math.max(0, start - Math.min(end.a, end.b));
-      tr.replace(start, end.a + overlap, next.slice(start, end.b + overlap));
-      this.view.dispatch(tr.setMeta(TOLD, true).setMeta("addToHistory", false));
-    }
+    const { tr } = this.view.state;
+    rewriteAs(next, tr);
+    if (tr.docChanged) this.view.dispatch(tr.setMeta(TOLD, true).setMeta("addToHistory", false));
     keepSources(next, this.view.state.doc);
   }
 }
