@@ -144,13 +144,20 @@ test("what another page adds before the question has opened is there with it, an
   const release = await holdRequests(page, "**/get/info/my**");
   await page.goto(`${address}?create/MAT.ALG.130`);
   await page.waitForFunction(() => "qb" in ((window as any).ae?.controllers ?? {}));
-  await page.evaluate(() => (window as any).ae.controllers.qb.addHint("hint_1", "<p>Early.</p>"));
+  await page.evaluate(() => {
+    const { qb } = (window as any).ae.controllers;
+    qb.addHint("hint_1", "<p>Early.</p>");
+    qb.createVariable({ name: "x", type: "number", ruleType: "const", rules: "3" });
+  });
   release();
   await expect(page.getByText("Early.")).toBeVisible();
   await expect(said(page)).toHaveText("Question saved");
   const id: string = await page.evaluate(() => history.state.questionId);
-  expect(app.service.authored.find(id)?.hints).toEqual(["<p>Early.</p>"]);
-  expect(saves).toHaveLength(1);
+  expect(app.service.authored.find(id)).toMatchObject({
+    hints: ["<p>Early.</p>"],
+    questionVariables: [{ name: "x" }],
+  });
+  expect(saves.filter((path) => path.includes("/create/"))).toHaveLength(1);
 });
 
 test("what is written while the concept is still looked up is saved", async ({ page }) => {

@@ -13,7 +13,7 @@ import { withChangedCredit, withCredit } from "./credits/list";
 import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
 import { reloadGeometryTool } from "./kinds/geometry/tool";
-import { lasting } from "./opening/early";
+import { lasting, putOff } from "./opening/early";
 import { copy, credit, open, publish, remove, type SaveEnd, save } from "./saving/actions";
 import { questionFailure } from "./saving/failures";
 import { type LessonComponent, storeComponent, storeGeometry } from "./saving/objects";
@@ -213,11 +213,13 @@ const qb = {
   clearResponseObject: () => change({ answers: firstAnswers[question().answers.type] }),
 
   createVariable(variable: QuestionVariable, tellResult?: VariableListener): false | undefined {
+    if (putOff(() => qb.createVariable(variable, tellResult))) return undefined;
     const id = `variable_${question().variableCount}`;
     return keepVariable(addVariable, { ...variable, id }, tellResult);
   },
   /** Adds the variable when there is none with the id. */
   updateVariable(variable: QuestionVariable, id: string, tellResult?: VariableListener): false | undefined {
+    if (putOff(() => qb.updateVariable(variable, id, tellResult))) return undefined;
     if (!stated().variable[id]) return qb.createVariable(variable, tellResult);
     return keepVariable(changeVariable, { ...variable, id }, tellResult);
   },

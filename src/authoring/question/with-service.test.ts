@@ -19,7 +19,7 @@ const signIn = (login: string, token: string) => post("/auth/login/member", { lo
 beforeAll(async () => {
   await loadEditing();
   const { response } = await signIn("ben", "blackboard");
-  update({ member: response });
+  update({ member: response, opening: { payload: null } });
 });
 
 const reopened = async () => {

@@ -145,7 +145,7 @@ export function withRecord(question: Question, record: AuthoredQuestion): Questi
     grades: texts(tags.grades, question.grades),
     standards: texts(tags.standards, question.standards),
     license: tags.license || question.license,
-    source: tags.source || question.source,
+    source: tags.source ?? question.source,
     searchTerms: tags.searchTerms?.join(";") ?? question.searchTerms,
     languageCode: language || question.languageCode,
     diagnostic: tags.diagnostic ?? question.diagnostic,
