@@ -71,6 +71,14 @@ test("a variable renamed by the page shows under its new name, and the author's 
   expect(text).toBe("<p>a $y$ b $y$</p>");
 });
 
+test("the key that redoes undoes nothing when there is nothing to redo", () => {
+  begin("<p>a</p>");
+  view().dispatch(view().state.tr.insertText("b", 1));
+  const keys = { key: "z", shiftKey: true, ctrlKey: true, bubbles: true };
+  view().dom.dispatchEvent(new KeyboardEvent("keydown", keys));
+  expect(text).toBe("<p>ba</p>");
+});
+
 test("a new variable shows wherever it is named, and the space before the caret stays", () => {
   begin("<p>$y$ and $x$ </p>");
   view().dispatch(view().state.tr.insertText(" ", view().state.doc.content.size - 1));

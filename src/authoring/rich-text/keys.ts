@@ -39,7 +39,8 @@ const writing: Record<string, Command> = {
   "Mod-u": toggleClass("x-zembra-underline"),
   "Mod-z": undo,
   "Mod-y": redo,
-  "Shift-Mod-z": redo,
+  // Some computers tell the same letter with and without Shift. With nothing to redo, the key would undo.
+  "Shift-Mod-z": chainCommands(redo, () => true),
 };
 
 /** Tab leaves the editor, except in lists and tables. */
