@@ -273,6 +273,23 @@ test("a published discussion with one opinion can be changed", async ({ app, pag
   expect(app.service.authored.find(sample._id)).toMatchObject({ draft: false, tags: { level: "hard" } });
 });
 
+test.describe("on a phone", () => {
+  test.use({ viewport: { width: 390, height: 844 } });
+
+  test("suggestions show above the bar, also when a message makes it higher", async ({ page }) => {
+    await begin(page);
+    await page.getByRole("button", { name: "Submit" }).click();
+    await expect(page.getByRole("alert")).toContainText("required");
+    await page.getByRole("combobox", { name: "Standards" }).click();
+    await page.keyboard.type("m");
+    const list = page.locator(".details").getByRole("listbox");
+    await expect(list).toBeVisible();
+    const bar = (await page.locator("footer.bar").boundingBox())!;
+    const { y, height } = (await list.boundingBox())!;
+    expect(y + height).toBeLessThanOrEqual(bar.y + 1);
+  });
+});
+
 test.describe("by finger", () => {
   test.use({ viewport: { width: 820, height: 1180 }, hasTouch: true });
 
