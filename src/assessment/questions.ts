@@ -33,18 +33,22 @@ export const addQuestion = (question: QuestionForm) => save("/assessment/api/cre
 export const updateQuestion = (questionId: string, question: QuestionForm) =>
   save(`/assessment/api/update/question/${questionId}`, question);
 
+/** Browsers let no longer request outlive its page. */
+const MOST_AT_LAST = 64_000;
+
 /**
- * Saves the question when its page is being left. The request outlives the page, up to 64 KB, and nobody hears how it
- * ends.
+ * Saves the question when its page is being left, and nobody hears how it ends. A very long one only arrives if it
+ * leaves before the page is gone.
  */
 export function updateQuestionAtLast(questionId: string, question: QuestionForm): void {
   const data = { ...question };
   encodeQuestionParameters(data);
+  const body = new URLSearchParams(formEncode(data));
   fetch(`${API_SERVER_URL}/assessment/api/update/question/${questionId}`, {
     method: "POST",
-    body: new URLSearchParams(formEncode(data)),
+    body,
     credentials: "include",
-    keepalive: true,
+    keepalive: String(body).length < MOST_AT_LAST,
   }).catch(() => {});
 }
 
