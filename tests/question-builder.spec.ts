@@ -102,14 +102,16 @@ test("a question begun here is there again when the page is loaded anew, and onl
   page,
 }) => {
   const saves = savesOf(page);
+  const release = await holdRequests(page, "**/assessment/api/create/question");
   await begin(page);
   await page.keyboard.type("Why?");
   const asked = page.waitForEvent("dialog");
   await page.evaluate(() => setTimeout(() => location.reload()));
   expect((await asked).type()).toBe("beforeunload");
   await (await asked).dismiss();
+  release();
 
-  // The question is saved during a pause, and its author can go on writing.
+  // The question is saved while its author can go on writing.
   await expect(said(page)).toHaveText("Question saved");
   await expect(stem(page)).toBeFocused();
   await page.reload();
