@@ -180,6 +180,18 @@ test("a question that was just written is chosen for its quiz, and isn't lost un
   await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 30/);
 });
 
+test("a set that was removed after a question was written for it stays away", async ({ page }) => {
+  await signIn(page, "ben");
+  await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben?questionEID=MAT.ALG.210");
+  const builder = page.frameLocator("#assessmentFrame");
+  await button(builder, "Remove Slope of a Line").tap();
+  await button(builder, "Update").tap();
+  await expect(builder.getByText("Quiz updated successfully")).toBeVisible();
+  await expect(page).not.toHaveURL(/questionEID/);
+  await page.reload();
+  await expect(builder.locator(".set")).toHaveText([/Slope-Intercept Form/]);
+});
+
 test("a script that leaves for a new question hears when the quiz lets it go", async ({ app, page }) => {
   await signIn(page, "ben");
   await page.goto("/assessment/ui/views/test.builder.html?create&ep=/my/tests/");

@@ -33,3 +33,10 @@ function addressOf(test: AuthoredTest): string {
 export function followBackLink(): void {
   setBackLink(withoutWrittenQuestion(hostHref()));
 }
+
+/** Takes a removed set's concept out of the address, or the set would come back with the page. */
+export function forgetRemovedSet(): void {
+  const { removedEID } = state();
+  const parameter = `questionEID=${removedEID}`;
+  if (removedEID) setAddress(hostHref().replace(`${parameter}&`, "").replace(parameter, ""));
+}

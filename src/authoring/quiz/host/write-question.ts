@@ -7,7 +7,8 @@ import { type SaveEnd, save } from "../saving/actions";
 import { forgetForm, keepForm } from "../saving/stash";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
-import { hostHref, setAddress } from "./page";
+import { forgetRemovedSet } from "./actions";
+import { setAddress } from "./page";
 
 /** Stores the quiz with all that is typed, and leaves it to the host to open the page for new questions. */
 export async function writeQuestion(): Promise<void> {
@@ -78,13 +79,6 @@ function rememberWayBack(): void {
   if (!address.includes("encoded_id")) return;
   const { origin, pathname } = new URL(address);
   setAddress(`${origin}${pathname}?ep=${state().place.ep}`);
-}
-
-/** Takes a removed set's concept out of the address, or the set would come back with the page. */
-function forgetRemovedSet(): void {
-  const { removedEID } = state();
-  const parameter = `questionEID=${removedEID}`;
-  if (removedEID) setAddress(hostHref().replace(`${parameter}&`, "").replace(parameter, ""));
 }
 
 const TITLE = /&title=.*[A-Z]+\.[A-Z0-9]+\.\d+/;

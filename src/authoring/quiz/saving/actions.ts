@@ -5,7 +5,7 @@ import { outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
 import { catchFocus } from "../focus";
-import { followStored } from "../host/actions";
+import { followStored, forgetRemovedSet } from "../host/actions";
 import { type Quiz, testSaveData, withStored, withStoredSets } from "../quiz";
 import { isCountChanged } from "../sets/state";
 import { type Complaint, validateFields } from "../settings/rules";
@@ -95,4 +95,5 @@ function settle({ test, message = "" }: SavedTest, sent: Quiz): void {
     ads.logEvent({ test_id: test._id, eids, questions_count: questionsCount, createTest: 1, referrer });
   }
   followStored(test, before);
+  forgetRemovedSet();
 }
