@@ -26,6 +26,15 @@ export function resize(settings: ResizeSettings = {}): void {
   }
 }
 
+/** Whether the page around this one gives it the height that it asks for. */
+function canBeFitted(): boolean {
+  try {
+    return window !== window.parent && Boolean(window.parent.assessmentFrameListener?.resize);
+  } catch {
+    return false;
+  }
+}
+
 function neededSize(settings: ResizeSettings): { width: number; height: number } {
   const dialog = settings.modal ? document.querySelector<HTMLElement>(".reveal-modal.open") : null;
   const dialogTop = dialog ? dialog.getBoundingClientRect().top + scrollY : 0;
@@ -49,7 +58,9 @@ function contentHeight(element: HTMLElement): number {
 
 /** Sizes a framed page with its host, from its start on. */
 export function bindForResize(settings?: ResizeSettings): void {
-  document.documentElement.classList.toggle("framed", window !== window.parent);
+  const { classList } = document.documentElement;
+  classList.toggle("framed", window !== window.parent);
+  classList.toggle("fitted", canBeFitted());
   if (document.readyState === "complete") resize(settings);
   window.addEventListener("load", () => resize(settings));
 }
