@@ -118,7 +118,7 @@ test("late reports move nothing on the coach's page, however many subjects they 
   release();
   await expect(framed(page).getByRole("button", { name: "Send Message" })).toHaveCount(3);
   expect(await places()).toEqual(before);
-  await press(page, "2 more");
+  await press(page, "2 more subjects");
   await expect(cards.first().locator(".ring")).toHaveCount(5);
 });
 

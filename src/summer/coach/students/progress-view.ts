@@ -62,13 +62,18 @@ function subjects({ id, showsAll }: StudentCard, { rings }: Progress, none: stri
   if (rings.length === 0) cells.push(html`<span class="soft">${none}</span>`);
   if (rings.length > shown.length) {
     cells.push(
-      html`<button type="button" class="link-button" @click=${() => showSubjects(id)}>
-        ${rings.length - shown.length} more
+      html`<button type="button" class="link-button" @click=${showAll}>
+        ${rings.length - shown.length} more <span class="unseen">subjects</span>
       </button>`,
     );
   }
+  function showAll({ currentTarget }: Event): void {
+    // The button goes; whoever pressed it by key stays at the list.
+    (currentTarget as Element).closest("ul")?.focus({ preventScroll: true });
+    showSubjects(id);
+  }
   const free = Array.from({ length: Math.max(0, room - cells.length) });
-  return html`<ul class="activeness-report">
+  return html`<ul class="activeness-report" tabindex="-1">
     ${cells.map((cell) => html`<li class="goal-container">${cell}</li>`)}
     ${free.map(() => html`<li class="goal-container" aria-hidden="true"></li>`)}
   </ul>`;
