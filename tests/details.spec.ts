@@ -124,3 +124,19 @@ test.describe("in a phone's browser", () => {
     await expect(offer).toBeHidden();
   });
 });
+
+test("a guest whom the site takes for a member isn't sent to and fro", async ({ app, page }) => {
+  const signedOut = { status: 11009, response: {} };
+  for (const path of ["/assessment/api/get/info/my", "/assessment/api/get/info/test/*"])
+    app.service.answerNext(path, { ...signedOut, times: Number.POSITIVE_INFINITY });
+  await page.route(/\/auth\/signin\?/, (route) => {
+    const back = new URL(route.request().url()).searchParams.get("returnTo")!;
+    const next = /next=(.*)$/.exec(back)?.[1];
+    const target = JSON.stringify(next ? decodeURIComponent(next) : back);
+    return route.fulfill({ contentType: "text/html", body: `<script>location.replace(${target})</script>` });
+  });
+  await page.goto("/assessment/ui/?test/detail/practice/Linear-Equations-practice");
+  await expect(page.getByText("Please login to start practice")).toBeVisible();
+  await page.goto("/assessment/ui/views/test.builder.html?create");
+  await expect(page.getByRole("button", { name: "Try again" })).toBeVisible();
+});

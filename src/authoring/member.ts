@@ -3,6 +3,7 @@ import { followMember } from "../assessment/same-member";
 import { outcomeOf } from "../components/outcome";
 import { isSignedOut, LOST_NETWORK } from "../runtime/requests/envelope";
 import { RequestFailure, TROUBLE } from "../runtime/requests/fetch-reply";
+import { maySendToSignIn } from "../runtime/sign-in-visit";
 import { signInFirst } from "./leaving";
 
 /**
@@ -17,7 +18,7 @@ export async function admitMember(
     followMember(who.payload);
     return who.payload;
   }
-  if (who.failure.reason === "signed out") signInFirst();
+  if (who.failure.reason === "signed out" && maySendToSignIn()) signInFirst();
   else missed(who);
   return null;
 }

@@ -78,3 +78,7 @@ export function attemptAddress(
     returnParameter({ ep: assessment_configs.isApp() || !address.ep ? backHere(address, here) : address.ep }),
   ].join("");
 }
+
+/** Whoever signs in on the site comes back to this page. */
+export const signInAddress = (): string =>
+  assessment_configs.isApp() ? pages.signIn() : `/auth/signin?returnTo=${encodeURIComponent(location.href)}`;

@@ -12,7 +12,9 @@ import { readDetailsAddress, readReportAddress } from "../runtime/address/detail
 import { hasPhoneWidth } from "../runtime/device";
 import { isLaunched } from "../runtime/launch";
 import { RequestFailure } from "../runtime/requests/fetch-reply";
+import { maySendToSignIn } from "../runtime/sign-in-visit";
 import { logScreenViewEventForApp } from "../shell/tracking/screen-views";
+import { signInAddress } from "./links";
 import { closeReport, missReport, openReport, showReport } from "./report";
 import { type Found, findReport, noAttempts, reportOn } from "./report/load";
 import { isAdaptive, titleOf } from "./shared/facts";
@@ -96,10 +98,9 @@ export async function show(found: Ended<Found>, asked = memberHere()): Promise<v
 const isForMembers = ({ reason }: RequestFailure, member: Member | null) =>
   reason === "signed out" || (reason === "refused" && member === null && namesAttempt(state().address));
 
-/** Whoever signs in on the site comes back to this page. */
 function askToSignIn(): void {
-  if (assessment_configs.isApp()) update({ found: { payload: { page: "for members" } } });
-  else location.assign(`/auth/signin?returnTo=${encodeURIComponent(location.href)}`);
+  if (!assessment_configs.isApp() && maySendToSignIn()) location.assign(signInAddress());
+  else update({ found: { payload: { page: "for members" } } });
 }
 
 function tellOf(test: Test): void {

@@ -4,7 +4,7 @@ import { pages } from "../runtime/address/pages";
 import { ERROR_CODES } from "../runtime/config";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { goBack } from "./actions";
-import { wayBack } from "./links";
+import { signInAddress, wayBack } from "./links";
 import type { Found } from "./report/load";
 import type { DetailsState } from "./state";
 
@@ -24,7 +24,7 @@ export function notAvailable({ status, response }: RequestFailure, state: Detail
 
 export function nothingToShow(found: Found, state: DetailsState) {
   if (found.page === "for members") {
-    const wayOn = html`<a class="button" href=${pages.signIn()}>Sign In</a>`;
+    const wayOn = html`<a class="button" href=${signInAddress()}>Sign In</a>`;
     return nothingThere({ icon: "notice", text: "Please login to start practice", wayOn });
   }
   const wayOn = backButton(state);

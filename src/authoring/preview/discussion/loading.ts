@@ -4,6 +4,7 @@ import type { QuestionInstance } from "../../../assessment/records";
 import { failureOf, outcomeOf } from "../../../components/outcome";
 import { leaveAlone } from "../../../runtime/leave";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { maySendToSignIn } from "../../../runtime/sign-in-visit";
 import { instanceIn, signInAddress } from "./address";
 import { discuss } from "./discussion";
 import { firstState } from "./state";
@@ -13,7 +14,7 @@ export const NO_QUESTION = "Unable to load question. Try after some time";
 
 /** Members alone read what others say. */
 export async function checkMember(): Promise<void> {
-  if (!(await isKnownToSite())) leaveAlone(signInAddress(location.href));
+  if (!(await isKnownToSite()) && maySendToSignIn()) leaveAlone(signInAddress(location.href));
 }
 
 export async function openQuestion(): Promise<void> {

@@ -1,5 +1,5 @@
 import { getAvailableLanguage } from "../../../assessment/questions";
-import { outcomeOf } from "../../../components/outcome";
+import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { emptyField, suggestionField } from "../../../components/suggestions/field";
 import { change, state, update } from "../store";
 import { codeIn, entryOf, fallbackLanguages, languageText } from "./languages";
@@ -10,8 +10,7 @@ export const setDetails = (details: Partial<DetailsState>): void =>
 
 /** Without an answer, authors can write in English. */
 export async function loadLanguages(): Promise<void> {
-  const reply = await outcomeOf(getAvailableLanguage());
-  const named = "payload" in reply ? reply.payload.languages : [];
+  const named = payloadOf(await outcomeOf(getAvailableLanguage()))?.languages ?? [];
   setDetails({ languages: named.length > 0 ? named : fallbackLanguages });
 }
 
