@@ -102,6 +102,9 @@ test("on a phone, a learner turns through mistakes first, and Back leads to the 
 
   await page.keyboard.press("Escape");
   await expect(page.getByText("8 of 10 right")).toBeVisible();
+  await button(page, "Review your Answers").tap();
+  await page.goBack();
+  await expect(page.getByText("8 of 10 right")).toBeVisible();
 });
 
 test("in the widget of a concept's page, the frame grows with the report while that is enlarged", async ({

@@ -12,11 +12,14 @@ interface Activation {
   from: { index: number; url: string | null } | null;
 }
 
-/** The attempt whose report the visitor has just gone back from to this page; "" where nobody tells. */
+/**
+ * The attempt whose report the visitor has just gone back from to this page; "" where nobody tells. The first page of a
+ * visit counts for none, as one more step back would leave the site.
+ */
 function attemptLeft(): string {
   const { navigation } = globalThis as { navigation?: { activation?: Activation | null } };
   const { navigationType, entry, from } = navigation?.activation ?? {};
-  const isStepBack = navigationType === "traverse" && from?.index === entry!.index + 1;
+  const isStepBack = navigationType === "traverse" && entry!.index > 0 && from?.index === entry!.index + 1;
   return (isStepBack && from?.url && readAddress(from.url).parameters.testScoreID) || "";
 }
 
