@@ -278,17 +278,20 @@ test("a published discussion with one opinion can be changed", async ({ app, pag
 test.describe("on a phone", () => {
   test.use({ viewport: { width: 390, height: 844 } });
 
-  test("suggestions show above the bar, also when a message makes it higher", async ({ page }) => {
-    await begin(page);
-    await page.getByRole("button", { name: "Submit" }).click();
-    await expect(page.getByRole("alert")).toContainText("required");
-    await page.getByRole("combobox", { name: "Standards" }).click();
-    await page.keyboard.type("m");
-    const list = page.locator(".details").getByRole("listbox");
-    await expect(list).toBeVisible();
-    const bar = (await page.locator("footer.bar").boundingBox())!;
-    const { y, height } = (await list.boundingBox())!;
-    expect(y + height).toBeLessThanOrEqual(bar.y + 1);
+  test("suggestions show above the bar, whatever its height and the motion", async ({ page }) => {
+    for (const reducedMotion of ["no-preference", "reduce"] as const) {
+      await page.emulateMedia({ reducedMotion });
+      await begin(page);
+      await page.getByRole("button", { name: "Submit" }).click();
+      await expect(page.getByRole("alert")).toContainText("required");
+      await page.getByRole("combobox", { name: "Standards" }).click();
+      await page.keyboard.type("m");
+      const list = page.locator(".details").getByRole("listbox");
+      await expect(list).toBeVisible();
+      const bar = (await page.locator("footer.bar").boundingBox())!;
+      const { y, height } = (await list.boundingBox())!;
+      expect(y + height).toBeLessThanOrEqual(bar.y + 1);
+    }
   });
 });
 
