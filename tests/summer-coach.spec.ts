@@ -135,6 +135,8 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
   const sent = `${api}/send/message/user`;
   const own = card.getByPlaceholder("Write your own message");
   const send = card.getByRole("button", { name: "Send Message" });
+  const end = () => card.evaluate((card) => card.getBoundingClientRect().bottom + scrollY);
+  const before = await end();
   await own.fill("x".repeat(512));
   await send.click();
   await expect(card.getByText("Message is longer than 512 characters")).toBeVisible();
@@ -145,6 +147,7 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
   await expect(own).toHaveValue("Well done, Iris!");
   await send.click();
   await expect(card.getByText("Your message has been sent.")).toBeVisible();
+  expect(await end()).toBe(before);
   await expect(own).toHaveValue("");
   expect(app.service.receivedAt(sent).at(-1)!.form).toEqual({
     receiverID: "1009",

@@ -31,7 +31,7 @@ export function messageView({ id, message }: StudentCard, firstName: string) {
         @input=${({ target }: Event) => write(id, { own: (target as HTMLTextAreaElement).value })}
       ></textarea>
     </div>
-    <p class=${notice ? `message ${notice.isRefusal ? "poor" : "good"}` : "unseen"} role="status">${notice?.text}</p>
+    <p class="notice ${notice?.isRefusal ? "refusal" : ""}" role="status">${notice?.text}</p>
     <button type="button" class="button small ${isSending ? "disabled" : ""}" aria-busy=${isSending} @click=${() => send(id)}>
       Send Message
     </button>
