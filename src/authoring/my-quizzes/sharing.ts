@@ -65,14 +65,16 @@ function openBelow(id: string): void {
   });
 }
 
-/** Lets the links begin where their button does, but never reach beyond the page's edge. */
+const MARGIN = 8;
+
+/** Lets the links begin where their button does, but never reach the page's edge. */
 function keepInPage(element?: Element): void {
   // Waits until the element is in the page and can be measured.
   queueMicrotask(() => {
     if (!element) return;
     const { left, right } = element.getBoundingClientRect();
     const wanted = element.parentElement!.getBoundingClientRect().left - left;
-    const room = document.documentElement.clientWidth - right;
+    const room = document.documentElement.clientWidth - right - MARGIN;
     (element as HTMLElement).style.translate = `${Math.min(wanted, room)}px`;
     // Under a mouse, nothing moves by itself.
     if (!matchMedia("(hover: hover)").matches) element.scrollIntoView({ block: "nearest" });

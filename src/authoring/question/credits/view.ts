@@ -24,7 +24,7 @@ function line(credit: Credit) {
   return html`<span class="role">${ROLES[role] ?? role}</span>
     <span class="name" dir="auto" title=${name}>${name}</span>
     ${at ? html`<small>${role === "editor" ? "Edited on" : "Created on"} ${dayText(new Date(at))}</small>` : nothing}
-    <span class="acts">
+    <span class="ways">
       <button type="button" class="link-button" aria-label="Edit ${name}" @click=${() => editCredit(credit)}>Edit</button>
       <button type="button" class="link-button" aria-label="Remove ${name}" @click=${() => removeCredit(credit)}>
         Remove

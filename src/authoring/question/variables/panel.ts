@@ -16,12 +16,14 @@ export const variablesPanel = ({ variables }: Question) => html`<section class="
     ${variables.map(
       (variable) => html`<li>
         ${variableChip(variable)}
-        <button type="button" class="link-button" aria-label="Edit ${variable.name}" @click=${() => openVariableDialog(variable)}>
-          Edit
-        </button>
-        <button type="button" class="link-button" aria-label="Remove ${variable.name}" @click=${() => removeVariable(variable)}>
-          Remove
-        </button>
+        <span class="ways">
+          <button type="button" class="link-button" aria-label="Edit ${variable.name}" @click=${() => openVariableDialog(variable)}>
+            Edit
+          </button>
+          <button type="button" class="link-button" aria-label="Remove ${variable.name}" @click=${() => removeVariable(variable)}>
+            Remove
+          </button>
+        </span>
         ${refusalAt(variable.id, state())}
       </li>`,
     )}

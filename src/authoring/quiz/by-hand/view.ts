@@ -59,12 +59,14 @@ function table(rows: readonly QuestionRow[], { list, quiz, member, saving }: Bui
   const chosen = chosenIn(rows).length;
   return html`<div class="questions ${isShuffled ? "no-sorting" : ""}" ?inert=${saving.isHeld}>
     <div class="headers">
-      <input
-        type="checkbox"
-        aria-label="All questions"
-        .checked=${live(chosen === rows.length)}
-        @change=${({ target }: Event) => chooseAll((target as HTMLInputElement).checked)}
-      />
+      <label class="all">
+        <input
+          type="checkbox"
+          aria-label="All questions"
+          .checked=${live(chosen === rows.length)}
+          @change=${({ target }: Event) => chooseAll((target as HTMLInputElement).checked)}
+        />
+      </label>
       <span class="title" role="status">Questions (${chosen}/${rows.length})</span>
       ${(Object.keys(COLUMNS) as Sorting["column"][]).map((column) => header(column, list))}
     </div>
