@@ -32,6 +32,10 @@ for (const [width, height, percent] of [
     const clock = (await page.getByRole("timer").boundingBox())!;
     const time = (await page.locator(".time-left").boundingBox())!;
     expect(time.width).toBeLessThan(clock.width - 20);
+    const title = page.getByRole("heading", { name: "Lines and Slopes" });
+    const isWhole = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: Element) =>
+      scrollWidth <= clientWidth && scrollHeight <= clientHeight;
+    expect(await title.evaluate(isWhole)).toBe(true);
     expect(await pageWidth(page)).toBe(width);
   });
 }
