@@ -46,6 +46,8 @@ cleaner.addHook("afterSanitizeAttributes", (element) => {
     if (PAGE_MARK.test(name)) element.removeAttribute(name);
   }
   if (element.hasAttribute("target")) openElsewhere(element);
+  // The numbers and dots of a list stand where its text begins, also when that is Arabic.
+  if (element.matches("ol, ul") && !element.closest("[dir]")) element.setAttribute("dir", "auto");
   if (element.nodeName === "IFRAME") keepSecureFrame(element);
   else dropActions(element);
 });

@@ -93,6 +93,23 @@ test("what authors write comes out whole", () => {
   expect(cleanHtml(`<iframe src="//example.org/x"></iframe>`)).toContain(`src="https://example.org/x"`);
 });
 
+test("a list has its numbers where its text begins, whatever formula stands there", () => {
+  const page = document.createElement("div");
+  document.body.append(page);
+  const formula = '<span dir="ltr">x</span>';
+  const sides = [`<li>${formula} عدد</li>`, "<li>عدد<ul><li>One</li></ul></li>", "<li>One</li>"].map(
+    (items) => {
+      page.innerHTML = cleanHtml(`<ol>${items}</ol>`);
+      return [...page.querySelectorAll("ol, ul")].map((list) => getComputedStyle(list).direction);
+    },
+  );
+  expect(sides).toEqual([["rtl"], ["rtl", "rtl"], ["ltr"]]);
+  expect(cleanHtml('<div dir="rtl"><ol><li>1</li></ol></div>')).toBe(
+    '<div dir="rtl"><ol><li>1</li></ol></div>',
+  );
+  page.remove();
+});
+
 test("in a template, plain values are text and authored ones are clean markup", () => {
   const page = document.createElement("div");
   draw(html`<p>${"<b>1 < 2</b>"}</p><div>${authored("<b onclick=x>bold</b>")}</div>`, page);

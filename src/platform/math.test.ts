@@ -116,6 +116,6 @@ test("a copied formula is whole, though only its signs are selected; a single nu
     return clipboardData.getData("text/html");
   };
   const signs = [...page.querySelectorAll(".mfrac .mord .mord")].map((sign) => sign.firstChild!);
-  expect(copyOf([signs[0]!, signs[1]!])).toContain('<span data-tex-drawn="\\frac{1}{2}">');
+  expect(copyOf([signs[0]!, signs[1]!])).toContain('<span data-tex-drawn="\\frac{1}{2}"');
   expect(copyOf([signs[0]!, signs[0]!])).toBe("");
 });

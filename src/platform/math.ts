@@ -90,6 +90,7 @@ function splitFormulas(text: Text): Formula[] {
     const tex = match[1] ?? match[2] ?? "";
     const place = document.createElement("span");
     place.setAttribute("data-tex-drawn", tex);
+    place.dir = "ltr";
     formulas.push({ place, tex, display: match[1] !== undefined });
     pieces.push(text.data.slice(end, match.index), place);
     end = match.index + match[0].length;

@@ -1,4 +1,4 @@
-import type { Node } from "prosemirror-model";
+import { DOMSerializer, type Node } from "prosemirror-model";
 import type { NodeViewConstructor } from "prosemirror-view";
 import { drawFormula } from "../../platform/formula";
 import { cleanHtml } from "../../platform/markup";
@@ -13,11 +13,21 @@ const piece =
     return { dom, ignoreMutation: () => true };
   };
 
-/** How the editor shows formulas and other pieces that aren't typed letter by letter. */
+/** Its numbers or dots stand where its text begins, as for learners. The stored text says nothing of it. */
+const list: NodeViewConstructor = (node) => {
+  const { dom, contentDOM } = DOMSerializer.renderSpec(document, node.type.spec.toDOM!(node));
+  const element = dom as HTMLElement;
+  element.dir ||= "auto";
+  return { dom: element, contentDOM: contentDOM! };
+};
+
+/** How the editor shows lists, formulas and other pieces that aren't typed letter by letter. */
 export const drawnPieces: Record<string, NodeViewConstructor> = {
+  list,
   formula: piece((dom, { tex }) => {
     dom.className = "formula";
     dom.setAttribute("data-tex-drawn", tex);
+    dom.dir = "ltr";
     drawFormula(dom, drawableTex(alignedTex(tex)), false);
   }),
   variable: piece((dom, { name }) => {

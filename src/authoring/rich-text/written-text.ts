@@ -25,6 +25,7 @@ export function show(place: HTMLElement, text: string, variables: string[]): voi
   for (const formula of place.querySelectorAll<HTMLElement>(`.${FORMULA_CLASS}[data-tex]`)) {
     const tex = decodeEscapes(formula.dataset.tex!);
     formula.setAttribute("data-tex-drawn", tex);
+    formula.dir = "ltr";
     // Until its engine has loaded, the text can be read without it.
     loadLate(() => import("../../platform/formula")).then(
       ({ drawFormula }) => drawFormula(formula, drawableTex(alignedTex(tex)), false),
