@@ -116,6 +116,8 @@ test("a question begun here is there again when the page is loaded anew, and onl
   await expect(stem(page)).toBeFocused();
   await page.reload();
   await expect(stem(page)).toHaveText("Why?");
+  // A stored text can only be read until the editor has loaded.
+  await expect(stem(page)).toHaveClass(/ProseMirror/);
   await stem(page).press("End");
   await page.keyboard.type(" Because.");
   await stem(page).blur();
@@ -260,6 +262,24 @@ test("a link in an answer doesn't lead its author away", async ({ app, page }) =
   }
   await page.getByText("Hard").click();
   await expect(said(page)).toHaveText("Question saved");
+});
+
+test("the text stays where it is while its author presses into a table", async ({ page }) => {
+  const sample = sampleQuestions.find(({ record }) =>
+    record.questionData!.stem!.displayText!.includes("<table"),
+  )!;
+  await page.goto(`${address}?edit/${sample.record._id}`);
+  const cell = stem(page).locator("td").last();
+  await stem(page).getByText("A long story").click();
+  await expect(page.getByRole("button", { name: "Bulleted list" })).toBeEnabled();
+  for (const more of ["More", "Less"]) {
+    const before = await cell.boundingBox();
+    await cell.click();
+    await expect(page.getByRole("button", { name: "Remove table" })).toBeEnabled();
+    expect(await cell.boundingBox()).toEqual(before);
+    await page.getByRole("button", { name: more, exact: true }).click();
+    await stem(page).getByText("A long story").click();
+  }
 });
 
 test("a published discussion with one opinion can be changed", async ({ app, page }) => {

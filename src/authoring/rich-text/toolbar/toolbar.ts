@@ -5,7 +5,10 @@ import { activeEditor, followActiveEditor, stopFollowing } from "../editors";
 import { makeOneStop, walk } from "../one-stop";
 import { first, type LineStyle, more, numberings, ofTable, source, styles, type Tool } from "./tools";
 
-/** Draws the buttons into their place, and follows the caret. */
+/**
+ * Draws the buttons into their place, and follows the caret. The toolbar keeps its height wherever the caret goes:
+ * otherwise, the text would move away under the pointer that has just been pressed there.
+ */
 export function fillToolbar(place: HTMLElement, isAdmin: boolean, onGeometry?: () => void): void {
   let isOpen = false;
   const geometry: Tool = { name: "Insert Geometry ILO", icon: "geometry", open: () => onGeometry?.() };
@@ -17,12 +20,12 @@ export function fillToolbar(place: HTMLElement, isAdmin: boolean, onGeometry?: (
     }
     const editor = activeEditor();
     const isTable = editor && isInTable(editor.view.state);
-    const isNumbered = editor && numberings[0]!.command(editor.view.state);
+    const isNumbered = editor !== null && numberings[0]!.command(editor.view.state);
     const show = (tools: Tool[]) => tools.map((tool) => button(tool, editor));
     draw(
       html`<div role="toolbar" aria-label="Formatting" aria-keyshortcuts="Alt+F10" @pointerdown=${keepSelection} @keydown=${onKey}>
-        ${show(first)} ${isTable ? html`<hr />${show(ofTable)}` : nothing}
-        ${isOpen ? html`<hr />${choice("Style", styles, editor)}${isNumbered ? choice("Numbers", numberings, editor) : nothing} ${show(more)} ${show(ofAdmins)}` : nothing}
+        ${show(first)} ${isTable || isOpen ? html`<hr />${show(ofTable)}` : nothing}
+        ${isOpen ? html`<hr />${choice("Style", styles, editor, !editor?.isLine)} ${show(more)} ${choice("Numbers", numberings, editor, isNumbered)} ${show(ofAdmins)}` : nothing}
         <button type="button" class="more" aria-expanded=${isOpen} @click=${openOrClose}>
           ${isOpen ? "Less" : "More"}
         </button>
@@ -72,7 +75,7 @@ function button({ name, icon, command, open, isOn, inLine }: Tool, editor: Edito
   </button>`;
 }
 
-function choice(name: string, styles: LineStyle[], editor: Editor | null) {
+function choice(name: string, styles: LineStyle[], editor: Editor | null, fits: boolean) {
   const state = editor?.view.state;
   const current = state && styles.findLast(({ isOn }) => isOn(state));
   const choose = ({ target }: Event) => {
@@ -81,7 +84,7 @@ function choice(name: string, styles: LineStyle[], editor: Editor | null) {
     style.command(editor.view.state, editor.view.dispatch);
     editor.view.focus();
   };
-  return html`<select aria-label=${name} ?disabled=${!editor || editor.isLine} @change=${choose}>
+  return html`<select aria-label=${name} ?disabled=${!editor || !fits} @change=${choose}>
     ${styles.map((style) => html`<option .selected=${style === current}>${style.name}</option>`)}
   </select>`;
 }

@@ -6,6 +6,7 @@ import {
   deleteColumn,
   deleteRow,
   deleteTable,
+  isInTable,
   toggleHeaderRow,
 } from "prosemirror-tables";
 import { around, isInside } from "../commands/around";
@@ -109,14 +110,14 @@ export const more: Tool[] = [
   { name: "Page break", icon: "page-break", command: rule("x-zembra-pagebreak") },
 ];
 
-/** They show while the caret stands in a table. */
+/** For the table around the caret. */
 export const ofTable: Tool[] = [
   { name: "Add row", icon: "row-add", command: addRowAfter },
   { name: "Add column", icon: "column-add", command: addColumnAfter },
   { name: "Remove row", icon: "row-remove", command: deleteRow },
   { name: "Remove column", icon: "column-remove", command: deleteColumn },
   { name: "Heading row", icon: "row-heading", command: toggleHeaderRow },
-  { name: "Table properties", icon: "table-properties", open: editTable },
+  { name: "Table properties", icon: "table-properties", command: isInTable, open: editTable },
   { name: "Remove table", icon: "table-remove", command: deleteTable },
 ];
 
@@ -144,7 +145,7 @@ const numbering = (name: string, style: string): LineStyle => ({
   isOn: (state) => numberingOf(state) === style,
 });
 
-/** They show while the caret stands in a numbered list. */
+/** For the numbered list around the caret. */
 export const numberings: LineStyle[] = [
   numbering("1, 2, 3", ""),
   numbering("a, b, c", "lower-alpha"),
