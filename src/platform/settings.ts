@@ -97,8 +97,9 @@ const unset: Deployment = {
   INTRO_VIDEO_URL: "",
 };
 
-// Our own pages load it by themselves; whoever takes a script of ours into another page may forget it.
-setTimeout(() => {
+// Our own pages load it by themselves, though some scripts come before it; whoever takes a script of ours into another
+// page may forget it.
+globalThis.addEventListener?.("load", () => {
   if (!globalThis.deployment)
     console.warn("settings.js is missing: this page has to load it before our scripts.");
 });
