@@ -58,9 +58,9 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
   void loadEditing().then(({ publishRichText }) => publishRichText());
 }
 
-/** The details stand last on the page, where the bar would cover what is suggested there. */
+/** The bar would cover what is suggested for a field above it. */
 function keepSuggestionsInSight(page: HTMLElement): void {
-  const list = page.querySelector(".details [role=listbox]:not([hidden])");
+  const list = page.querySelector("[role=listbox]:not([hidden])");
   const bar = page.querySelector("footer.bar");
   if (!list || !bar) return;
   list.scrollIntoView({ block: "nearest" });
