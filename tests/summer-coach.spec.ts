@@ -175,3 +175,17 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
   await expect(framed(page).getByRole("heading", { name: "Kai Sorensen" })).toBeVisible();
   await expect(own).toHaveValue("You are ");
 });
+
+test("after Back, a coach sees all students also where the browser has kept the page", async ({ page }) => {
+  await signIn(page, "june");
+  await page.goto("/assessment/ui/public/lib/summer/coach.html");
+  const students = page.getByRole("heading", { name: "Kai Sorensen" });
+  await expect(students).toBeVisible();
+  await page.evaluate(() => {
+    Object.assign(localStorage, { studentId: "1009", coachView: "true" });
+    dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+  });
+  await expect(students).toBeVisible();
+  await expect(page).toHaveURL(/coach\.html$/);
+  expect(await page.evaluate(() => localStorage.getItem("studentId"))).toBeNull();
+});

@@ -12,10 +12,14 @@ export function studentInAddress(): string {
 /** Whether a coach has opened their own dashboard from the page with their students. */
 export const isAmongCoaches = (): boolean => Boolean(readAddress(hostAddress()).parameters.coachDashboard);
 
+/** From now on, a reload of the coach's page shows all students. */
+export function forgetStudent(): void {
+  for (const name of ["studentId", "coachView"]) localStore.remove(name);
+}
+
 /** Leads back to the page with all students. */
 export function leaveStudent(): void {
-  localStore.remove("studentId");
-  localStore.remove("coachView");
+  forgetStudent();
   if (isAmongCoaches()) openOnSite("/summer/coach");
   else location.assign(pages.coach());
 }

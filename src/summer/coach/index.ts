@@ -1,5 +1,6 @@
 import { onComeBack } from "../../platform/come-back";
 import { draw } from "../../platform/markup";
+import { forgetStudent } from "../as-coach";
 import { followHost } from "../host";
 import { open } from "./actions";
 import { start } from "./store";
@@ -10,6 +11,9 @@ export function startCoach(): void {
   start((state) => draw(coachPage(state), document.body));
   followHost();
   // Meanwhile, students may have practised, or somebody else may have signed in.
-  onComeBack(open);
+  onComeBack(() => {
+    forgetStudent();
+    open();
+  });
   open();
 }

@@ -1,5 +1,5 @@
 import { openLayer } from "../../../platform/layers";
-import { html, nothing } from "../../../platform/markup";
+import { html, keyed, nothing } from "../../../platform/markup";
 import { completenessOf } from "../completion/state";
 import { completionPanel } from "../completion/view";
 import type { BuilderState, Panel, Question } from "../state";
@@ -22,12 +22,15 @@ export function panels({ question, openPanel }: BuilderState) {
     </button>`;
   return html`<aside class="side-panels ${openPanel ? "open" : ""}">
     <div class="strips">
-      ${isGeometry ? nothing : strip("completion", "progressContainer", html`<b>${completenessOf(question).total}%</b> <span>COMPLETE</span>`)}
+      ${isGeometry ? nothing : strip("completion", "progressContainer", html`${percent(completenessOf(question).total)} <span>COMPLETE</span>`)}
       ${strip("variables", "variable_block", html`<b>$x$</b> <span>VARIABLES</span>`)}
     </div>
     ${openPanel ? panel(openPanel, question) : nothing}
   </aside>`;
 }
+
+/** Made anew for each number: Safari gives a turned text the room of what stood there before. */
+const percent = (total: number) => keyed(total, html`<b>${total}%</b>`);
 
 const panel = (open: Panel, question: Question) =>
   html`<div id="sidePanel" class="card">

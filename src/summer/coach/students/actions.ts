@@ -14,6 +14,7 @@ import { writeAddress } from "../../../runtime/address/page-address";
 import { pages } from "../../../runtime/address/pages";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { appLocalStorage } from "../../../shell/app-state";
+import { forgetStudent } from "../../as-coach";
 import { goal } from "../../dashboard/day/cards";
 import { hostAddress, leadSiteTo, openOnSite } from "../../host";
 import { yearIn } from "../state";
@@ -68,7 +69,7 @@ function reopenStudent(ids: string[]): boolean {
   const isWanted =
     localStore.get("coachView") === "true" && ids.includes(id) && arrival?.type !== "back_forward";
   if (isWanted) location.replace(pageOf(id));
-  else for (const name of ["studentId", "coachView"]) localStore.remove(name);
+  else forgetStudent();
   return isWanted;
 }
 
