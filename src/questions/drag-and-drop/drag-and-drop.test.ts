@@ -67,6 +67,14 @@ test.each([
   expect(host.texts("[data-area]")).toEqual(["", "red", ""]);
 });
 
+test("what is wider than the screen scrolls within its item", async () => {
+  const table = `<table><tbody><tr>${"<td>number</td>".repeat(200)}</tr></tbody></table>`;
+  const displayText = `<span class="drag-item@@@placeholder@@@">${table}</span>`;
+  await host.ask("drag-and-drop", { ...question, stem: { displayText } });
+  const { scrollWidth, clientWidth } = source(1).querySelector("table")!;
+  expect(clientWidth).toBeLessThan(scrollWidth);
+});
+
 test("by keys, an item is picked up, carried and put down", async () => {
   await host.ask("drag-and-drop", question);
   source(3).focus();
