@@ -1,6 +1,9 @@
 import katex from "katex";
+import { copyWholeFormulas } from "./copied-formula";
 import { loadLate } from "./late-code";
 import "./formula-letters";
+
+document.addEventListener("copy", copyWholeFormulas);
 
 /** Draws one formula into the element. What can't be read as TeX stands there as it was written. */
 export async function drawFormula(place: HTMLElement, source: string, display: boolean): Promise<void> {

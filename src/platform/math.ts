@@ -1,7 +1,4 @@
-import { copyWholeFormulas } from "./copied-formula";
 import { loadLate } from "./late-code";
-
-document.addEventListener("copy", copyWholeFormulas);
 
 /**
  * Formulas stand in the text of a page: "@$" TeX "@$" inside a line, "@$$" TeX "@$$" on a line of its own.
