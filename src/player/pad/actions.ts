@@ -22,13 +22,17 @@ async function loadPad(): Promise<void> {
   Pad ??= (await loadLate(() => import("../../scratchpad/scratchpad"))).Scratchpad;
 }
 
-/** Each question has a pad of its own. */
+/**
+ * Each question has a pad of its own. On a slow phone, the learner may ask for the first one before this code is there:
+ * what is open or awaited by now is for this question, as the one before has closed its pad.
+ */
 export function givePad(question: DrawnQuestion): void {
+  concernQuestion(question);
+  if (player().pad.isOpen || player().pad.isAwaited) return;
   // Frees the canvas, whose pixels web views would keep long after it has left the page.
   if (pad) pad.getCanvasRef().width = 0;
   pad = null;
   update({ pad: firstPad });
-  concernQuestion(question);
   loadPad().catch(() => {}); // tried again when it is wanted
 }
 
