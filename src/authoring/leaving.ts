@@ -3,7 +3,7 @@ import { topAddress } from "../platform/windows";
 import { returnAddress } from "../runtime/address/return-address";
 import { frameHost } from "../runtime/frame/host";
 import { leaveFor } from "../runtime/leave";
-import { log } from "../runtime/log";
+import { keepLocally } from "./keep-locally";
 
 // How the pages on which teachers write are left, and how they find each other again.
 
@@ -38,11 +38,7 @@ export function takeWayToQuiz(): string | null {
 
 /** At its next start, the quiz builder opens this address in place of its own. */
 export function keepWayToQuiz(address: string): void {
-  try {
-    localStore.set(WAY_TO_QUIZ, address);
-  } catch {
-    log("Cannot access localStorage.");
-  }
+  keepLocally({ [WAY_TO_QUIZ]: address });
 }
 
 /** Authoring is for members: a guest signs in first, and then comes back to this page. */

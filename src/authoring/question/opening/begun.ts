@@ -1,7 +1,7 @@
 import type { Member } from "../../../assessment/member";
 import { localStore } from "../../../platform/storage";
 import { ownPart } from "../../../runtime/address/page-address";
-import { log } from "../../../runtime/log";
+import { keepLocally } from "../../keep-locally";
 import type { BuilderState } from "../state";
 import { type Place, placeOf } from "./place";
 
@@ -30,11 +30,7 @@ function begunForQuizzes(): (Kept & { address: string })[] {
 
 function keepForQuiz(begun: Kept): void {
   const list = [{ ...begun, address: location.href }, ...begunForQuizzes()].slice(0, MOST_KEPT);
-  try {
-    localStore.set(FOR_QUIZZES, JSON.stringify(list));
-  } catch {
-    log("Cannot access localStorage.");
-  }
+  keepLocally({ [FOR_QUIZZES]: JSON.stringify(list) });
 }
 
 /** What the page's address says. A question that was begun here is still a new one. */

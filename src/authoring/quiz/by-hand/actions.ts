@@ -1,10 +1,9 @@
 import { payloadOf } from "../../../components/outcome";
 import { withMoved } from "../../../components/sorted-list";
-import { localStore } from "../../../platform/storage";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { frameHost } from "../../../runtime/frame/host";
-import { log } from "../../../runtime/log";
+import { keepLocally } from "../../keep-locally";
 import { logEditOptionEvent } from "../events";
 import { clearFeedback } from "../feedback";
 import { catchFocus } from "../focus";
@@ -53,12 +52,7 @@ function showList(encodedID: string, wantedID = ""): void {
 /** Other pages read the concept's place from these. */
 function keepHandles({ handle }: ShownSet): void {
   const { collection, concept = "" } = readConceptHandle(handle);
-  try {
-    localStore.set("collection_handle", collection);
-    localStore.set("absolute_handle", concept);
-  } catch {
-    log("Cannot access localStorage.");
-  }
+  keepLocally({ collection_handle: collection, absolute_handle: concept });
 }
 
 /** Back to the quiz, whose set keeps the questions that it had. */

@@ -1,5 +1,6 @@
 import { localStore } from "../../../platform/storage";
 import { log } from "../../../runtime/log";
+import { keepLocally } from "../../keep-locally";
 import type { Settings } from "../settings/state";
 import type { BuilderState } from "../state";
 
@@ -33,11 +34,7 @@ export function keepForm({ settings, member, quiz }: Owner & Pick<BuilderState, 
     memberID: String(member?.uID ?? ""),
     testId: quiz.testId,
   };
-  try {
-    localStore.set(KEY, JSON.stringify(stash));
-  } catch {
-    log("Cannot access localStorage.");
-  }
+  keepLocally({ [KEY]: JSON.stringify(stash) });
 }
 
 export const forgetForm = (): void => localStore.remove(KEY);
