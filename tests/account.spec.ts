@@ -195,7 +195,7 @@ test("the only way to sign in can't be disconnected; any other can", async ({ ap
   await popUp;
   await page.getByRole("button", { name: "Disconnect Twitter" }).click();
   await page.getByRole("button", { name: "OK", exact: true }).click();
-  await expect(page.getByRole("button", { name: "Connect Twitter" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Connect Twitter", exact: true })).toBeVisible();
   expect(ada.providers).toEqual(["google"]);
 });
 
