@@ -44,6 +44,8 @@ export default defineConfig({
     outDir: resolve("dist"),
     emptyOutDir: true,
     target: oldestBrowsers,
+    // The one file above the usual limit draws rare formulas, and loads with the first of them.
+    chunkSizeWarningLimit: 1000,
     rollupOptions: {
       input: readdirSync(pages, { recursive: true, encoding: "utf8" })
         .filter((name) => name.endsWith(".html"))

@@ -54,8 +54,9 @@ ${people.join("\n")}
   Ctrl-C ends it.
 `);
 
-for (const signal of ["SIGINT", "SIGTERM"]) {
-  process.once(signal, async () => {
+// Ctrl-C reaches this twice: from the terminal, and from npm.
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) {
+  process.on(signal, async () => {
     await close();
     process.exit(0);
   });

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
+import { until } from "../../tests/setup/until";
 import { onRequestFailure } from "../platform/http";
 import { concept, question } from "./callbacks";
 import { addViewedArtifact } from "./diagnostic";
@@ -19,7 +20,7 @@ test("the question builder hears of a question that could not be saved", async (
   for (const questionId of ["q", "q"]) question.updateQuestion({ questionId, data: {}, ...callbacks });
   fail(sent[0], "timeout");
   reply(sent[1], 16006, { message: '{"variable":"a"}' });
-  await vi.waitFor(() => expect(heard).toHaveLength(3));
+  await until(() => expect(heard).toHaveLength(3));
   expect(heard).toEqual([
     ["error"],
     ["error", { response: { message: "Looks like you have lost network connection. Please try again." } }],
@@ -33,7 +34,7 @@ test("a request without a reply is the page's to speak of, as its caller was pro
   onRequestFailure(failed);
   question.copyQuestion({ questionId: "q", ...callbacks });
   const request = fail(sent[0], 503);
-  await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
+  await until(() => expect(failed).toHaveBeenCalledOnce());
   expect(failed.mock.calls[0]).toEqual([request, expect.objectContaining({ url: sent[0]!.url }), "error"]);
   expect(heard).toEqual([]);
 });
@@ -44,7 +45,7 @@ test("collections come with the concept and title that they were asked for", asy
   expect(question.getCollections({ title: "Slope", success })).toBe(false);
   question.getCollections({ encodedID: "MAT.ALG.130", title: "Slope", success });
   reply(sent[0], 0, { collections: [] });
-  await vi.waitFor(() => expect(heard).not.toEqual([]));
+  await until(() => expect(heard).not.toEqual([]));
   expect(heard).toEqual([{ collections: [] }, "MAT.ALG.130", "Slope"]);
 });
 

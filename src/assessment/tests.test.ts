@@ -1,5 +1,6 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
+import { until } from "../../tests/setup/until";
 import { getNetworkOffline, lostRequests } from "../runtime/requests/retry";
 import { quiz } from "./callbacks";
 import { getNextPractice, recordRecommendation } from "./next-practices";
@@ -107,7 +108,7 @@ test("replies that are judged in a way of their own", async () => {
   }
   reply(sent[1], undefined, { questionsCount: {} });
   reply(sent[2], 16006, "refused");
-  await vi.waitFor(() => expect(counts.heard).toHaveLength(2));
+  await until(() => expect(counts.heard).toHaveLength(2));
   expect(counts.heard).toEqual([
     ["success", { questionsCount: {} }],
     ["error", "refused"],

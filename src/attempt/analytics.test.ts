@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { until } from "../../tests/setup/until";
 import { ads } from "../analytics/ads/controller";
 import { ae, type PlayerView } from "../runtime/ae";
 import { logAdsEvent, logSignUpEvent, logStartTestEvent } from "./analytics";
@@ -31,7 +32,7 @@ test("an answer tells of the hints that were seen, and of those that were marked
   ];
   isSummerChallenge = true;
   logAdsEvent({ status: "correct" });
-  await vi.waitFor(() => expect(log).toHaveBeenCalled());
+  await until(() => expect(log).toHaveBeenCalled());
   expect(log.mock.calls[0]![0]).toMatchObject({
     hint: 2,
     viewedHints: ["one", "two"],

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Dice } from "../../local-service/questions/dice";
 import { answerNext } from "../../tests/setup/service";
+import { until } from "../../tests/setup/until";
 import { ads } from "../analytics/ads/controller";
 import { readEvalData } from "../assessment/grading/eval-data";
 import { practiceLib } from "../assessment/grading/practice-lib";
@@ -156,7 +157,7 @@ beforeAll(async () => {
   publishAttempt(new Proxy({} as AttemptPage, { get: () => () => {} }));
   ae.views.tv = player();
   init();
-  await vi.waitFor(() => expect(ae.controllers.tv?.getProperties()).toHaveProperty("properties"));
+  await until(() => expect(ae.controllers.tv?.getProperties()).toHaveProperty("properties"));
 });
 beforeEach(() => {
   localStorage.clear();
@@ -358,7 +359,7 @@ test.each([
   });
   const error = vi.fn();
   startTest({ testPerma: practice, testType: "practice", error });
-  await vi.waitFor(() => expect(error).toHaveBeenCalled());
+  await until(() => expect(error).toHaveBeenCalled());
   expect(asked).toEqual(answers);
 });
 

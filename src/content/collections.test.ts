@@ -1,5 +1,6 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { fail, sent } from "../../tests/setup/held-requests";
+import { until } from "../../tests/setup/until";
 import type { HttpRequest } from "../platform/http";
 import { getCollectionDetail } from "./collections";
 
@@ -11,7 +12,7 @@ const reply = (place: number, status: number, response = {}) => {
 };
 
 /** The request is on its way. */
-const asked = (number: number) => vi.waitFor(() => expect(sent).toHaveLength(number), 10_000);
+const asked = (number: number) => until(() => expect(sent).toHaveLength(number));
 
 test("a collection comes from the service where the CDN can't be read", async () => {
   const collection = getCollectionDetail(algebra);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp } from "vitest/browser";
 import { refuseSecondTaps } from "./second-tap";
 
@@ -31,11 +31,17 @@ function button(name: string, onTap: () => void): HTMLButtonElement {
 beforeEach(() => {
   taps = [];
   left += 90;
+  // However long this machine takes for a tap, the next one comes soon after it.
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
 });
+afterEach(() => void vi.useRealTimers());
 
 test.each([
   ["at once", (show: () => void) => show()],
-  ["after a while", (show: () => void) => void setTimeout(show, 100)],
+  [
+    "with a later picture",
+    (show: () => void) => void requestAnimationFrame(() => requestAnimationFrame(show)),
+  ],
   [
     "on a phone that is busy meanwhile",
     (show: () => void) => {
@@ -55,6 +61,7 @@ test.each([
   await tap(here());
   expect(taps.filter((name) => name === "late")).toEqual([]);
 
+  vi.runAllTimers();
   await expect.poll(() => document.elementFromPoint(...here())).toBe(late);
   await tap(here());
   await expect.poll(() => taps.at(-1)).toBe("late");

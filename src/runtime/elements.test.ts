@@ -1,4 +1,5 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
+import { until } from "../../tests/setup/until";
 import { onElementHeightChange, renderProgress } from "./elements";
 
 test.each([
@@ -11,7 +12,7 @@ test.each([
     <svg viewBox="0 0 100 100"><circle r="45"/><circle class="bar" r="45"/></svg>`;
   const bar = document.querySelector<SVGElement>(".bar")!;
   renderProgress(document.body, percent);
-  await vi.waitFor(() => expect(bar.style.stroke).toBe(color));
+  await until(() => expect(bar.style.stroke).toBe(color));
   const circumference = 2 * Math.PI * 45;
   expect(Number(bar.style.strokeDashoffset)).toBeCloseTo((empty / 100) * circumference, 2);
   expect(bar.getAnimations()).toHaveLength(percent === -5 ? 0 : 1);
@@ -27,7 +28,7 @@ test("each change of an element's size is told, its first size is not", async ()
   element.style.height = "20px";
   await frame();
   element.style.paddingTop = "5px";
-  await vi.waitFor(() => expect(heights).toEqual([20, 25]));
+  await until(() => expect(heights).toEqual([20, 25]));
 });
 
 const frame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { fail, line, reply, sent } from "../../../tests/setup/held-requests";
+import { until } from "../../../tests/setup/until";
 import { settings } from "../../platform/settings";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { configure } from "../../runtime/config";
@@ -23,8 +24,6 @@ beforeEach(() => {
   appLocalStorage.setItem("walkthrough", "");
 });
 
-/** Waits long enough for the walkthrough's code to load. */
-const until = (check: () => void) => vi.waitFor(check, 10_000);
 const begin = (isUserSignedin = false) =>
   adaptiveWalkthrough.init({ container, isUserSignedin, success, exit });
 const heading = () => container.querySelector("li:not([inert]) h2")?.textContent;

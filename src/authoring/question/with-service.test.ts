@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { muddle } from "../../../local-service/samples/muddled-text";
 import { answerNext } from "../../../tests/setup/service";
+import { until } from "../../../tests/setup/until";
 import { draw, html } from "../../platform/markup";
 import { ae } from "../../runtime/ae";
 import { processMath } from "../../runtime/math-markup";
@@ -72,10 +73,10 @@ test("other pages hear what became of a variable, also when there was none to ch
   const x = { name: "x", ruleType: "const", rules: "3" } as const;
   const told = vi.fn();
   expect(qb.updateVariable(x, "variable_7", told)).toBeUndefined();
-  await vi.waitFor(() => expect(told.mock.lastCall?.[0]).toMatchObject({ id: "variable_0", status: true }));
+  await until(() => expect(told.mock.lastCall?.[0]).toMatchObject({ id: "variable_0", status: true }));
   expect(qb.getVariableNameToIdMap()).toEqual({ x: "variable_0" });
   expect(qb.createVariable(x, told)).toBe(false);
-  await vi.waitFor(() => expect(told.mock.lastCall?.[0]).toMatchObject({ status: false }));
+  await until(() => expect(told.mock.lastCall?.[0]).toMatchObject({ status: false }));
 });
 
 test("nothing is saved in the name of somebody who has signed in since, nor lost", async () => {

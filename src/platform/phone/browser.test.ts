@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { received } from "../../../tests/setup/service";
+import { until } from "../../../tests/setup/until";
 import { browserPhone as phone } from "./browser";
 import { pretended } from "./pretend-phone";
 import { webPage } from "./web-page";
@@ -9,7 +10,7 @@ beforeEach(() => pretended.reset());
 test("runs each listener once, late ones at once, whoever says that the phone is ready", async () => {
   const early = vi.fn();
   phone.ready(early);
-  await vi.waitFor(() => expect(early).toHaveBeenCalled());
+  await until(() => expect(early).toHaveBeenCalled());
   const late = vi.fn();
   phone.ready(late);
   expect(late).toHaveBeenCalledOnce();

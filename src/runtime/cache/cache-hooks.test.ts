@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { answerNext, received } from "../../../tests/setup/service";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
+import { until } from "../../../tests/setup/until";
 import { type RequestSettings, sendRequest } from "../../platform/http";
 import { phone } from "../../platform/phone";
 import { useResponseCache } from "./cache-hooks";
@@ -29,7 +30,7 @@ async function ask(settings: Partial<RequestSettings> = {}) {
   const error = vi.fn();
   const complete = vi.fn();
   sendRequest({ url: path, dataType: "json", localCache: true, success, error, complete, ...settings });
-  await vi.waitFor(() => expect(success.mock.calls.length + error.mock.calls.length).toBeGreaterThan(0));
+  await until(() => expect(success.mock.calls.length + error.mock.calls.length).toBeGreaterThan(0));
   return {
     response: success.mock.calls[0]?.[0]?.response,
     successArguments: success.mock.calls[0]?.length,

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { sqlitePlugin } from "../../../tests/setup/sqlite";
+import { until } from "../../../tests/setup/until";
 import { localStore, onFullStorage, writeCookie } from "../../platform/storage";
 import type { CacheOptions } from "./cache-entries";
 import { dropExpiredEntries } from "./expired";
@@ -93,7 +94,7 @@ describe.each(["database", "web storage"])("entries in the %s", (backEnd) => {
       },
       cachefailure: (error) => failures.push(error),
     });
-    await vi.waitFor(() => expect(failures).toEqual([new Error("refused")]));
+    await until(() => expect(failures).toEqual([new Error("refused")]));
   });
 
   test("need proper names", async () => {

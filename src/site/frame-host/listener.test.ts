@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { until } from "../../../tests/setup/until";
 import { readCookie } from "../../platform/storage";
 import { assessmentFrameListener } from "./listener";
 
@@ -48,6 +49,6 @@ test("the site's sign-in opens over a cover sheet that stays, and leads back to 
   showSigninDialog!({ hashUrl: "/assessment/ui/?test/view/1" });
   expect(decodeURIComponent(readCookie("assessmentFrameUrlConfig"))).toBe("/assessment/ui/?test/view/1");
   expect(document.querySelector(".coversheet-open")).not.toBeNull();
-  await vi.waitFor(() => expect(signIn.showLoginDialogue).toHaveBeenCalledTimes(2));
+  await until(() => expect(signIn.showLoginDialogue).toHaveBeenCalledTimes(2));
   vi.unstubAllGlobals();
 });

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { fail, reply, sent } from "../../../../tests/setup/held-requests";
+import { until } from "../../../../tests/setup/until";
 import { change, state } from "../store";
 import { begin, fill, isUnsaved, publish, save } from "./actions";
 
@@ -20,13 +21,13 @@ const saves = () => sent.filter(({ type }) => type === "POST");
  * stored.
  */
 async function request(number: number) {
-  await vi.waitFor(() => {
+  await until(() => {
     for (const ask of sent.filter((one) => one.type !== "POST" && !answeredAsks.has(one))) {
       answeredAsks.add(ask);
       reply(ask, 0, { question: { _id: "q", ...elsewhere } });
     }
     expect(saves().length).toBeGreaterThanOrEqual(number);
-  }, 10_000);
+  });
   const fields = new URLSearchParams(String(saves()[number - 1]!.data));
   return { path: saves()[number - 1]!.url.split("/api/")[1], fields: Object.fromEntries(fields) };
 }
