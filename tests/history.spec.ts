@@ -117,6 +117,46 @@ for (const place of ["/ui/index.html", "/assessment/ui/"])
     await expect(page).toHaveURL(/isPageView=true$/);
   });
 
+/** Has the browser load pages anew after Back, as a phone does that is short of memory. */
+const forgetPages = (page: Page) => page.addInitScript(() => addEventListener("unload", () => {}));
+
+for (const [how, prepare] of [
+  ["kept", async () => {}],
+  ["forgotten", forgetPages],
+] as const)
+  test(`one step back from a practice's report leads to where it was found, with pages ${how}`, async ({
+    app,
+    page,
+  }) => {
+    await prepare(page);
+    await signIn(page);
+    await page.goto("/assessment/ui/browse/practice/algebra/?topic=MAT.ALG.200");
+    await page.getByRole("link", { name: "Slope of a Line", exact: true }).tap();
+    await page.locator(".takePractice").tap();
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Submit", exact: true }).tap();
+    await expect(page.getByRole("button", { name: "Keep practicing" })).toBeVisible();
+    await page.goBack({ waitUntil: "commit" });
+    await expect(page).toHaveURL(/^[^?]*browse/);
+  });
+
+test("whoever goes back from a quiz's report can open it again", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto("/assessment/ui/error.html");
+  await page.goto("/assessment/ui/?test/detail/quiz/Lines-and-Slopes/ben&isPageView=true");
+  await page.locator(".takePractice").tap();
+  await answerRightly(page, app);
+  await page.getByRole("button", { name: "Submit", exact: true }).tap();
+  await page.getByRole("button", { name: "Yes", exact: true }).tap();
+  await expect(page.getByRole("button", { name: "Try Again" })).toBeVisible();
+  await page.goBack({ waitUntil: "commit" });
+  await page.locator(".try-container").tap();
+  await page.getByRole("button", { name: "view details" }).tap();
+  await expect(page.getByText("1 of 10 right")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Try Again" })).toBeVisible();
+  await expect(page).toHaveURL(/scoreOffset=1/);
+});
+
 test("a report that is still open turns in nothing for the next member, and isn't theirs after Back", async ({
   app,
   page,
