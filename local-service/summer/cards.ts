@@ -5,6 +5,7 @@ import { type Attempt, goalOf } from "../attempts/attempt.ts";
 import type { Stores } from "../context.ts";
 import { type Concept, concepts, findConcept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
+import type { Card, Reached } from "./season.ts";
 
 type Service = Pick<Stores, "season" | "tests" | "attempts">;
 
@@ -17,24 +18,30 @@ export function summerAttempt(service: Service, { login }: Member, encodedID: st
     .find(({ attemptType, isAnswered }) => attemptType === THIS_SUMMER && isAnswered);
 }
 
-/** Gives each chosen subject a card for today, with a concept that is new to the learner, as long as there is one. */
+/**
+ * Gives each chosen subject a card for today, with a concept that is new to the learner. Once there is none, one comes
+ * again that they have begun and can still go on with.
+ */
 export function dealCards(service: Service, member: Member): void {
   const part = service.season.partOf(member);
   const today = service.season.dayOf(part);
   if (!today) return;
   for (const branch of part.branches) {
     const ofBranch = conceptsOf(branch);
-    if (ofBranch.some(({ encodedID }) => part.cards.get(encodedID) === today)) continue;
-    const open = ofBranch.filter(({ encodedID }) => !summerAttempt(service, member, encodedID));
+    if (ofBranch.some(({ encodedID }) => dayOf(encodedID) === today)) continue;
+    const fresh = ofBranch.filter(({ encodedID }) => !summerAttempt(service, member, encodedID));
+    const open =
+      fresh.length > 0 ? fresh : ofBranch.filter((concept) => !isFinished(service, member, concept));
     // One that was passed over comes again when all others had their day. Where a practice has no question to spare,
     // a single mistake costs the day's star.
     const [next] = open.toSorted(
-      (one, other) => dayOf(one) - dayOf(other) || Number(isSmall(one)) - Number(isSmall(other)),
+      (one, other) =>
+        dayOf(one.encodedID) - dayOf(other.encodedID) || Number(isSmall(one)) - Number(isSmall(other)),
     );
-    if (next) part.cards.set(next.encodedID, today);
+    if (next) deal(service, member, next, today);
   }
-  function dayOf({ encodedID }: Concept): number {
-    return part.cards.get(encodedID) ?? 0;
+  function dayOf(encodedID: string): number {
+    return part.cards.findLast((card) => card.encodedID === encodedID)?.day ?? 0;
   }
   function isSmall({ encodedID }: Concept): boolean {
     const { length } = service.tests.ofConcept(encodedID)!.questions;
@@ -42,39 +49,77 @@ export function dealCards(service: Service, member: Member): void {
   }
 }
 
+/** Puts a concept on today's card. An earlier day keeps it only if something was done then. */
+function deal(service: Service, member: Member, { encodedID }: Concept, today: number): void {
+  const part = service.season.partOf(member);
+  const before = reachedIn(summerAttempt(service, member, encodedID));
+  if (!before) part.cards = part.cards.filter((card) => card.encodedID !== encodedID);
+  part.cards.push({ encodedID, day: today, before });
+}
+
 /** The learner wants another concept for today. */
-export function changeCard(service: Service, member: Member, { encodedID, branch }: Concept): void {
-  const { season } = service;
-  const { cards } = season.partOf(member);
-  const today = season.dayOf(season.partOf(member))!;
-  for (const known of conceptsOf(branch.id)) {
-    if (cards.get(known.encodedID) === today) cards.delete(known.encodedID);
-  }
-  cards.set(encodedID, today);
+export function changeCard(service: Service, member: Member, concept: Concept): void {
+  const part = service.season.partOf(member);
+  const today = service.season.dayOf(part)!;
+  const isReplaced = ({ encodedID, day }: Card) =>
+    day === today && findConcept(encodedID)!.branch === concept.branch;
+  part.cards = part.cards.filter((card) => !isReplaced(card));
+  deal(service, member, concept, today);
 }
 
 export function cardsOn(service: Service, member: Member, day: number): NonNullable<SummerDayCards["tests"]> {
   const { branches, cards } = service.season.partOf(member);
-  const ofDay = [...cards].filter(([, itsDay]) => itsDay === day).map(([id]) => findConcept(id)!);
+  const ofDay = cards.filter((card) => card.day === day);
+  const branchOf = ({ encodedID }: Card) => findConcept(encodedID)!.branch.id;
   // In the order in which the subjects were chosen. Subjects that were dropped since come last.
-  const placeOf = ({ branch }: Concept) => branches.indexOf(branch.id) + 1 || Infinity;
+  const placeOf = (card: Card) => branches.indexOf(branchOf(card)) + 1 || Infinity;
   const inOrder = ofDay.toSorted((one, other) => placeOf(one) - placeOf(other) || 0);
   return Object.fromEntries(
-    inOrder.map((concept) => [concept.branch.id, { practice: practiceOn(service, member, concept, day) }]),
+    inOrder.map((card) => [branchOf(card), { practice: practiceOn(service, member, card) }]),
   );
 }
 
-function practiceOn(service: Service, member: Member, concept: Concept, day: number): CardPractice {
-  const practice = service.tests.ofConcept(concept.encodedID)!;
-  const attempt = summerAttempt(service, member, concept.encodedID);
-  const unit = concept.topic.id;
+function practiceOn(service: Service, member: Member, card: Card): CardPractice {
+  const { encodedID, day } = card;
+  const practice = service.tests.ofConcept(encodedID)!;
+  const attempt = summerAttempt(service, member, encodedID);
+  const unit = findConcept(encodedID)!.topic.id;
   return {
     ...testRecord(practice),
     day,
     availableQuestionsCount: attempt ? attempt.questionsLeft : practice.questions.length,
     conceptNode: attempt ? { parentID: unit } : { stEID: unit },
-    ...(attempt && { pointsAndAwards: attempt.progress }),
+    ...(attempt && { pointsAndAwards: reachedWith(service, member, card)!.progress }),
   };
+}
+
+/** How far the learner has come with a card: by now, or by the day on which its concept came again. */
+function reachedWith(service: Service, member: Member, card: Card): Reached | undefined {
+  const { cards } = service.season.partOf(member);
+  const next = cards.find(({ encodedID, day }) => encodedID === card.encodedID && day > card.day);
+  return next ? next.before : reachedIn(summerAttempt(service, member, card.encodedID));
+}
+
+const reachedIn = (attempt?: Attempt): Reached | undefined =>
+  attempt && {
+    progress: attempt.progress,
+    answers: attempt.questions.length - attempt.questionsLeft,
+    correctAnswers: attempt.correctAnswers,
+    duration: attempt.duration,
+  };
+
+/** What was done for the cards of a day alone. */
+export function doneOn(service: Service, member: Member, day: number) {
+  const done = { answers: 0, correctAnswers: 0, duration: 0 };
+  for (const card of service.season.partOf(member).cards.filter((card) => card.day === day)) {
+    const reached = reachedWith(service, member, card);
+    if (!reached) continue;
+    // A practice that was begun anew has nothing from before.
+    const before = card.before?.progress.testScoreID === reached.progress.testScoreID ? card.before : null;
+    for (const figure of ["answers", "correctAnswers", "duration"] as const)
+      done[figure] += reached[figure] - (before?.[figure] ?? 0);
+  }
+  return done;
 }
 
 /** Whether every card is complete. */
@@ -83,15 +128,18 @@ export function isGoalReached(tests: NonNullable<SummerDayCards["tests"]>): bool
   return practices.length > 0 && practices.every(({ pointsAndAwards }) => pointsAndAwards?.status === 1);
 }
 
-/** The chosen subjects without anything new: all their concepts are practised, today's included. */
+/** The chosen subjects without anything left to do, today's cards included. */
 export function completedBranches(service: Service, member: Member): string[] {
   const { branches } = service.season.partOf(member);
   return branches.filter((branch) =>
-    conceptsOf(branch).every(({ encodedID }) => {
-      const attempt = summerAttempt(service, member, encodedID);
-      return attempt && (attempt.progress.status === 1 || attempt.questionsLeft === 0);
-    }),
+    conceptsOf(branch).every((concept) => isFinished(service, member, concept)),
   );
+}
+
+/** Whether the learner has reached the concept's goal, or has no question left to reach it with. */
+function isFinished(service: Service, member: Member, { encodedID }: Concept): boolean {
+  const attempt = summerAttempt(service, member, encodedID);
+  return attempt !== undefined && (attempt.progress.status === 1 || attempt.questionsLeft === 0);
 }
 
 const conceptsOf = (branch: string) =>

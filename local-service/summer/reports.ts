@@ -9,7 +9,7 @@ import type { Attempt } from "../attempts/attempt.ts";
 import type { Stores } from "../context.ts";
 import { concepts, findConcept } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
-import { cardsOn, isGoalReached, summerAttempt } from "./cards.ts";
+import { cardsOn, doneOn, isGoalReached, summerAttempt } from "./cards.ts";
 import { lastDay } from "./season.ts";
 
 /** The challenge's days up to today, or all of them once it is over. */
@@ -25,9 +25,7 @@ function daysOf(service: Stores, member: Member): SummerDay[] {
     const end = new Date(date);
     end.setDate(end.getDate() + 1);
     const cards = cardsOn(service, member, day);
-    const attempts = Object.values(cards).flatMap(
-      ({ practice }) => summerAttempt(service, member, practice.encodedIDs![0]!) ?? [],
-    );
+    const { correctAnswers, duration } = doneOn(service, member, day);
     // The number of weekdays before day 1, in a week that begins on Monday.
     const before = (part.start.getDay() + 6) % 7;
     return {
@@ -35,11 +33,11 @@ function daysOf(service: Stores, member: Member): SummerDay[] {
       weekday: ((before + place) % 7) + 1,
       day,
       concepts: Object.values(cards).map(({ practice }) => practice),
-      correctAnswers: sum(attempts, ({ correctAnswers }) => correctAnswers),
+      correctAnswers,
       reachedGoal: isGoalReached(cards),
       startTime: date.toISOString(),
       endTime: end.toISOString(),
-      timeSpent: sum(attempts, ({ duration }) => duration),
+      timeSpent: duration,
       ...(day === today && { challengeDay: true }),
     };
   });
@@ -92,7 +90,7 @@ export function finalReport(service: Stores, member: Member): SummerFinalReport 
   const { cards, enrolledDay } = service.season.partOf(member);
   if (!enrolledDay) return {};
   const practised: Record<string, { concepts: string[]; attempts: Attempt[] }> = {};
-  for (const encodedID of cards.keys()) {
+  for (const encodedID of new Set(cards.map(({ encodedID }) => encodedID))) {
     const attempt = summerAttempt(service, member, encodedID);
     if (!attempt) continue;
     const { name, branch } = findConcept(encodedID)!;
@@ -103,9 +101,7 @@ export function finalReport(service: Stores, member: Member): SummerFinalReport 
   const branches = Object.entries(practised);
   return {
     summerChallenge: {
-      noOfDaysPracticed: days.filter(({ concepts }) =>
-        (concepts as CardPractice[]).some(({ pointsAndAwards }) => pointsAndAwards),
-      ).length,
+      noOfDaysPracticed: days.filter(({ day }) => doneOn(service, member, day).answers > 0).length,
       noOfGoalHit: days.filter(({ reachedGoal }) => reachedGoal).length,
       totalCorrectAnswers: sum(days, ({ correctAnswers }) => correctAnswers),
       bestStreak: Math.max(0, ...streaks(days)),

@@ -1,3 +1,4 @@
+import type { PointsAndAwards } from "../../src/assessment/records.ts";
 import type { Coach, SummerFinalReport } from "../../src/content/summer.ts";
 import type { Member } from "../samples/members.ts";
 import { guestsChallenge, type SampleChallenge, sampleChallenges } from "../samples/summer.ts";
@@ -9,6 +10,23 @@ const dayLength = 24 * 60 * 60 * 1000;
 const guest = "";
 const longAgo = new Date(2017, 5, 19);
 
+/** How far a learner has come in a practice at some time. */
+export interface Reached {
+  progress: PointsAndAwards;
+  answers: number;
+  correctAnswers: number;
+  /** Seconds. */
+  duration: number;
+}
+
+/** A concept, as one of the challenge's days asks for it. */
+export interface Card {
+  encodedID: string;
+  day: number;
+  /** What was reached on earlier days, for a concept that has come again. */
+  before?: Reached;
+}
+
 /** One learner's challenge. */
 export interface Part extends Coach {
   /** Midnight before the first day. */
@@ -16,8 +34,7 @@ export interface Part extends Coach {
   /** Undefined until the learner joins. */
   enrolledDay?: number;
   branches: string[];
-  /** The concepts that have been on a card, each with the number of its day. */
-  cards: Map<string, number>;
+  cards: Card[];
   notification?: boolean;
   /** The member id of the learner's coach. */
   coach?: number;
@@ -54,7 +71,7 @@ export class Season {
       branches,
       lastYear,
       coach,
-      cards: new Map(Object.entries(cards)),
+      cards: Object.entries(cards).map(([encodedID, day]) => ({ encodedID, day })),
     });
   }
 
@@ -75,7 +92,7 @@ export class Season {
   }
 
   partOf({ login }: Pick<Member, "login">): Part {
-    const part = this.#parts.get(login) ?? { start: longAgo, branches: [], cards: new Map() };
+    const part = this.#parts.get(login) ?? { start: longAgo, branches: [], cards: [] };
     this.#parts.set(login, part);
     return part;
   }

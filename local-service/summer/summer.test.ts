@@ -57,3 +57,36 @@ test("the report's average counts what was answered", async () => {
   const { summerChallenge } = await visitor.ask("sc/get/reports/summary?attemptType=SC2017");
   expect(summerChallenge.averageScores).toEqual([{ name: "Algebra", averageScore: 100 }]);
 });
+
+test("a subject without a new concept goes on with one that was begun, and each day keeps its own figures", async () => {
+  await visitor.signIn();
+  const now = (day: number) => `2026-07-0${day}T09:00`;
+  await control("season", { login: "ada", now: now(1), day: 12, enrolledDay: 12, branches: ["SCI.LSC"] });
+  const card = async (day = "today") =>
+    (await visitor.ask(`sc/get/concepts/${day}`)).tests["SCI.LSC"]?.practice;
+  const answer = async () => {
+    const { testScore } = await visitor.ask(`start/test/${(await card())._id}`, {
+      ...adaptive,
+      attemptType: "SC2017",
+    });
+    const { nextSequence } = testScore;
+    const asked = await visitor.question(testScore, nextSequence);
+    await visitor.question(testScore, nextSequence + 1, visitor.answerTo(asked));
+  };
+  await answer();
+  await control("season", { now: now(2) });
+  const begun = { encodedIDs: ["SCI.LSC.110"], pointsAndAwards: { correctAnswers: 1 } };
+  expect(await card()).toMatchObject({ ...begun, day: 13 });
+  for (let more = 0; more < 2; more++) await answer();
+  expect(await card()).toMatchObject({ pointsAndAwards: { correctAnswers: 3 } });
+  expect(await card("pastday/1")).toMatchObject({ ...begun, day: 12 });
+  const { results } = (await visitor.ask("sc/get/reports/all?attemptType=SC2017")).summerChallenge;
+  expect([results[12].correctAnswers, results[13].correctAnswers]).toEqual([1, 2]);
+
+  // With the last question, nothing is left to go on with.
+  for (let more = 0; more < 2; more++) await answer();
+  await control("season", { now: now(3) });
+  expect(await card()).toBeUndefined();
+  const { member } = await visitor.ask("sc/get/concepts/today");
+  expect(member.summerChallenge.completed).toEqual(["SCI.LSC"]);
+});
