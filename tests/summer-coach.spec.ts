@@ -189,3 +189,36 @@ test("after Back, a coach sees all students also where the browser has kept the 
   await expect(page).toHaveURL(/coach\.html$/);
   expect(await page.evaluate(() => localStorage.getItem("studentId"))).toBeNull();
 });
+
+/** Leaves no room for another letter. */
+const fillStorage = (page: Page) =>
+  page.evaluate(() => {
+    let filler = "";
+    for (let size = 2 ** 23; size >= 1; size /= 2) {
+      try {
+        localStorage.setItem("filler", filler + "x".repeat(size));
+        filler += "x".repeat(size);
+      } catch {
+        // Half of it may still fit.
+      }
+    }
+  });
+
+test("a full device holds up neither a coach who comes from the site's icon, nor whoever signs up", async ({
+  page,
+}) => {
+  await signIn(page, "june");
+  await page.goto("/assessment/ui/error.html");
+  await page.evaluate(() => localStorage.setItem("summerChallengeIconClick", "true"));
+  await fillStorage(page);
+  await page.goto("/summer/dashboard/");
+  await expect(page).toHaveURL(/\/summer\/coach\/$/);
+  await expect(framed(page).getByRole("heading", { name: "Iris Novak" })).toBeVisible();
+  await page.goto("/summer/dashboard/");
+  await expect(framed(page).getByRole("button", { name: "I accept the challenge" })).toBeVisible();
+
+  await signIn(page, "gwen");
+  await page.goto("/summer/2016/");
+  await press(page, "Sign up for Korvella 2017");
+  await expect(framed(page).getByRole("button", { name: "I accept the challenge" })).toBeVisible();
+});

@@ -119,11 +119,7 @@ function shareRequest<Call extends MemberCall>(path: (call: Call) => string, idF
 }
 
 export function rememberMember(id: string | number | undefined): void {
-  try {
-    localStore.set("currentUserID", String(id || 2));
-  } catch {
-    console.log("Cannot access localStorage.");
-  }
+  if (!localStore.set("currentUserID", String(id || 2))) console.log("Cannot access localStorage.");
 }
 
 function infoPath({ data }: { data?: Record<string, string> }): string {

@@ -3,7 +3,6 @@ import { localStore } from "../platform/storage";
 import { pages } from "../runtime/address/pages";
 import { isInApp } from "../runtime/config";
 import { getSmartPhoneOS } from "../runtime/device";
-import { log } from "../runtime/log";
 import "./app-banner.css";
 
 const entryName = "appBannerSeen";
@@ -42,9 +41,5 @@ function appToOffer(): string {
 /** Whether the app was wanted or not, it is offered again tomorrow. */
 function closeBanner(): void {
   closedAt = Date.now();
-  try {
-    localStore.set(entryName, String(closedAt));
-  } catch (error) {
-    log(error);
-  }
+  localStore.set(entryName, String(closedAt));
 }

@@ -4,7 +4,6 @@ import { deliverOnOpening } from "../attempt/kept/opening";
 import { withChallenge } from "../content/summer";
 import { localStore } from "../platform/storage";
 import { isInApp } from "../runtime/config";
-import { log } from "../runtime/log";
 import { openPendingLink } from "../runtime/phone-events";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { appLocalStorage, keepHomePlace, setUserInfo } from "../shell/app-state";
@@ -52,11 +51,7 @@ function forgetOthersPlace({ login = "" }: Member): void {
     appLocalStorage.setItem(field, "");
   }
   keepAssignmentCount(0);
-  try {
-    localStore.set("currentUser", login);
-  } catch (error) {
-    log(error);
-  }
+  localStore.set("currentUser", login);
 }
 
 /** Binds the drawn page to the shell: from now on it follows links. */

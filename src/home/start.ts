@@ -62,9 +62,11 @@ function showHome(others: { summer: OtherScreen }): void {
 
 /** A coach has tapped the challenge's icon on the site, and has somebody to look after. */
 function wantsStudents(member: ChallengeMember): boolean {
-  if (localStore.get("summerChallengeIconClick") !== "true") return false;
+  const iconTap = "summerChallengeIconClick";
+  if (localStore.get(iconTap) !== "true") return false;
   if (!member.summerChallenge?.myStudents?.length) return false;
-  localStore.set("summerChallengeIconClick", "false");
+  // On a full device, the longer word may find no room. The tap mustn't lead there again for ever.
+  if (!localStore.set(iconTap, "false")) localStore.remove(iconTap);
   const { isOn, isOver } = seasonOf(member);
   return isOn || isOver;
 }

@@ -3,8 +3,8 @@ export interface TextStore {
   readonly available: boolean;
   /** Null when there is no such item, or no storage. */
   get(name: string): string | null;
-  /** Raises when the storage is full, or missing. */
-  set(name: string, value: string): void;
+  /** False when the storage is full, or missing. Nothing else happens then, so that no page stops for it. */
+  set(name: string, value: string): boolean;
   remove(name: string): void;
   names(): string[];
 }
@@ -32,13 +32,15 @@ export function textStore(area: () => Storage | undefined): TextStore {
     get: (name) => find()?.getItem(name) ?? null,
     set(name, value) {
       const storage = find();
-      if (!storage) throw new Error("This page has no such storage");
-      try {
-        storage.setItem(name, value);
-      } catch (error) {
-        if (!makeRoom()) throw error;
-        storage.setItem(name, value);
-      }
+      const write = (): boolean => {
+        try {
+          storage!.setItem(name, value);
+          return true;
+        } catch {
+          return false;
+        }
+      };
+      return storage !== null && (write() || (makeRoom() && write()));
     },
     remove: (name) => find()?.removeItem(name),
     names() {

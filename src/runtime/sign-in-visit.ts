@@ -11,10 +11,7 @@ export function maySendToSignIn(): boolean {
   const isBack = Date.now() - Number(sessionStore.get(VISIT)) < SHORT_WHILE;
   sessionStore.remove(VISIT);
   if (isBack) return false;
-  try {
-    sessionStore.set(VISIT, String(Date.now()));
-  } catch {
-    // Without storage, the page can't know that it did.
-  }
+  // Without storage, the page can't know that it did.
+  sessionStore.set(VISIT, String(Date.now()));
   return true;
 }

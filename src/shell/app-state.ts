@@ -104,12 +104,7 @@ export const appLocalStorage = {
 function change(fields: Record<string, unknown>): boolean {
   const state = localStore.available && readState();
   if (!state) return false;
-  try {
-    localStore.set(entryName, JSON.stringify({ ...state, ...fields }));
-    return true;
-  } catch {
-    return false;
-  }
+  return localStore.set(entryName, JSON.stringify({ ...state, ...fields }));
 }
 
 /** Where the member is on the home page. */

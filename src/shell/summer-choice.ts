@@ -1,6 +1,5 @@
 import type { Member } from "../assessment/member";
 import { localStore } from "../platform/storage";
-import { log } from "../runtime/log";
 import { appLocalStorage } from "./app-state";
 
 /** In the summer, the app opens with the challenge unless this member has chosen the subjects on this phone. */
@@ -9,8 +8,8 @@ export const hasChosenSubjects = ({ login }: Pick<Member, "login">): boolean =>
 
 export function chooseSubjects({ login = "" }: Pick<Member, "login">): void {
   appLocalStorage.setItem("practice-app-view", "browse");
-  keep("browseView", "true");
-  keep("currentUser", login);
+  localStore.set("browseView", "true");
+  localStore.set("currentUser", login);
 }
 
 /**
@@ -18,21 +17,13 @@ export function chooseSubjects({ login = "" }: Pick<Member, "login">): void {
  * member's.
  */
 export function skipCoach({ login = "" }: Pick<Member, "login">): void {
-  keep("browseView", "false");
-  keep("coachskip", "true");
-  keep("currentUser", login);
+  localStore.set("browseView", "false");
+  localStore.set("coachskip", "true");
+  localStore.set("currentUser", login);
 }
 
 /** A notice leads to the dashboard, whatever was chosen before. */
 export function chooseDashboard(): void {
   appLocalStorage.setItem("practice-app-view", "dashboard");
-  keep("browseView", "false");
-}
-
-function keep(name: string, value: string): void {
-  try {
-    localStore.set(name, value);
-  } catch (error) {
-    log(error); // a full phone must not hold the member here
-  }
+  localStore.set("browseView", "false");
 }

@@ -47,12 +47,8 @@ function write(description: IdDescription, id: string): void {
     return;
   }
   const expiry = Date.now() + description["max-age"] * 1000;
-  try {
-    localStore.set(description.name, JSON.stringify({ id, expiry }));
-  } catch (error) {
-    // Without storage, the id lasts only for this event, which is sent all the same.
-    console.debug(error);
-  }
+  // Without storage, the id lasts only for this event, which is sent all the same.
+  localStore.set(description.name, JSON.stringify({ id, expiry }));
 }
 
 function readEntry(name: string): string | null {

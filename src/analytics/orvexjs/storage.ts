@@ -4,7 +4,7 @@ import { extend, type Fields } from "./merge";
 const LocalStorageInterface = {
   name: "orvexjs",
   read: (): string | null => localStore.get(LocalStorageInterface.name),
-  write: (text: string): void => localStore.set(LocalStorageInterface.name, text),
+  write: (text: string): boolean => localStore.set(LocalStorageInterface.name, text),
   remove: (): void => localStore.remove(LocalStorageInterface.name),
 };
 

@@ -5,11 +5,7 @@ import { freshHints, type Hints, readHints } from "../sheet/tips-catalogue";
 const HINTS = "hints";
 
 export function carryHints(hints: Hints): void {
-  try {
-    localStore.set(HINTS, JSON.stringify(hints));
-  } catch {
-    console.log("local storage not accessable");
-  }
+  if (!localStore.set(HINTS, JSON.stringify(hints))) console.log("local storage not accessable");
 }
 
 /** The tips that came along; on any other page all are new. */

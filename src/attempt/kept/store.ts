@@ -31,12 +31,9 @@ function read(name: string): KeptAttempt | undefined {
 
 function write(kept: KeptAttempt): void {
   const name = ITEM + kept.testScoreID;
-  try {
-    if (isSettled(kept)) localStore.remove(name);
-    else localStore.set(name, JSON.stringify(kept));
-  } catch (error) {
-    console.log("The attempt can't be kept on this device", error);
-  }
+  if (isSettled(kept)) localStore.remove(name);
+  else if (!localStore.set(name, JSON.stringify(kept)))
+    console.log("The attempt can't be kept on this device");
 }
 
 export const holdsKept = (): boolean => names().length > 0;

@@ -39,8 +39,9 @@ export class StorageEntries implements CacheEntries {
   write(cacheKey: string, text: string, options: CleanOptions): void {
     this.#change(options, (items) => {
       const { data, expiry } = this.#names(cacheKey, options);
-      items.set(data, options.encrypt ? this.#cipher!.encrypt(text, this.#passphrase(options)) : text);
-      items.set(expiry, String(Date.now() + options.ttl));
+      const kept = options.encrypt ? this.#cipher!.encrypt(text, this.#passphrase(options)) : text;
+      const isKept = items.set(data, kept) && items.set(expiry, String(Date.now() + options.ttl));
+      if (!isKept) throw new Error("The storage is full");
     });
   }
 

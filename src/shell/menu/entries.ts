@@ -58,13 +58,7 @@ function openHomeAt(next: AppView, parameters = {}): void {
 }
 
 /** Whether the home page opens with the subjects. */
-function setBrowseView(isWanted: boolean): void {
-  try {
-    localStore.set("browseView", `${isWanted}`);
-  } catch (error) {
-    console.log("The view could not be kept:", error); // a full phone must not hold the member on this page
-  }
-}
+const setBrowseView = (isWanted: boolean) => localStore.set("browseView", `${isWanted}`);
 
 function followLink(entry: Element, isHome?: boolean): void {
   const link = entry.querySelector<HTMLElement>(".a-link, .inapp-link, .settings-link");

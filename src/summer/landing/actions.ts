@@ -62,11 +62,7 @@ export function openReport(): void {
 }
 
 function keep(name: string, value: string): void {
-  try {
-    localStore.set(name, value);
-  } catch {
-    update({ isPrivate: true });
-  }
+  if (!localStore.set(name, value)) update({ isPrivate: true });
 }
 
 export const invite = invitations({

@@ -56,11 +56,8 @@ export async function signUp(): Promise<void> {
   if (!signUp || signUp.isSending) return;
   const id = encodeURIComponent(signUp.id);
   if (!member) {
-    try {
-      sessionStore.set(WANTED, signUp.id);
-    } catch {
-      // Without storage, they have to tap again after the sign-in.
-    }
+    // Without storage, they have to tap again after the sign-in.
+    sessionStore.set(WANTED, signUp.id);
     askToSignIn(`/summer/coach/?stu=${id}&signedIn=true`);
     return;
   }

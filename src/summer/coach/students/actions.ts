@@ -139,12 +139,9 @@ export async function send(id: string): Promise<void> {
 export function openStudent(id: string): void {
   scrollWindow();
   if (!state().isOver) {
-    try {
-      localStore.set("studentId", id);
-      localStore.set("coachView", "true");
-    } catch {
-      // Without storage, a reload shows all students.
-    }
+    // Without storage, a reload shows all students.
+    localStore.set("studentId", id);
+    localStore.set("coachView", "true");
     logAction("link", "view_dashboard", { additional_params1: id });
   }
   location.assign(pageOf(id));

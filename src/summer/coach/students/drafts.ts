@@ -13,11 +13,8 @@ interface Drafts {
 /** Keeps unfinished messages while the coach leaves this page to look at a student's days. */
 export function keepDrafts({ uID }: Member, students: StudentCard[]): void {
   const texts = Object.fromEntries(students.map(({ id, message }) => [id, message.own]));
-  try {
-    sessionStore.set(ENTRY, JSON.stringify({ coach: String(uID), texts } satisfies Drafts));
-  } catch {
-    // Without storage, unfinished messages are lost with the page.
-  }
+  // Without storage, unfinished messages are lost with the page.
+  sessionStore.set(ENTRY, JSON.stringify({ coach: String(uID), texts } satisfies Drafts));
 }
 
 /** The message to a student, as this coach has left it. */
