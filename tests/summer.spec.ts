@@ -86,6 +86,18 @@ test("whoever joins early sees how long it is until the start", async ({ app, pa
   expect(await seriousProblems(page)).toEqual([]);
   await press(page, "View subjects");
   await expect(title(page)).toHaveText("Hello, Hugo!");
+  await page.reload();
+  await expect(title(page)).toHaveText("Hello, Hugo!");
+
+  // On the first day, the challenge comes first; after that, whatever they choose.
+  const start = new Date(2026, 5, 19, 8);
+  app.service.season.setClock(start);
+  await page.clock.setFixedTime(start);
+  await page.reload();
+  await expect(page.getByRole("button", { name: "Start Zembra Korvella" })).toBeVisible();
+  await press(page, "Menu");
+  await press(page, "Subjects");
+  await expect(title(page)).toHaveText("Hello, Hugo!");
 });
 
 test("on a phone, a member picks subjects step by step, and needs no coach", async ({ app, page }) => {

@@ -12,7 +12,7 @@ import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { type AppView, appLocalStorage } from "../shell/app-state";
 import { asksForAssignments } from "../shell/home-view";
 import { hostFrame } from "../shell/host-frame";
-import { hasChosenSubjects } from "../shell/summer-choice";
+import { endWaiting, hasChosenSubjects } from "../shell/summer-choice";
 import { launchAppView, loadPractice } from "./load-practice";
 import { openingView } from "./opening-view";
 import { showSubjects } from "./subjects";
@@ -79,11 +79,12 @@ function storedView(): AppView | false {
 }
 
 function viewFor(member: Member) {
+  const season = seasonOf(member);
+  if (season.isOn) endWaiting();
   if (asksForAssignments()) return "assignment";
   const isApp = assessment_configs.isApp();
   const isCoached = readAddress().parameters.coachView === "true";
   const hostPath = hostFrame()?.ownerDocument.location.pathname ?? null;
-  const season = seasonOf(member);
   const view = openingView({
     stored: storedView(),
     season,

@@ -65,6 +65,8 @@ interface AppState {
   walkthrough: "walkthrough";
 
   // The summer challenge
+  /** Whoever has joined early looks at the subjects until it begins. */
+  isWaiting: boolean;
   /** When its dashboard was opened; a date comes back as its text. */
   storedDate: string | Date;
   /** Days from today. */

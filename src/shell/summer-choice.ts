@@ -12,6 +12,21 @@ export function chooseSubjects({ login = "" }: Pick<Member, "login">): void {
   localStore.set("currentUser", login);
 }
 
+/** For whoever has joined before the start: home opens with the subjects until then. */
+export function waitWithSubjects(): void {
+  appLocalStorage.setItem("practice-app-view", "browse");
+  appLocalStorage.setItem("isWaiting", true);
+}
+
+/** Once the challenge has begun, home opens with the day's practice. */
+export function endWaiting(): void {
+  const { getItem, setItem } = appLocalStorage;
+  if (!getItem("isWaiting")) return;
+  setItem("isWaiting", false);
+  for (const view of ["practice-app-view", "practice-back-view"] as const)
+    if (getItem(view) === "browse") setItem(view, "");
+}
+
 /**
  * Notes that a member who has just joined goes on without a coach. An earlier choice of the subjects was another
  * member's.

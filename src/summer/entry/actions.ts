@@ -7,7 +7,7 @@ import { pages } from "../../runtime/address/pages";
 import { appLocalStorage, keepHomePlace } from "../../shell/app-state";
 import { setStatusBarColor } from "../../shell/links/external-links";
 import { slots } from "../../shell/slots";
-import { chooseSubjects } from "../../shell/summer-choice";
+import { chooseSubjects, waitWithSubjects } from "../../shell/summer-choice";
 import { chooseCoach } from "../coach-choice/actions";
 import { openDashboard } from "../dashboard/open";
 import { isCoachesPage, leadSiteTo, tellHost } from "../host";
@@ -98,10 +98,20 @@ async function join(): Promise<ChallengeMember> {
 }
 
 /** Opens the subjects, now and at each start until the member asks for the challenge again. */
-export function decline(subject = ""): void {
-  keepHomePlace({ subject });
+export function decline(): void {
   chooseSubjects(state().member);
-  // So that Back doesn't lead to the declined invitation.
+  openSubjects();
+}
+
+/** Opens the subjects, or one of them, in place of the countdown. */
+export function practiceMeanwhile(subject?: string): void {
+  waitWithSubjects();
+  openSubjects(subject);
+}
+
+function openSubjects(subject = ""): void {
+  keepHomePlace({ subject });
+  // So that Back doesn't lead to the declined invitation, or to the countdown.
   location.replace(pages.home());
 }
 

@@ -7,7 +7,7 @@ import { hostAddress, isCoachesPage, openOnSite } from "../host";
 import { friends } from "../pictures";
 import type { SummerState } from "../state";
 import { reportLink } from "./about-view";
-import { decline, invite, openLastReport } from "./actions";
+import { invite, openLastReport, practiceMeanwhile } from "./actions";
 import { inviteOthers } from "./invitation-view";
 import { remainingTime } from "./state";
 import "./entry.css";
@@ -45,7 +45,7 @@ function subjects({ isWide, member }: SummerState) {
   if (!isWide) {
     return html`${report}<div class="meanwhile">
       <p>Until then, practice any of your subjects with the Zembra app.</p>
-      <button type="button" class="button wide" @click=${() => decline()}>View subjects</button>
+      <button type="button" class="button wide" @click=${() => practiceMeanwhile()}>View subjects</button>
     </div>`;
   }
   return html`${report}<div class="meanwhile">
@@ -55,7 +55,7 @@ function subjects({ isWide, member }: SummerState) {
       tileOf: (branch) => ({
         name: branch.name,
         encodedID: branchEncodedID(branch),
-        open: () => decline(branchEncodedID(branch)),
+        open: () => practiceMeanwhile(branchEncodedID(branch)),
       }),
       openGroup() {},
     })}
