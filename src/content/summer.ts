@@ -244,7 +244,7 @@ export interface StudentDay {
   reachedGoal?: boolean;
   concepts?: {
     conceptNode?: { branch?: { name?: string } };
-    pointsAndAwards?: { correctAnswers?: number };
+    pointsAndAwards?: PointsAndAwards;
   }[];
 }
 

@@ -93,7 +93,7 @@ const weekOf = async (id: string): Promise<Progress> =>
   progressOfWeek((await getStudentDailyReport(id)).summerChallenge ?? {}, goal());
 
 async function summerOf(studentID: string): Promise<Progress> {
-  const summer = yearIn(hostAddress()) === "2016" ? LAST_SUMMER : THIS_SUMMER;
+  const summer = `SC${yearIn(hostAddress())}` === LAST_SUMMER ? LAST_SUMMER : THIS_SUMMER;
   const { summerChallenge } = await getSCFinalReport(summer, { studentID });
   return progressOfSummer(summerChallenge ?? {});
 }

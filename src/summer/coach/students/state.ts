@@ -60,6 +60,7 @@ export function written({ choice, own }: Message): { text: string } | { refusal:
   return { text: encodeURI(new TextDecoder().decode(new TextEncoder().encode(own))) };
 }
 
+/** `goal` counts for practices that name none of their own: one with few questions has a smaller one. */
 export function progressOfWeek(
   report: NonNullable<StudentWeekReport["summerChallenge"]>,
   goal: number,
@@ -68,7 +69,7 @@ export function progressOfWeek(
   const today = results[challengeDay];
   const practised = (today?.concepts ?? []).map(({ conceptNode, pointsAndAwards }) => ({
     subject: conceptNode?.branch?.name ?? "",
-    percent: whole(((pointsAndAwards?.correctAnswers ?? 0) / goal) * 100),
+    percent: whole(((pointsAndAwards?.correctAnswers ?? 0) / (pointsAndAwards?.goal || goal)) * 100),
   }));
   const chosen = branches.map(({ name }) => ({ subject: name, percent: 0 }));
   const days = Object.keys(results).sort((one, other) => Number(one) - Number(other));

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import { firstMessage, progressOfSummer, progressOfWeek, written } from "./state";
 
-const concept = (name: string, correctAnswers?: number) => ({
+const concept = (name: string, correctAnswers?: number, goal?: number) => ({
   conceptNode: { branch: { name } },
-  ...(correctAnswers !== undefined && { pointsAndAwards: { correctAnswers } }),
+  ...(correctAnswers !== undefined && { pointsAndAwards: { correctAnswers, goal } }),
 });
 
 test("a week up to today, with today's subjects as the catalogue orders them", () => {
@@ -12,7 +12,14 @@ test("a week up to today, with today's subjects as the catalogue orders them", (
       userFirstName: "Kai",
       challengeDay: 10,
       results: {
-        10: { concepts: [concept("Physics", 9), concept("Algebra I", 3), concept("Dance")] },
+        10: {
+          concepts: [
+            concept("Physics", 9),
+            concept("Algebra I", 3),
+            concept("Dance"),
+            concept("Life Science", 5, 5),
+          ],
+        },
         9: { concepts: [concept("Algebra I", 7)], reachedGoal: true },
         8: {},
       },
@@ -22,6 +29,7 @@ test("a week up to today, with today's subjects as the catalogue orders them", (
   expect(progress).toMatchObject({ name: "Kai", hasStar: false, week: ["", "attempted", "added"] });
   expect(progress.rings).toEqual([
     { subject: "Algebra I", percent: 43 },
+    { subject: "Life Science", percent: 100 },
     { subject: "Physics", percent: 100 },
     { subject: "Dance", percent: 0 },
   ]);
