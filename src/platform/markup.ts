@@ -18,6 +18,13 @@ export function authored(text: string): unknown {
 }
 
 /**
+ * For the items of a long list: an item's view isn't made anew as long as all that it is made of stays the same.
+ *
+ *   items.map((item) => unchanged([item, isOpen], () => row(item, isOpen)))
+ */
+export const unchanged = (things: unknown[], view: () => unknown) => guard(things, view);
+
+/**
  * For an element that another part of the app fills by itself. That happens when the element stands there, and anew
  * when one of the things that are named here changes.
  *

@@ -8,9 +8,16 @@ export interface Due {
   isPast: boolean;
 }
 
-/** "June 19, 2017" */
-const dateText = (day: Date) =>
-  day.toLocaleDateString("en-US", { month: "long", day: "numeric", year: "numeric" });
+// Made once, since that takes longer than all else in a row of the list.
+const dates = new Intl.DateTimeFormat("en-US", {
+  month: "long",
+  day: "numeric",
+  year: "numeric",
+  timeZone: "UTC",
+});
+
+/** "June 19, 2017", whatever the time zone. */
+const dateText = (day: Date) => dates.format(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()));
 
 /** Counts days of the learner's own calendar, in whichever time zone that is. */
 export function dueOf(due = "", today = new Date()): Due {

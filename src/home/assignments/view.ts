@@ -3,7 +3,7 @@ import { nothingThere, outcome } from "../../components/outcome";
 import type { PagedList } from "../../components/paged-list";
 import { tabs } from "../../components/tabs";
 import type { Assignment } from "../../content/assignments";
-import { html, nothing } from "../../platform/markup";
+import { html, nothing, unchanged } from "../../platform/markup";
 import { appHeader } from "../../shell/menu/header";
 import { goBack, open, pickSubject, selectTab } from "./actions";
 import { assignmentView, standing } from "./assignment-view";
@@ -87,8 +87,13 @@ function listView(state: AssignmentsState, name: ListName, none: unknown, loadsI
   const list = state.lists[name];
   if (isEmpty(list)) return none;
   const shown = state.isWide ? shownAssignment(state)?.assignment : null;
+  // When each is due is said in days from today.
+  const today = new Date().toDateString();
   return html`<ul class="rows" ?hidden=${list.items.length === 0}>
-      ${list.items.map((assignment) => entry(assignment, name, assignment === shown))}
+      ${list.items.map((assignment) => {
+        const isShown = assignment === shown;
+        return unchanged([assignment, isShown, today], () => entry(assignment, name, isShown));
+      })}
     </ul>
     ${moreOf(list, { load: () => loadMore(name), loadsItself })}`;
 }
