@@ -12,10 +12,10 @@ const published: Record<string, Record<string, string>> = {
     "ae.controllers.td":
       "getTestInfo getTestDetails getTestScores getTestSummary logViewAttemptsEvent getMyInfo getModalityInfo getNextPracticeByAssignmentId signin_click isWebView",
     "ae.views.ta":
-      "initialize init initPage initAttemptWithTestScoreID initAttemptWithScoreOffset getContext getCrossOriginInfo checkMemoryBoostDue",
-    "ae.views.ta.render": "attempt attemptsGraph noAttempts errorPage",
+      "initialize init initPage initAttemptWithTestScoreID initAttemptWithScoreOffset getContext getCrossOriginInfo checkMemoryBoostDue isSPScheduled setUIActions showConfidentLevel updateTestInfo",
+    "ae.views.ta.render": "attempt attemptsGraph noAttempts errorPage nextConcept",
     "ae.controllers.ta":
-      "getTestInfo getTestScore getNextPractice getNextPracticeByAssignmentId getModalityInfo getTestSummary getTestScores getUserInfo getTestScoreDetail updateTestScoreDetail postDownloadRequest",
+      "getTestInfo getTestScore getNextPractice getNextPracticeByAssignmentId getModalityInfo getTestSummary getTestScores getUserInfo getTestScoreDetail updateTestScoreDetail postDownloadRequest logSignUpEvent logResultReportEvent logViewAttemptsEvent logToggleAnswersEvent logReviewAnswersEvent",
     "ae.recommendation": "init resizeRecommendations renderPauseModality",
     "ae.modality": "init getModalityType getModalityClassName getModalityIcon",
     coversheet: "renderRecommendations renderProgressBar addStandards renderMoreOptions",
@@ -160,4 +160,41 @@ test("a page around the report has it show another attempt, and what there is to
   await expect(page.getByText("You have not practiced this quiz yet.")).toBeVisible();
   await page.evaluate(() => ae.views.ta!.initialize());
   await expect(trial).toHaveText("TRY #12");
+});
+
+test("a page around the report tells what to practise next, and when a review is planned below the goal", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
+  const { service } = app;
+  const practice = service.tests.find("practice/Linear-Equations-practice")!;
+  const attempt = service.attempts.start(practice, "ada", [{ name: "adaptive", value: true }]);
+  attempt.questionAt(1);
+  attempt.answer({ sequence: 1, userInput: "[]" });
+  const nextTime = new Date(Date.now() + 3 * 24 * 3600 * 1000).toISOString();
+  await page.route("**/get/detail/testScore/*", async (route) => {
+    const reply = await (await route.fetch()).json();
+    reply.response.spacedSchedule = { nextTime };
+    await route.fulfill({ json: reply });
+  });
+  await page.goto(
+    `/assessment/ui/?test/detail/practice/${practice.id}&testScoreID=${attempt.id}&isPageView=true`,
+  );
+  await expect(page.getByRole("button", { name: "Keep practicing" })).toBeVisible();
+  const report = () =>
+    page.evaluate(() => [ae.views.ta!.isSPScheduled(), ae.views.ta!.checkMemoryBoostDue()]);
+  expect(await report()).toEqual([true, "strong"]);
+  await expect(page.getByText("MEMORY METER")).toBeHidden();
+  await page.evaluate(() => {
+    ae.views.ta!.setUIActions("due_for_review");
+    ae.views.ta!.render.nextConcept({
+      title: "Salt &amp; Water",
+      handle: "Mixtures-practice",
+      branchHandle: "Chemistry",
+    });
+  });
+  await expect(page.getByText("Due for review")).toBeVisible();
+  await page.getByRole("button", { name: "Go to next concept Salt & Water" }).click();
+  await expect(page).toHaveURL(/\?test\/detail\/practice\/chemistry\/mixtures-practice/i);
 });

@@ -7,20 +7,25 @@ import {
   type TestSummary,
 } from "../assessment/attempts";
 import { type MemberInfo, member } from "../assessment/member";
+import { isMakersOwn } from "../assessment/owner";
 import type { SpacedSchedule, Test, TestScore } from "../assessment/records";
 import type { Call } from "../assessment/requests";
+import { type ReviewState, reviewState } from "../assessment/review";
 import { postDownloadRequest } from "../assessment/test-scores";
 import { getTest, type TestInfo, type TestWanted } from "../assessment/tests";
 import { payloadOf } from "../components/outcome";
 import type { DetailsAddress } from "../runtime/address/details-address";
 import { ae } from "../runtime/ae";
+import { decodeHTML } from "../runtime/markup-text";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { readPage, show, showError, showReportOf } from "./loading";
+import { reportEvents } from "./report/events";
 import { attemptById, attemptByPlace, untried } from "./report/load";
-import { reviewOf, testOf } from "./report/state";
+import { testOf } from "./report/state";
 import { report, update } from "./report/store";
 import { answer } from "./shared/answer";
 import { nextRequests } from "./shared/next/requests";
+import type { NextTest } from "./shared/next/state";
 import { testOn } from "./state";
 import { state } from "./store";
 
@@ -40,7 +45,14 @@ const view = {
   initAttemptWithScoreOffset: () => showReportOf({ testScoreId: "" }),
   getContext: () => state().address.context,
   getCrossOriginInfo: readPage,
-  checkMemoryBoostDue: () => reviewOf(report()),
+  /** How well the concept sits in memory, also below the goal. */
+  checkMemoryBoostDue: () => reviewState(report().spacedSchedule),
+  isSPScheduled: () => Boolean(report().spacedSchedule),
+  /** Shows the memory meter and the ways on as for that state. */
+  setUIActions: (review: ReviewState) => update({ review }),
+  showConfidentLevel: (theta: number) => update({ testScore: { ...report().testScore, theta } }),
+  updateTestInfo: (test: Test) =>
+    update({ testScore: { ...report().testScore, test, testID: test._id, encodedIDs: test.encodedIDs } }),
   get collectionHandle() {
     return next().collectionHandle;
   },
@@ -56,14 +68,43 @@ const view = {
     attemptsGraph: ({ testScores }: { testScores: TestScore[] }) => update({ attempts: testScores }),
     noAttempts: (testType = "concept") => show({ payload: { page: "no attempts", testType } }),
     errorPage: showError,
+    nextConcept: (next: NextConcept) => update({ next: nextTestOf(next) }),
   },
 };
+
+/** What is to be practised next, as pages around the report name it. Its texts are HTML. */
+interface NextConcept {
+  title: string;
+  eid?: string;
+  handle: string;
+  /** The login of a quiz's owner. */
+  login?: string;
+  branchHandle?: string;
+  collectionHandle?: string;
+  collectionCreatorID?: string;
+  conceptCollectionHandle?: string;
+}
+
+function nextTestOf({ title, eid, handle, login, branchHandle, ...place }: NextConcept): NextTest {
+  const { collectionHandle, collectionCreatorID, conceptCollectionHandle } = place;
+  const isQuiz = login && !conceptCollectionHandle && !isMakersOwn({ owner: { login } });
+  const branch = collectionHandle || branchHandle?.toLowerCase();
+  return {
+    title: decodeHTML(title),
+    named: isQuiz ? { handle, owner: `user:${login}` } : { handle, branch },
+    encodedID: eid,
+    collection: collectionHandle
+      ? { collectionHandle, collectionCreatorID, conceptCollectionHandle }
+      : undefined,
+  };
+}
 
 /** The attempt on the page, which saves a request. Null while it isn't wholly loaded. */
 const shownAttempt = (): TestScore | null => (payloadOf(report().whole) ? report().testScore : null);
 
 const controller = {
   ...nextRequests,
+  ...reportEvents,
   /** Hands over a test that the learner has tried, and shows any other. */
   getTestInfo({ success, error, ...wanted }: ReportedTest): void {
     const { studentID, noRender, isAttemptPage: attemptPage = false } = wanted;

@@ -17,7 +17,7 @@ import { findNext } from "../shared/next/load";
 import { openNextTest } from "../shared/next/open";
 import { closeAnswers } from "./answers/actions";
 import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
-import { logOpened, logSwitch } from "./events";
+import { logOpened, reportEvents, thisAttempt } from "./events";
 import { againAddress, onwardReturn, wayBack } from "./links";
 import type { LoadedAttempt } from "./load";
 import { hasWaysOn, offersNext, type ReportState, testOf } from "./state";
@@ -75,8 +75,8 @@ async function loadNext(): Promise<void> {
 
 /** Changes between the score and the graph of all scores, of which a phone shows one. */
 export function turn(shown: "score" | "trend"): void {
-  if (report().shown !== "answers")
-    logSwitch(report(), shown === "trend" ? "trend_report" : "percentage_report");
+  const switchTo = shown === "trend" ? "trend_report" : "percentage_report";
+  if (report().shown !== "answers") reportEvents.logResultReportEvent({ ...thisAttempt(), switchTo });
   update({ shown });
 }
 

@@ -22,6 +22,8 @@ export interface ReportState extends Page {
   scoreOffset: number;
   /** When the concept's memory boost is due. */
   spacedSchedule?: SpacedSchedule;
+  /** How well the concept sits in memory, where the page around the report says so itself. */
+  review?: ReviewState;
   /** The summary of all attempts at the test. Null for an adaptive practice, which has a single one. */
   summary: TestSummary["summary"] | null;
   /** The last attempts at the test, the latest first; none where nobody asks for them. */
@@ -105,7 +107,7 @@ export const percentOf = ({ testScore, isAdaptive }: ReportState): number =>
 
 /** How well the concept sits in memory; "" before the goal, and where nobody reviews it. */
 export const reviewOf = (state: ReportState): ReviewState =>
-  canReview(state) ? reviewState(state.spacedSchedule) : "";
+  state.review ?? (canReview(state) ? reviewState(state.spacedSchedule) : "");
 
 export const canReview = (state: ReportState): boolean => {
   const { address, member, isAdaptive } = state;

@@ -1,12 +1,12 @@
 import { openLayer } from "../../../platform/layers";
 import { bringIntoSight } from "../../../platform/scroll";
-import { logFilteredAnswers, logOpenedAnswers, logSummerView } from "../events";
+import { logSummerView, reportEvents, thisAttempt } from "../events";
 import { report, update } from "../store";
 import { answersOf, type Filter, firstAnswers, firstFilter, type Level } from "./state";
 
 /** Opens the answers in place of the score, where the page shows one of the two. */
 export function openAnswers(): void {
-  logOpenedAnswers(report());
+  reportEvents.logReviewAnswersEvent(thisAttempt());
   showAnswers(firstFilter(answersOf(report().testScore)));
 }
 
@@ -33,7 +33,8 @@ export function filterAnswers(filter: Filter): void {
 export function filterByLevel(level: Level | "all"): void {
   if (level !== report().answers.filter) {
     filterAnswers(level);
-    logFilteredAnswers(report(), level);
+    const filter = { filterType: "difficulty", filterValue: level };
+    reportEvents.logToggleAnswersEvent({ ...thisAttempt(), ...filter });
   }
   // Scrolls to the answers, which lie further down the page.
   if (assessment_configs.isApp()) bringIntoSight(document.querySelector(".levels"), "start");

@@ -25,6 +25,7 @@ export function showAttempt({ testScore, scoreOffset, spacedSchedule, summary }:
     testScore,
     scoreOffset: scoreOffset || fromLatest,
     spacedSchedule,
+    review: undefined,
     summary,
     isAdaptive,
     answers: firstAnswers,
