@@ -30,9 +30,9 @@ const player = loadedWith("player/player.ts");
 const usualQuestions = loadedWith("questions/options/kinds.ts");
 const questions = loadedWith("questions/again/as-answered.ts");
 const details = loadedWith("details/index.ts");
-const home = loadedWith("home/start.ts");
+const home = loadedWith("home/start.ts", "analytics/page-events.ts");
 /** Pages with forms. Each shows itself before most of the shell has loaded. */
-const account = loadedWith("account/index.ts");
+const account = loadedWith("account/index.ts", "analytics/page-events.ts");
 const authoring = [
   loadedWith("authoring/quiz/index.ts"),
   loadedWith("authoring/my-quizzes/index.ts"),
@@ -69,7 +69,10 @@ export const parts = [
   { name: "core", test: isCore },
   /** Not in "core", since the first question seldom has anything to drag. */
   { name: "drag", test: (id: string) => holds(everyPage, id) && holds(questions, id) },
-  { name: "links", test: (id: string) => holds(account, id) && (holds(everyPage, id) || holds(details, id)) },
+  {
+    name: "links",
+    test: (id: string) => holds(account, id) && [everyPage, details, home].some((files) => holds(files, id)),
+  },
   { name: "cache", test: (id: string) => isAuthoring(id) && holds(everyPage, id) },
   { name: "shell", test: (id: string) => holds(everyPage, id) },
   /** Not in "core", since the home page would have to wait for it, too. */

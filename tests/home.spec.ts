@@ -109,6 +109,8 @@ test("the subjects wait for little script", async ({ page }) => {
   await asked;
   const sizes = await Promise.all(scripts);
   expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(117_000);
+  // Over an older connection, six files come at a time: one more may cost a phone a whole round.
+  expect(sizes.length).toBeLessThanOrEqual(11);
   sendMember();
   await expect(page.getByRole("button", { name: "English" })).toBeVisible();
 });
