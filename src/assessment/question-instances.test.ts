@@ -4,7 +4,12 @@ import { settings } from "../platform/settings";
 import { configure } from "../runtime/config";
 import { encryptData } from "../runtime/encoding";
 import { lostRequests } from "../runtime/requests/retry";
-import { getConceptVideos, getCurrentQuestionInstanceInfo, renderQuestionInTest } from "./question-instances";
+import {
+  getConceptVideos,
+  getCurrentQuestionInstanceInfo,
+  renderQuestionInTest,
+  takeQuestionInstance,
+} from "./question-instances";
 import type { QuestionInstance, Submission } from "./records";
 
 const named = { testID: "5a", sequence: 3, testScoreID: "s1" };
@@ -46,6 +51,15 @@ test("in the app a question that came with the attempt needs no request", () => 
   site();
   renderQuestionInTest({ ...named, submission });
   expect(sent).toHaveLength(3);
+});
+
+test("in the app a solution's pictures load from the service, also when it is shown again", () => {
+  const instance = question(encryptData('<img src="/vbd/figure.png">'));
+  const shown = `<img src="${API_SERVER_URL}/vbd/figure.png">`;
+  for (const _ of ["first", "again"]) {
+    takeQuestionInstance(instance);
+    expect(instance.solution).toBe(shown);
+  }
 });
 
 test("the previous answer travels with every try for the next question", () => {

@@ -1,6 +1,6 @@
 import { ae } from "../runtime/ae";
 import { base64encode, decryptData } from "../runtime/encoding";
-import { checkRelativeUrlsInQuestion } from "../runtime/markup-text";
+import { changeRelativeUrls, checkRelativeUrlsInQuestion } from "../runtime/markup-text";
 import { fetchReply } from "../runtime/requests/fetch-reply";
 import { checkOfflineNetwork, showNetworkError } from "../runtime/requests/requests";
 import { processOffline } from "../runtime/requests/switches";
@@ -42,6 +42,7 @@ export function takeQuestionInstance(instance: QuestionInstance): void {
   } catch {
     // Deciphering fails when a stored instance is shown again: its solution is readable already.
   }
+  if (instance.solution) instance.solution = changeRelativeUrls(instance.solution);
   currentQuestionInstance = instance;
 }
 

@@ -12,7 +12,11 @@ type Shown = Pick<Member, "uID"> | null | undefined;
  */
 export async function whoIsHere(service?: string): Promise<Member | null> {
   try {
-    const info = await fetchReply<MemberInfo | undefined>(MY_INFO, { service, withCredentials: !!service });
+    const info = await fetchReply<MemberInfo | undefined>(MY_INFO, {
+      service,
+      // Where the page doesn't name it, the app's own setting holds.
+      ...(service && { withCredentials: true }),
+    });
     return info?.member ?? null;
   } catch (failure) {
     const { message, reason, status } = failure as RequestFailure;

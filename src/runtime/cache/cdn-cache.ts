@@ -182,4 +182,4 @@ export class CDNCache {
 export const keptByCdn =
   (age: ExpirationAge, { perMember = false } = {}) =>
   (request: CdnRequestSettings): void =>
-    new CDNCache(request).setExpirationAge(age).cacheUserInfo(perMember).fetch();
+    new CDNCache(request).setExpirationAge(age).cacheUserInfo(perMember).useSecureCookies(perMember).fetch();

@@ -25,8 +25,11 @@ export function askForEmail(action: string, verifyReply: string): void {
   const button = document.getElementById("fb-email-button")!;
   const input = document.getElementById("fb-email") as HTMLInputElement;
   input.focus();
-  input.onkeydown = ({ key }) => {
-    if (key === "Enter") button.click();
+  input.onkeydown = (event) => {
+    if (event.key !== "Enter") return;
+    // The dialog gives the focus back, and the same key would press what has it then.
+    event.preventDefault();
+    button.click();
   };
   button.onclick = () => {
     const email = input.value.trim();
