@@ -72,9 +72,13 @@ test.each<[string, string, Partial<Attempt>, string]>([
   expect(reportAddress(opened(parameters), { ...attempt, ...change })).toBe(details + expected);
 });
 
-test("signing in leads back to the report, by the attempt or by the latest one", () => {
+test.each([
+  ["on the web site", false, "/assessment/ui/"],
+  ["in the app, from its own pages", true, "./index.html"],
+])("signing in leads back to the report %s, by the attempt or by the latest one", (_, isApp, details) => {
+  inApp(isApp);
   const run = opened("&referrer=r&ep=/home", { testType: "practice" });
-  const page = "/assessment/ui/?test/detail/practice/algebra/linear-equations";
+  const page = `${details}?test/detail/practice/algebra/linear-equations`;
   const context = `&mode=tunnel&testType=practice&isPageView=true&referrer=r&ep=%2Fhome`;
   expect(scorePageAddress(run, "latest")).toBe(`${page}/${id}&scoreOffset=1${context}`);
   expect(scorePageAddress(run, attempt)).toBe(`${page}&testScoreID=42${context}`);

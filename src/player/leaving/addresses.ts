@@ -57,12 +57,12 @@ export function scorePageAddress(
   webroot = "",
 ): string {
   if (run.isInPracticeWidget) return returnAddress(run.ep) ?? "";
-  const details = run.testDetailhashParam.replace(/^\./, "");
+  // The app has no web site around its pages.
+  const root = assessment_configs.isApp() ? "." : `${webroot || "/"}assessment/ui`;
+  const details = run.testDetailhashParam.replace(/^\./, root);
   const isLatest = attempt === "latest";
   const suffix = isLatest ? `${run.testId}&scoreOffset=1` : `&testScoreID=${attempt.testScoreID}`;
-  const page = webroot
-    ? `${webroot}assessment/ui${details}/`
-    : `/assessment/ui${details}${isLatest ? "/" : ""}`;
+  const page = isLatest || webroot ? `${details}/` : details;
   return [
     `${page}${suffix}&mode=tunnel&testType=${run.testType}`,
     carried(run, "isPageView", "referrer", "context", "appID", "assignmentId", "nextPractice", "isSC"),

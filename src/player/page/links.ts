@@ -1,3 +1,4 @@
+import { parseAddress } from "../../platform/address";
 import { phone } from "../../platform/phone";
 
 /** Areas of a picture can be links, too. */
@@ -8,6 +9,8 @@ export function openContentLink(event: Event): void {
   const link = event.target instanceof Element ? event.target.closest(LINK) : null;
   if (!link) return;
   event.preventDefault();
-  const { href } = link as HTMLAnchorElement | HTMLAreaElement;
-  phone.openBrowser(href, "_blank", assessment_configs.isApp() ? "location=yes" : undefined);
+  // Authors write for the web site, whose other pages the app hasn't got.
+  const address = parseAddress(link.getAttribute("href")!, API_SERVER_URL || location.href);
+  if (!address) return;
+  phone.openBrowser(address.href, "_blank", assessment_configs.isApp() ? "location=yes" : undefined);
 }
