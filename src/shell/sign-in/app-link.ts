@@ -34,10 +34,10 @@ export function finishSignIn(url: string): void {
     return;
   }
   // Not before the link has been checked: any app can open one, and could sign the member out with it.
-  clearCookies(() => {
-    for (const [name, value] of Object.entries(cookies)) {
-      createCookie(name, String(value), cookieDays);
-    }
+  clearCookies(async () => {
+    await Promise.all(
+      Object.entries(cookies).map(([name, value]) => createCookie(name, String(value), cookieDays)),
+    );
     askSignInService({ url: `${AUTH_SERVER_URL}/auth/get/info/my` }, () =>
       loginSuccess(true, null, "google"),
     );
