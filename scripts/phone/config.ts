@@ -1,4 +1,5 @@
 import type { Deployment } from "../../src/platform/settings.ts";
+import { baseAddress } from "../../src/runtime/config.ts";
 
 export type Platform = "android" | "ios";
 
@@ -79,6 +80,15 @@ export function packageJson(app: AppPackage): string {
   );
 }
 
+/**
+ * The host that the pages name as theirs on an iPhone, whose web view sends no cookies to another site than the page's.
+ * So it lies below the service's own host, unless that is this machine.
+ */
+export function iosHost({ API_SERVER_HOST }: Deployment): string {
+  const host = API_SERVER_HOST && new URL(baseAddress(API_SERVER_HOST)).hostname;
+  return /\.[a-z][^.]*$/.test(host) ? `app.${host}` : "localhost";
+}
+
 export function configXml(app: AppPackage): string {
   const { SITE_DOMAIN } = app.deployment;
   // Pages of the service may be opened in the app itself; every other address opens outside.
@@ -108,7 +118,7 @@ ${app.googleServices ? `    <resource-file src="res/${GOOGLE_SERVICES.android}" 
   <platform name="ios">
     <icon src="res/icon.png" />
     <preference name="scheme" value="app" />
-    <preference name="hostname" value="localhost" />
+    <preference name="hostname" value="${iosHost(app.deployment)}" />
     <preference name="iosPersistentFileLocation" value="Library" />
     <allow-intent href="itms-apps:*" />
 ${app.googleServices ? `    <resource-file src="res/${GOOGLE_SERVICES.ios}" />\n` : ""}  </platform>
