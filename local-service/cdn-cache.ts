@@ -1,6 +1,5 @@
 import type { MiddlewareHandler } from "hono";
 import { getCookie } from "hono/cookie";
-import { cors } from "hono/cors";
 import type { ServiceContext } from "./context.ts";
 import { sessionCookie } from "./members/session.ts";
 
@@ -19,8 +18,8 @@ const ages: Record<string, number> = {
   yearly: 365 * day,
 };
 
-/** What the CDN host does beside answering: it keeps replies by their address and lets our pages read them. */
-export function cdnCache(pages: () => string) {
+/** What the CDN host does beside answering: it keeps replies by their address. */
+export function cdnCache() {
   const entries = new Map<string, { body: string; expires: number }>();
 
   /** The header X-Cache says whether a reply was kept ("hit") or fetched ("miss"). */
@@ -48,18 +47,8 @@ export function cdnCache(pages: () => string) {
 
   return {
     answerFromCache,
-    allowOurPages: cors({
-      origin: (origin) => (ourOrigins(pages()).includes(origin) ? origin : null),
-      credentials: true,
-      exposeHeaders: ["X-Cache"],
-    }),
     clear: () => entries.clear(),
   };
-}
-
-/** The origins of our pages: this machine by either of its names, and the phone app's web views. */
-function ourOrigins(pages: string): string[] {
-  return [pages, pages.replace("127.0.0.1", "localhost"), "https://localhost", "app://localhost"];
 }
 
 function isSuccess(body: string): boolean {

@@ -62,6 +62,7 @@ export interface Stores {
   readonly notifications: Notifications;
   readonly emails: SentEmails;
   readonly received: readonly ReceivedRequest[];
+  origins(): string[];
   receivedAt(path: string): ReceivedRequest[];
   answerNext(path: string, answer: PlannedAnswer, by?: string): void;
   reset(): void;

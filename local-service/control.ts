@@ -2,6 +2,7 @@ import { Hono } from "hono";
 import { getCookie } from "hono/cookie";
 import { scoreRecord } from "./assessment/records.ts";
 import { type PlannedAnswer, type ServiceContext, TEST_BROWSER } from "./context.ts";
+import { keepCookie } from "./members/session.ts";
 import { wrongInputOf } from "./questions/mistake.ts";
 import type { Assignment } from "./samples/assignments.ts";
 
@@ -9,8 +10,8 @@ import type { Assignment } from "./samples/assignments.ts";
 export const control = new Hono<ServiceContext>()
   .use(async (context, next) => {
     // Any web site that a person has open could send requests to this port.
-    const { host, origin } = context.req.header();
-    if (origin && origin !== `http://${host}`) return context.text("Not from here", 403);
+    const { origin } = context.req.header();
+    if (origin && !context.var.service.origins().includes(origin)) return context.text("Not from here", 403);
     await next();
   })
   .get("/received", (context) => {
@@ -48,6 +49,12 @@ export const control = new Hono<ServiceContext>()
     const { login, now, ...challenge } = await context.req.json();
     if (now !== undefined) context.var.service.season.setClock(now);
     if (login !== undefined) context.var.service.season.place(login, challenge);
+    return context.json({});
+  })
+  /** What the phone's own cookie store does for the app, whose pages can't reach the service's cookies. */
+  .post("/cookie", async (context) => {
+    const { name, value, days } = await context.req.json<{ name: string; value: string; days?: number }>();
+    keepCookie(context, name, value, days ? { maxAge: days * 24 * 60 * 60 } : {});
     return context.json({});
   })
   .post("/reset", (context) => {

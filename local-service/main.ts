@@ -4,7 +4,7 @@ import { sampleQuestions } from "./samples/questions.ts";
 import { sampleChallenges } from "./samples/summer.ts";
 import { startLocalService } from "./server.ts";
 
-const { address, close } = await startLocalService({
+const { address, phone, close } = await startLocalService({
   port: Number(process.env.PORT || 8080),
   allBranches: true,
 });
@@ -26,6 +26,7 @@ const questions = sampleQuestions.map(
 
 console.log(`
   The phone app           ${address}/
+  The app, as on a phone  ${phone.address}/
   Framed by the web site  ${address}/exercise/
   Browse by subject       ${address}/assessment/ui/browse/practice/
   Beside a concept's text ${address}/algebra/Slope-of-a-Line

@@ -4,7 +4,8 @@ import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { serveStatic } from "@hono/node-server/serve-static";
 import { pagePath } from "./page-path.ts";
-import { LocalService } from "./service.ts";
+import { phonePages } from "./phone.ts";
+import { LocalService, listenerOf } from "./service.ts";
 import { missingPage } from "./site/pages.ts";
 
 /** Where a member changes what is theirs: a foreign page that framed one could lead their taps. */
@@ -13,6 +14,8 @@ const forOwnFrames = /\/(account\.settings|question\.builder|test\.(builder|home
 export interface RunningService {
   service: LocalService;
   address: string;
+  /** The phone app's pages on an origin of their own, as on a phone, and the requests for what isn't there. */
+  phone: { address: string; missed: string[] };
   close(): Promise<void>;
 }
 
@@ -24,10 +27,11 @@ export async function startLocalService({
 } = {}): Promise<RunningService> {
   let address = "";
   let cdnAddress = "";
+  const phone: RunningService["phone"] = { address: "", missed: [] };
   const service = new LocalService(
     () => address,
     () => cdnAddress,
-    { allBranches },
+    { allBranches, phoneAddress: () => phone.address },
   );
   service.app.use("/*", async (context, next) => {
     // Pages name their files relative to their folder, so a folder's address ends in a slash.
@@ -54,11 +58,15 @@ export async function startLocalService({
   address = await listen(server, port);
   const cdn = createServer(service.cdnListener);
   cdnAddress = await listen(cdn);
+  const phoneServer = createServer(listenerOf(phonePages(pages, service, phone.missed)));
+  // Under another name than the service, so that the browser takes the two for different sites.
+  phone.address = (await listen(phoneServer)).replace("127.0.0.1", "localhost");
   return {
     service,
     address,
+    phone,
     close: async () => {
-      await Promise.all([server, cdn].map(close));
+      await Promise.all([server, cdn, phoneServer].map(close));
     },
   };
 }

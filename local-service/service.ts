@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { getRequestListener } from "@hono/node-server";
-import { Hono, type MiddlewareHandler } from "hono";
+import { type Context, Hono, type MiddlewareHandler } from "hono";
 import { getCookie } from "hono/cookie";
 import { analytics } from "./analytics.ts";
 import { assessment } from "./assessment/index.ts";
@@ -30,6 +30,7 @@ import { control } from "./control.ts";
 import { refuseLargeBodies, refuseStrangeHosts } from "./gate.ts";
 import { Members } from "./members/store.ts";
 import { Notifications } from "./notifications/store.ts";
+import { allowOurPages } from "./our-pages.ts";
 import { Tests } from "./practices/store.ts";
 import { AuthoredQuestions } from "./questions/authored.ts";
 import { ServedQuestions } from "./questions/served.ts";
@@ -82,7 +83,8 @@ export class LocalService implements Stores {
   readonly emails = new SentEmails();
   readonly received: ReceivedRequest[] = [];
   readonly #planned: { path: string; answer: PlannedAnswer; by?: string }[] = [];
-  readonly #cdn = cdnCache(() => this.address());
+  readonly #cdn = cdnCache();
+  readonly #phoneAddress: () => string;
 
   readonly listener: Listener = listenerOf(this.app);
   /** The CDN host: the same services behind a cache, for pages of another origin. */
@@ -92,27 +94,32 @@ export class LocalService implements Stores {
     /** The address under which browsers reach it, and that of the CDN cache host. */
     readonly address: () => string,
     readonly cdnAddress: () => string = address,
-    /** Whether each branch has a collection of its own, and not only some. */
-    { allBranches = false } = {},
+    {
+      /** Whether each branch has a collection of its own, and not only some. */
+      allBranches = false,
+      /** Where the phone app's pages have an origin of their own. */
+      phoneAddress = address,
+    } = {},
   ) {
+    this.#phoneAddress = phoneAddress;
     this.collections = new Collections(allBranches ? collectionsOfAllBranches : collections);
     playHistory(this.attempts, this.tests, this.questions);
-    this.app.use(refuseStrangeHosts, refuseLargeBodies, this.#begin);
+    this.app.use(refuseStrangeHosts, refuseLargeBodies, this.#begin, allowOurPages);
     this.app.onError((error, context) => {
       // Only requests are parsed here, so a syntax error is the sender's.
       if (error instanceof SyntaxError) return context.text("This can't be read", 400);
       console.error(error);
       return context.text("Internal Server Error", 500);
     });
-    this.app.get("/settings.js", (context) => context.body(this.#settings(true), 200, script));
-    this.app.get("/assessment/settings.js", (context) => context.body(this.#settings(false), 200, script));
+    this.app.get("/settings.js", (context) => this.settings(context, true));
+    this.app.get("/assessment/settings.js", (context) => this.settings(context, false));
     this.app.route("/service-control", control);
     this.app.use(this.#record, this.#answerAsPlanned);
     this.app.route("/", services).route("/my", services);
     this.app.route("/", site);
 
     const cdn = new Hono<ServiceContext>()
-      .use(refuseStrangeHosts, this.#begin, this.#cdn.allowOurPages, this.#record, this.#cdn.answerFromCache)
+      .use(refuseStrangeHosts, this.#begin, allowOurPages, this.#record, this.#cdn.answerFromCache)
       .use(this.#answerAsPlanned)
       .route("/", services)
       .route("/my", services);
@@ -152,8 +159,25 @@ export class LocalService implements Stores {
     );
   }
 
-  #settings(appMode: boolean): string {
-    return `globalThis.deployment = ${JSON.stringify(sampleSettings(this.address(), this.cdnAddress(), appMode), null, 2)};\n`;
+  /** The origins of our pages: this machine by either of its names, and the phone app's web views. */
+  origins(): string[] {
+    const here = this.address();
+    return [
+      here,
+      here.replace("127.0.0.1", "localhost"),
+      this.#phoneAddress(),
+      "https://localhost",
+      "app://localhost",
+    ];
+  }
+
+  /** The file settings.js, for the phone app or for the web site. */
+  settings(context: Context, appMode: boolean): Response {
+    const settings = sampleSettings(this.address(), this.cdnAddress(), appMode);
+    return context.body(`globalThis.deployment = ${JSON.stringify(settings, null, 2)};\n`, 200, {
+      "Content-Type": "text/javascript; charset=utf-8",
+      "Cache-Control": "no-store",
+    });
   }
 
   readonly #begin: MiddlewareHandler<ServiceContext> = async (context, next) => {
@@ -211,10 +235,8 @@ function isMeant(planned: string, path: string): boolean {
   return planned.endsWith("*") ? path.startsWith(planned.slice(0, -1)) : path === planned;
 }
 
-function listenerOf(app: Hono<ServiceContext>): Listener {
+export function listenerOf(app: Hono<ServiceContext>): Listener {
   return getRequestListener((request, bindings) => app.fetch(request, bindings), {
     overrideGlobalObjects: false,
   });
 }
-
-const script = { "Content-Type": "text/javascript; charset=utf-8", "Cache-Control": "no-store" };

@@ -4,6 +4,7 @@ import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:f
 import { dirname, join, relative, sep } from "node:path";
 import { configXml, GOOGLE_SERVICES, type Platform, packageJson } from "./phone/config.ts";
 import { describeApp } from "./phone/describe.ts";
+import { notOnPhones } from "./phone/pages.ts";
 
 const platform = process.argv[2] as Platform;
 if (!(platform in GOOGLE_SERVICES)) {
@@ -22,8 +23,7 @@ report();
 
 function writePages(): void {
   rmSync(pages, { recursive: true, force: true });
-  // The app has no use for the pages that show its styles, nor for those to browse on the web site.
-  const others = ["styles", "ui/browse/practice", "ui/browse/index.html"].map((name) => join("dist", name));
+  const others = notOnPhones.map((name) => join("dist", name));
   cpSync("dist", pages, { recursive: true, filter: (file) => !others.includes(file) });
   for (const name of readdirSync(pages, { recursive: true, encoding: "utf8" })) {
     if (!name.endsWith(".html")) continue;

@@ -32,7 +32,7 @@ test("a member changes name, sign-in, password and time zone, and leaves to wher
   app,
   page,
 }) => {
-  const home = `${app.address}/ui/davidivedar/index.html?assignmentPage=true`;
+  const home = `${app.phone.address}/ui/davidivedar/index.html?assignmentPage=true`;
   await openSettings(page, `?ep=${home}`);
   const sent = (path: string) => app.service.receivedAt(path).map(({ form }) => form);
 

@@ -1,5 +1,6 @@
-import { test as base } from "@playwright/test";
+import { test as base, expect } from "@playwright/test";
 import { type RunningService, startLocalService } from "../local-service/server.ts";
+import { allowCookies, openAppOnPhone } from "./phone.ts";
 
 interface Setting {
   app: RunningService;
@@ -21,12 +22,15 @@ export const test = base.extend<Setting>({
     }
     await use(app);
     await app.close();
+    expect(app.phone.missed, "asked of the phone, which hasn't got it").toEqual([]);
   },
   baseURL: async ({ app }, use) => use(app.address),
   isNewcomer: [false, { option: true }],
   hasMemoryBoost: [false, { option: true }],
   hasAllBranches: [false, { option: true }],
-  context: async ({ context, baseURL, isNewcomer }, use) => {
+  context: async ({ context, app, baseURL, isNewcomer }, use) => {
+    context.on("page", (page) => openAppOnPhone(page, app));
+    await allowCookies(context, app);
     if (!isNewcomer) {
       await context.addCookies([{ name: "walkthrough", value: "walkthrough", url: baseURL }]);
       await context.addInitScript(() => {
@@ -43,4 +47,4 @@ export const test = base.extend<Setting>({
   },
 });
 
-export { expect } from "@playwright/test";
+export { expect };

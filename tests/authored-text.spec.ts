@@ -17,7 +17,7 @@ async function openQuestion(page: Page, text: string): Promise<void> {
   await page.goto(address);
 }
 
-test("nothing that an author writes leads out of the practice", async ({ page, context }) => {
+test("nothing that an author writes leads out of the practice", async ({ app, page, context }) => {
   await openQuestion(
     page,
     `<label for="submitTest">Label</label>
@@ -28,8 +28,8 @@ test("nothing that an author writes leads out of the practice", async ({ page, c
   await page.getByText("Label", { exact: true }).tap();
   const beside = context.waitForEvent("page");
   await page.getByRole("img", { name: "Map" }).tap();
-  await expect(await beside).toHaveURL(/elsewhere/);
-  await expect(page).toHaveURL(address);
+  await expect(await beside).toHaveURL(`${app.address}/elsewhere`);
+  await expect(page).toHaveURL(app.phone.address + address);
   await expect(page.locator(".response-row").first()).toBeVisible();
 });
 

@@ -41,6 +41,18 @@ test("a guest who signs in on the way keeps the attempt, and the next person beg
   await expect(page.locator("#container")).toContainText(/0\s*\/\s*10/);
 });
 
+test("in the app, a guest who signs in after a practice finds its details", async ({ app, page }) => {
+  await page.goto("/ui/index.html?test/view/practice/One-Step-Equations-practice");
+  for (let right = 1; right <= 5; right++) {
+    await question(page).waitFor();
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+  }
+  await page.getByRole("button", { name: "Sign in with your Zembra account" }).tap();
+  await signInAs(page, "ada", "fractions");
+  await expect(page.getByRole("heading", { name: "One-Step Equations" })).toBeVisible();
+});
+
 test("a guest signs in for a quiz, and again where the service has forgotten them", async ({ app, page }) => {
   await page.goto(quiz);
   await signInAs(page, "ada", "fractions");

@@ -95,7 +95,7 @@ for (const place of ["/ui/index.html", "/assessment/ui/"])
     page,
   }) => {
     await signIn(page);
-    await page.goto("/assessment/ui/error.html");
+    await page.goto(place.replace(/[^/]*$/, "error.html"));
     await page.goto(`${place}?test/detail/practice/Linear-Equations-practice&isPageView=true`);
     await page.locator(".takePractice").tap();
     const scores = shownScores(page);

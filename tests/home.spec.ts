@@ -159,6 +159,8 @@ test("words that find nothing are looked for as the service spells them", async 
   const [asWritten] = app.service.receivedAt(`${found}fotosynthesis`);
   const [asSpelled] = app.service.receivedAt(`/my${found}photosynthesis`);
   expect([asWritten?.query.zembraonly, asSpelled?.query.zembraonly]).toEqual(["true", "false"]);
+  // The second search finds the member's own, too.
+  expect(asSpelled?.headers.cookie).toContain("zembra_session");
 });
 
 test("a browser's own Back goes through the subjects, and then to the page before", async ({ page }) => {

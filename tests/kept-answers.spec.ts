@@ -58,11 +58,11 @@ test("an answer given without a network outlives its page, and waits for its lea
 
   const again = await context.newPage();
   await signIn(again);
-  await again.goto(practice);
+  await again.goto(onWebSite);
   await question(again).waitFor();
   await expect(again.locator("#container")).toContainText(/2\s*\/\s*10/);
   expect(attempt!.submissions.map(({ correct }) => correct)).toEqual([true, true, undefined]);
-  await again.goto(home);
+  await again.goto(`/assessment${home}`);
   await again.getByRole("heading", { name: "Hello, Ada!" }).waitFor();
   expect(app.service.receivedAt(late)).toHaveLength(2);
 });

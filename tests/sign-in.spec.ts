@@ -199,6 +199,22 @@ test("a refused sign-in says why, and back leads to the landing screen before it
   await expect(page.getByText("The app is closed.")).toBeVisible();
 });
 
+test("Enter sends the e-mail address that Facebook doesn't know, and signs in no second time", async ({
+  app,
+  page,
+}) => {
+  await page.goto("/login.html");
+  await page.evaluate(() =>
+    phone!.set({ facebookLogin: { status: "connected", authResponse: { accessToken: "no-email" } } }),
+  );
+  await page.getByRole("link", { name: "Sign In" }).click();
+  await page.getByRole("button", { name: /Facebook/ }).press("Enter");
+  await page.getByRole("dialog").getByRole("textbox").fill("ann@example.org");
+  await page.keyboard.press("Enter");
+  await expect(page.getByText("We've emailed you instructions")).toBeVisible();
+  expect(app.service.receivedAt("/auth/verify/member/facebook")).toHaveLength(1);
+});
+
 test("opening the page with signout=true ends the session", async ({ page }) => {
   await signIn(page);
   await page.goto("/login.html?from=menu&signout=true");

@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { Context } from "hono";
-import { deleteCookie, getCookie, setCookie } from "hono/cookie";
+import { getCookie, setCookie } from "hono/cookie";
+import type { CookieOptions } from "hono/utils/cookie";
 import type { ServiceContext } from "../context.ts";
 import type { Member } from "../samples/members.ts";
 
@@ -20,7 +21,7 @@ export function learnerOf(context: Context<ServiceContext>): string {
   const known = guestOf(context);
   if (known) return known;
   const guest = randomBytes(16).toString("hex");
-  setCookie(context, guestCookie, guest, { path: "/", sameSite: "Lax", httpOnly: true });
+  keepCookie(context, guestCookie, guest, { httpOnly: true });
   return `guest ${guest}`;
 }
 
@@ -33,18 +34,23 @@ export function signIn(context: Context<ServiceContext>, member: Member, remembe
   const session = context.var.service.members.openSession(member);
   // Not hidden from scripts: the app writes this cookie itself after a sign-in through the browser, and
   // clears it when the member signs out.
-  setCookie(context, sessionCookie, session, {
-    path: "/",
-    sameSite: "Lax",
-    ...(remember && { maxAge: 30 * 24 * 60 * 60 }),
-  });
+  keepCookie(context, sessionCookie, session, remember ? { maxAge: 30 * 24 * 60 * 60 } : {});
   return session;
+}
+
+/**
+ * The phone app's pages belong to another site, which only cookies meant for that can cross. Without HTTPS, Safari
+ * refuses such a cookie and keeps the one before it, which is enough for the web site.
+ */
+export function keepCookie(context: Context, name: string, value: string, options: CookieOptions): void {
+  setCookie(context, name, value, { path: "/", sameSite: "Lax", ...options });
+  setCookie(context, name, value, { path: "/", sameSite: "None", secure: true, ...options });
 }
 
 export function signOut(context: Context<ServiceContext>): void {
   context.var.service.members.closeSession(getCookie(context, sessionCookie) ?? "");
   // The next guest of the device may be somebody else.
-  for (const name of [sessionCookie, guestCookie]) deleteCookie(context, name, { path: "/" });
+  for (const name of [sessionCookie, guestCookie]) keepCookie(context, name, "", { maxAge: 0 });
 }
 
 /** What every service tells about a member. */

@@ -1,9 +1,10 @@
 import type { Context } from "hono";
+import type { ServiceContext } from "../context.ts";
 
-/** The address when it leads back to where the request came to, else null. */
-export function ownAddress(context: Context, address: string | undefined): string | null {
+/** The address when it leads back to a page of ours, else null. */
+export function ownAddress(context: Context<ServiceContext>, address: string | undefined): string | null {
   const here = new URL(context.req.url);
   if (!address || !URL.canParse(address, here.href)) return null;
   const target = new URL(address, here);
-  return target.origin === here.origin ? target.href : null;
+  return context.var.service.origins().includes(target.origin) ? target.href : null;
 }

@@ -57,7 +57,8 @@ const pretendedPhone: Phone = {
     set({ url, name, value, days }, done, failed) {
       // An empty address is the page's own service.
       if (new URL(url, location.href).hostname !== location.hostname) {
-        return failed(new Error(`A page can't set cookies of ${url}`));
+        setCookieOf(url, { name, value, days }, done, failed);
+        return;
       }
       writeCookie(name, value, { days });
       if (readCookie(name) === value) done();
@@ -160,6 +161,15 @@ function endSession(): void {
   } catch {
     // Without a connection the session can't be ended from here.
   }
+}
+
+/** A page can't set another host's cookies, so the service on this machine does it. */
+function setCookieOf(url: string, cookie: object, done: () => void, failed: (error: unknown) => void): void {
+  fetch(`${url}/service-control/cookie`, {
+    method: "POST",
+    credentials: "include",
+    body: JSON.stringify(cookie),
+  }).then(({ ok, status }) => (ok ? done() : failed(new Error(`${url} answers ${status}`))), failed);
 }
 
 /** Lets a browser that shows the app play the phone. */
