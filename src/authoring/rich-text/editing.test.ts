@@ -210,9 +210,15 @@ test.each([
   expect(text).toContain("@$\\begin{align*}\\frac12\\end{align*}@$");
 });
 
-test("a pasted formula without its TeX keeps its value as text", () => {
+test.each([
+  ["by itself", mathMl],
+  [
+    "beside its pieces",
+    `<span data-mathml='${mathMl}'><nobr aria-hidden="true"><span>2</span><span>12</span></nobr><span>${mathMl}</span></span>`,
+  ],
+])("a pasted formula without its TeX keeps its value as text: %s", (_, pasted) => {
   begin("");
-  view().pasteHTML(`<p>Add ${mathMl}</p>`);
+  view().pasteHTML(`<p>Add ${pasted}</p>`);
   expect(text).toBe("<p>Add 2 1/2+(1/(a+b))x+3^4</p>");
 });
 

@@ -1,9 +1,10 @@
 import { decodeEscapes } from "../../platform/address";
+import { inert } from "../../platform/markup";
 import { alignedTex, FORMULA_CLASS } from "./names";
 import { newFormula } from "./new-formula";
 import { mathFromOffice } from "./office-formulas";
 
-const FORMULAS = `.${FORMULA_CLASS}[data-tex], [data-tex-drawn], .katex, math, img[alt], m\\:omath`;
+const FORMULAS = `.${FORMULA_CLASS}[data-tex], [data-tex-drawn], .katex, [data-mathml], math, img[alt], m\\:omath`;
 
 /** Some pages show a formula as a picture, and say its TeX for those who don't see it. */
 const TEX_OF_PICTURE = /^\{\\(?:display|text)style\b(.*)\}$/s;
@@ -16,20 +17,26 @@ export function takeFormulas(copy: HTMLElement): void {
   for (const drawn of copy.querySelectorAll(FORMULAS)) {
     // This was part of a formula that has been replaced already.
     if (!copy.contains(drawn)) continue;
-    const tex = texOf(drawn);
-    const math = drawn.matches("math") ? drawn : drawn.querySelector("math");
+    const math = mathOf(drawn);
+    const tex = texOf(drawn, math);
     if (tex) drawn.replaceWith(formula(drawn.ownerDocument, tex));
     else if (drawn.matches("m\\:omath")) drawn.replaceWith(mathInWords(mathFromOffice(drawn)));
     else if (math) drawn.replaceWith(mathInWords(math));
   }
 }
 
-function texOf(drawn: Element): string {
+/** Some pages keep it in an attribute, beside pieces that have no places without their style sheet. */
+function mathOf(drawn: Element): Element | null {
+  if (drawn.matches("math")) return drawn;
+  return inert(drawn.getAttribute("data-mathml") ?? "").querySelector("math") ?? drawn.querySelector("math");
+}
+
+function texOf(drawn: Element, math: Element | null): string {
   const stored = drawn.getAttribute("data-tex");
   const tex =
     (stored && decodeEscapes(stored)) ||
     drawn.getAttribute("data-tex-drawn") ||
-    drawn.querySelector("annotation[encoding='application/x-tex']")?.textContent ||
+    math?.querySelector("annotation[encoding='application/x-tex']")?.textContent ||
     TEX_OF_PICTURE.exec(drawn.getAttribute("alt")?.trim() ?? "")?.[1] ||
     "";
   const [, inner = tex] = /^\s*\\begin\{align\*\}(.*)\\end\{align\*\}\s*$/s.exec(tex) ?? [];
