@@ -2,7 +2,7 @@ import { html, nothing } from "../../../platform/markup";
 import { deviceMenu } from "../../devices";
 import { cancel, isMadeForLesson } from "../lesson/editor";
 import { canPreview, chooseDevice, openPreview } from "../preview/actions";
-import { savedLabel } from "../saving/label";
+import { savedLabel, saveFailure } from "../saving/label";
 import { leadTo, submit } from "../saving/submit";
 import type { BuilderState, DeviceList } from "../state";
 import { update } from "../store";
@@ -14,7 +14,7 @@ export function bar(state: BuilderState) {
   const busyWith = isPublishing ? "saving question" : leaving !== "copied" && leaving;
   const [first] = complaints;
   return html`<footer class="bar">
-    ${place.isInLesson ? savedLabel(state) : nothing}
+    ${place.isInLesson ? savedLabel(state) : html`<div class="unsaved" role="status">${saveFailure(state)}</div>`}
     <div id="questionErrorMessage" role="alert">
       ${first ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>` : error}
       ${

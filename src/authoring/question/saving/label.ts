@@ -16,16 +16,21 @@ export function savedAgo(milliseconds: number): string {
   return unit ? `Saved ${Math.floor(seconds / unit.seconds)} ${unit.label} ago` : "Question saved";
 }
 
-export function savedLabel({ saving, complaints, error }: BuilderState) {
-  const { failure, savedAt, isRunning } = saving;
-  return html`<div id="lastEditLabel" role="status">
-    ${
-      failure && !isRunning
-        ? html`<span class="failure" title=${failure}>${failure}</span>
-            <button type="button" class="link-button" @click=${saveChanges}>Try again</button>`
-        : isRunning || complaints.length > 0 || error || savedAt === null
-          ? nothing
-          : savedAgo(Date.now() - savedAt)
-    }
+export function savedLabel(state: BuilderState) {
+  const { saving, complaints, error } = state;
+  const isSaved = !saving.isRunning && !saving.failure && saving.savedAt !== null;
+  const ago = isSaved && complaints.length === 0 && !error ? savedAgo(Date.now() - saving.savedAt!) : "";
+  // Screen readers hear of each save, and not how the time goes by.
+  const isNews = ago === savedAgo(0);
+  return html`<div id="lastEditLabel">
+    ${isNews ? nothing : ago}
+    <span role="status">${isNews ? ago : saveFailure(state)}</span>
   </div>`;
 }
+
+/** Why the last save failed, until the next one begins. */
+export const saveFailure = ({ saving: { failure, isRunning } }: BuilderState) =>
+  failure && !isRunning
+    ? html`<span class="failure" title=${failure}>${failure}</span>
+        <button type="button" class="link-button" @click=${saveChanges}>Try again</button>`
+    : nothing;
