@@ -8,8 +8,8 @@ interface Field {
   value: string;
   onInput?(text: string): void;
   onLeave?(): void;
-  /** What is wrong with it, once the screen wants to say so. */
-  complaint?: string | null;
+  /** What is wrong with it, once the screen wants to say so. `true` only marks it, where that is said elsewhere. */
+  complaint?: string | boolean | null;
   /** What to know before typing. */
   hint?: unknown;
   type?: "text" | "email" | "password" | "number" | "url" | "tel" | "date";
@@ -35,6 +35,7 @@ export function field({
   attributes,
 }: Field) {
   const read = ({ target }: Event) => onInput?.((target as HTMLInputElement).value);
+  const message = typeof complaint === "string" ? complaint : "";
   const others = ref(
     (input) =>
       input &&
@@ -53,7 +54,7 @@ export function field({
         : html`<input id=${id} type=${type ?? "text"} .value=${live(value)} @input=${read} @blur=${onLeave} ${others} />`
     }
     ${hint ? html`<p id="${id}-hint" class="field-hint">${hint}</p>` : nothing}
-    <p id="${id}-message" class="error-msg" role="status" ?hidden=${!complaint}>${complaint}</p>
+    <p id="${id}-message" class="error-msg" role="status" ?hidden=${!message}>${message}</p>
   </div>`;
 }
 

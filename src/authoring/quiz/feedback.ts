@@ -4,23 +4,29 @@ import type { Complaint } from "./settings/rules";
 import { noFeedback } from "./state";
 import { state, update } from "./store";
 
-/** Says what keeps the quiz from being stored; of the form's complaints the first, and marks all. */
+/** Says what keeps the quiz from being stored; of the form's complaints the first, whose field gets the focus, and marks all. */
 export function errorInTest(trouble: Complaint[] | string): void {
   const isText = typeof trouble === "string";
   const message = isText ? trouble : (trouble[0]?.message ?? "");
   const isFull = message.includes("The quiz maximum is 100 questions.");
   const noSets: Complaint[] = state().sets.length ? [] : [{ id: "addExercise", message: "" }];
+  const complaints = isText ? noSets : trouble;
   update({
     feedback: {
       ...noFeedback,
       message,
-      complaints: isText ? noSets : trouble,
+      complaints,
       isOverLimit: isFull && totalOf(state().sets) > MAX_QUESTIONS,
     },
+    showsSettings: state().showsSettings || complaints.some(({ id }) => BEHIND_BUTTON.includes(id)),
   });
   // The message stands at the top of the form.
   scrollWindow();
+  const [first] = isText ? [] : trouble;
+  if (first) document.getElementById(first.id)?.focus({ preventScroll: true });
 }
+
+const BEHIND_BUTTON: Complaint["id"][] = ["testDescription", "timeLimit"];
 
 export const clearFeedback = (): void =>
   update({ feedback: { ...noFeedback, warning: state().feedback.warning }, hasNotice: false });

@@ -38,6 +38,7 @@ function form(state: BuilderState) {
   const isReady = totalOf(sets) > 0 && settings.title !== "";
   const isBlocked = isBusy(state);
   return html`<div id="testContent" ?inert=${saving.isHeld} aria-busy="${saving.isHeld}">
+    <h1 class="unseen">Create Your Own Quiz</h1>
     ${feedbackArea(feedback)}
     ${quizProperties(state)}
     <div>

@@ -1,9 +1,18 @@
 import { showModeTitle } from "../host/page";
 import { change, state } from "../store";
+import { validateFields } from "./rules";
 import { type Settings, withUnit } from "./state";
 
-export const set = (fields: Partial<Settings>): void =>
-  change({ settings: { ...state().settings, ...fields } });
+/** What is mended loses its mark at once. What isn't is told with the next save. */
+export function set(fields: Partial<Settings>): void {
+  const { feedback, sets } = state();
+  const settings = { ...state().settings, ...fields };
+  const wrong = validateFields(settings, sets.length > 0);
+  const complaints = feedback.complaints.filter(
+    ({ id }) => id === "addExercise" || wrong.some((complaint) => complaint.id === id),
+  );
+  change({ settings, feedback: { ...feedback, complaints } });
+}
 
 /** The host's heading shows the new title once its field is left. */
 export function leaveTitle(): void {
@@ -11,5 +20,4 @@ export function leaveTitle(): void {
   if (title) showModeTitle(title);
 }
 
-export const chooseUnit = (unit: Settings["timeLimitUnit"]): void =>
-  change({ settings: withUnit(state().settings, unit) });
+export const chooseUnit = (unit: Settings["timeLimitUnit"]): void => set(withUnit(state().settings, unit));

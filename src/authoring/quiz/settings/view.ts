@@ -9,17 +9,15 @@ import type { Complaint } from "./rules";
 import { ATTEMPTS, type Settings } from "./state";
 
 export function quizProperties({ settings, showsSettings, feedback }: BuilderState) {
-  const complaint = (id: Complaint["id"]) =>
-    feedback.complaints.find((complaint) => complaint.id === id)?.message;
-  // Opens the settings when a field in them has a complaint.
-  const isOpen = showsSettings || Boolean(complaint("testDescription") || complaint("timeLimit"));
+  // The message above the form says what is wrong.
+  const isWrong = (id: Complaint["id"]) => feedback.complaints.some((complaint) => complaint.id === id);
   return html`<section class="card quiz-properties" aria-labelledby="quiz-properties">
     <h2 id="quiz-properties">Quiz Properties</h2>
     ${field({
       id: "testTitle",
       label: html`Title <span class="tag">Required</span>`,
       value: settings.title,
-      complaint: complaint("testTitle"),
+      complaint: isWrong("testTitle"),
       attributes: { maxlength: 100, placeholder: "New Quiz", dir: "auto", autocomplete: "off" },
       onInput: (title) => set({ title }),
       onLeave: leaveTitle,
@@ -27,24 +25,24 @@ export function quizProperties({ settings, showsSettings, feedback }: BuilderSta
     <button
       type="button"
       class="link-button"
-      aria-expanded="${isOpen}"
+      aria-expanded="${showsSettings}"
       aria-controls="moreSettings"
-      @click=${() => update({ showsSettings: !isOpen })}
+      @click=${() => update({ showsSettings: !showsSettings })}
     >
-      ${isOpen ? "Fewer settings" : "More settings"}
+      ${showsSettings ? "Fewer settings" : "More settings"}
     </button>
-    <div id="moreSettings" class=${isOpen ? "" : "closed"}>${moreSettings(settings, complaint)}</div>
+    <div id="moreSettings" class=${showsSettings ? "" : "closed"}>${moreSettings(settings, isWrong)}</div>
   </section>`;
 }
 
-function moreSettings(settings: Settings, complaint: (id: Complaint["id"]) => string | undefined) {
+function moreSettings(settings: Settings, isWrong: (id: Complaint["id"]) => boolean) {
   const isTimed = settings.timeLimitUnit === "minute";
   return html`${field({
     id: "testDescription",
     label: "Description",
     value: settings.description,
     rows: 3,
-    complaint: complaint("testDescription"),
+    complaint: isWrong("testDescription"),
     attributes: { placeholder: "Say something about this quiz...", spellcheck: "false", dir: "auto" },
     onInput: (description) => set({ description }),
   })}
@@ -69,7 +67,7 @@ function moreSettings(settings: Settings, complaint: (id: Complaint["id"]) => st
               id: "timeLimit",
               label: "Minutes",
               value: settings.timeLimit,
-              complaint: complaint("timeLimit"),
+              complaint: isWrong("timeLimit"),
               attributes: { maxlength: 15, inputmode: "numeric", autocomplete: "off" },
               onInput: (text) => set({ timeLimit: text.replace(/\D/g, "") }),
             })
