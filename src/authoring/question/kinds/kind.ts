@@ -18,11 +18,6 @@ export interface Kind<State extends Answers = Answers> {
   view(answers: State, state: BuilderState): unknown;
   /** The part above the stem, for types whose answers are cut out of it. */
   cutting?(answers: State, state: BuilderState): unknown;
-  /**
-   * The ids of the texts through which Tab leads, on its way from the stem to the solution. Without them it stops at
-   * everything.
-   */
-  fields?(answers: State, question: Question): string[];
   complaints(answers: State, question: Question): Complaint[];
   completion(answers: State, question: Question): Completion;
 }

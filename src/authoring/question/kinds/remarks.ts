@@ -1,7 +1,7 @@
 import { html, nothing } from "../../../platform/markup";
 import { hasContent, richText } from "../../rich-text";
 import { pick } from "../metadata/picker";
-import type { BuilderState, Question } from "../state";
+import type { BuilderState } from "../state";
 import { state, update } from "../store";
 import type { Answers } from "./answers";
 import "./remarks.css";
@@ -25,13 +25,6 @@ interface RemarksField {
   set(fields: Partial<Remarks>): void;
 }
 
-const rightId = (area: Area, number: number) => `${area}Feedback_${number}`;
-const wrongId = (area: Area, number: number) => `${area}FeedbackWrong_${number}`;
-
-/** The ids of both texts, while the question has feedback. */
-export const remarkFields = (number: number, { hasFeedback }: Question): string[] =>
-  hasFeedback ? [rightId("shortAnswer", number), wrongId("shortAnswer", number)] : [];
-
 /** A feedback text with its name above, since what stands in it doesn't say what it is for. */
 export const remark = (title: string, settings: Parameters<typeof richText>[0]) =>
   html`<div class="remark"><p aria-hidden="true">${title}</p>${richText(settings)}</div>`;
@@ -41,7 +34,7 @@ export function remarksView({ area, number, name, remarks, set }: RemarksField, 
   const { hasFeedback, variables } = state.question;
   if (!hasFeedback) return nothing;
   return html`${remark("Feedback when right", {
-    id: rightId(area, number),
+    id: `${area}Feedback_${number}`,
     label: `Feedback when ${name} is right`,
     html: remarks.feedback,
     variables,
@@ -49,7 +42,7 @@ export function remarksView({ area, number, name, remarks, set }: RemarksField, 
     onInput: (feedback) => set({ feedback }),
   })}
   ${remark("Feedback when wrong", {
-    id: wrongId(area, number),
+    id: `${area}FeedbackWrong_${number}`,
     label: `Feedback when ${name} is wrong`,
     html: remarks.feedbackWrong,
     variables,

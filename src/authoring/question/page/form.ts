@@ -1,6 +1,6 @@
 import { switchLine } from "../../../components/switch";
 import { html, nothing } from "../../../platform/markup";
-import { focusEditor, richText, toolbar } from "../../rich-text";
+import { richText, toolbar } from "../../rich-text";
 import { chooseObject } from "../geometry/actions";
 import { hintList } from "../hints/view";
 import { complaintOf } from "../kinds/complaint";
@@ -8,7 +8,7 @@ import { kindOf } from "../kinds/registry";
 import { hasWrittenFeedback } from "../kinds/remarks";
 import { questionDetails } from "../metadata/view";
 import type { BuilderState } from "../state";
-import { change, state, update } from "../store";
+import { change, update } from "../store";
 import { typeChoice } from "./type-choice";
 
 /** The question, from top to bottom as learners meet it, and then what it is for. */
@@ -34,7 +34,7 @@ export function form(state: BuilderState) {
         onSelect: (canCut) => update({ canCut }),
       })}
     </section>`;
-  return html`<div id="addQuestionContent" @keydown=${goOn}>
+  return html`<div id="addQuestionContent">
     ${isGeometry && state.place.isInLesson ? nothing : typeChoice(state)}
     ${isGeometry ? nothing : toolbar({ isAdmin: member?.isAdmin === true, onGeometry: chooseObject })}
     ${isGeometry ? nothing : stem()}
@@ -96,19 +96,3 @@ const help = ({ question }: BuilderState) =>
           </label>`,
       )}
     </fieldset>`;
-
-/** Tab leads from text to text, past the buttons between them; on the way back, it stops at each. */
-function goOn(event: KeyboardEvent): void {
-  if (event.key !== "Tab" || event.shiftKey || event.defaultPrevented) return;
-  const { question } = state();
-  const fields = kindOf(question.answers).fields?.(question.answers, question);
-  if (!fields) return;
-  const texts = ["questionStem", ...fields, "questionSolution"];
-  const next = texts[texts.indexOf((event.target as Element).id) + 1];
-  if (!next || next === "questionStem") return;
-  event.preventDefault();
-  const field = document.getElementById(next);
-  if (field instanceof HTMLInputElement) field.focus();
-  else focusEditor(next);
-  field?.scrollIntoView({ block: "nearest" });
-}

@@ -1,9 +1,8 @@
 import { answerPlaces } from "../../../rich-text";
 import { cuttingView } from "../cutting/view";
 import type { Kind } from "../kind";
-import { remarkFields } from "../remarks";
-import { blankOf, nextNumber } from "./changes";
-import { alternateId, blanksComplaints, blanksCompletion, wordsId } from "./checks";
+import { nextNumber } from "./changes";
+import { blanksComplaints, blanksCompletion } from "./checks";
 import type { BlanksState } from "./state";
 import { blanksView } from "./view";
 
@@ -13,12 +12,6 @@ export const blanksKind = (name: string): Kind<BlanksState> => ({
   cutting: ({ type, blanks }, state) =>
     cuttingView({ type, number: nextNumber(blanks, answerPlaces(state.question.stem)) }, state),
   view: blanksView,
-  fields: (answers, question) =>
-    answerPlaces(question.stem).flatMap(({ number }) => [
-      wordsId(number),
-      ...blankOf(answers, number).alternates.map((_, place) => alternateId(number, place)),
-      ...remarkFields(number, question),
-    ]),
   complaints: blanksComplaints,
   completion: blanksCompletion,
 });

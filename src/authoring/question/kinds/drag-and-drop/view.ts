@@ -76,11 +76,14 @@ export function dragAndDropView(answers: DragAndDropState, builder: BuilderState
 const listed = (item: Item, variables: Variable[]) =>
   html`<li class="drag-item ${item.category === null ? "" : "dragged"}">
     ${item.category === null ? grip(item, variables) : html`<div class="words">${writtenText(item.html, variables)}</div>`}
-    ${removeButton("Delete answer", "Delete answer", () => unwrapAnswer(STEM, item.number))}
+    ${removeButton("Delete answer", "Delete answer", () => unwrapAnswer(STEM, item.number), gripId(item.number))}
   </li>`;
 
+/** Each item has one grip: in the list, or in its box. */
+const gripId = (number: number) => `drag_${number}`;
+
 const grip = ({ number, html: words }: Item, variables: Variable[]) =>
-  html`<div class="words" role="button" title="Drag answer" data-seq="drag_${number}" ${isDraggable}>
+  html`<div id=${gripId(number)} class="words" role="button" title="Drag answer" data-seq="drag_${number}" ${isDraggable}>
     <span class="icon icon-grip"></span>${writtenText(words, variables)}
   </div>`;
 
