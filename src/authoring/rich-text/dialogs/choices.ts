@@ -39,7 +39,7 @@ export const chooseColour = (property: "color" | "background-color") => (editor:
       <div class="signs colours" role="toolbar" aria-label="Colours" @keydown=${walk}>
         ${Object.entries(COLOURS).map(
           ([name, code], place) =>
-            html`<button type="button" tabindex=${place ? -1 : 0} aria-label=${name} title=${name} style="--colour: #${code}" @click=${choose(`#${code}`, close)}></button>`,
+            html`<button type="button" tabindex=${place ? -1 : 0} title=${name} style="--colour: #${code}" @click=${choose(`#${code}`, close)}></button>`,
         )}
       </div>
       <div class="buttons">

@@ -12,7 +12,7 @@ import { openForm } from "./form";
 
 /** What the buttons write. Selected text goes between the first braces. */
 const SIGNS: [sign: string, name: string, tex: string][] = [
-  ["a/b", "Fraction", "\\frac{}{}"],
+  ["a/b", "a/b as a fraction", "\\frac{}{}"],
   ["√", "Root", "\\sqrt{}"],
   ["xⁿ", "Power", "^{}"],
   ["xₙ", "Index", "_{}"],
@@ -30,7 +30,7 @@ const SIGNS: [sign: string, name: string, tex: string][] = [
   ["∞", "Infinity", "\\infty "],
   ["( )", "Brackets that grow", "\\left({}\\right)"],
   ["Σ", "Sum", "\\sum_{}^{}"],
-  ["abc", "Words", "\\text{}"],
+  ["abc", "abc as words", "\\text{}"],
 ];
 
 /** Changes the formula before the caret or at this place, or sets a new one at the caret. */
@@ -94,7 +94,7 @@ export function editFormula(editor: Editor, at?: number): void {
         <div class="signs" role="toolbar" aria-label="Signs" @keydown=${walk}>
           ${SIGNS.map(
             ([sign, name, text], place) =>
-              html`<button type="button" tabindex=${place ? -1 : 0} aria-label=${name} title=${name} @click=${() => write(typed(text))}>
+              html`<button type="button" tabindex=${place ? -1 : 0} title=${name} @click=${() => write(typed(text))}>
                 <span aria-hidden="true">${sign}</span>
               </button>`,
           )}

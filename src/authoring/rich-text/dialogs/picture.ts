@@ -85,7 +85,7 @@ export function editPicture(editor: Editor, given?: File): void {
             <input
               type="file"
               accept="image/png,image/jpeg,image/gif,image/webp"
-              ?disabled=${isSending}
+              aria-disabled=${isSending}
               aria-describedby="picture-message"
               @change=${({ target }: Event) => {
                 const input = target as HTMLInputElement;

@@ -65,7 +65,6 @@ function button({ name, icon, command, open, isOn, inLine }: Tool, editor: Edito
   };
   return html`<button
     type="button"
-    aria-label=${name}
     title=${name}
     aria-pressed=${isPressed ?? nothing}
     ?disabled=${!fits}
