@@ -20,6 +20,7 @@ import {
   typeFilter,
 } from "./actions";
 import { objectAddress } from "./addresses";
+import { toolFrame } from "./frame";
 import type { ObjectsState } from "./state";
 import "./geometry.css";
 
@@ -112,11 +113,11 @@ const show = ({ target }: Event) => {
 const preview = ({ objectId }: ObjectsState) =>
   html`${closeButton(backToList)}
     <h2>Preview ILO</h2>
-    <iframe id="preview-iframe" title="The object as learners see it" src="${objectAddress(objectId)}&modal=true"></iframe>`;
+    ${toolFrame({ id: "preview-iframe", title: "The object as learners see it", address: `${objectAddress(objectId)}&modal=true` })}`;
 
 const tool = ({ address, isBusy, failure }: ObjectsState) =>
   html`<h2>Geometry tool</h2>
-    <iframe id="geometry-editor" title="Geometry tool" src=${address}></iframe>
+    ${toolFrame({ id: "geometry-editor", title: "Geometry tool", address })}
     <p class="error-msg" role="alert">${failure}</p>
     <div class="buttons">
       <span role="status">${isBusy ? "Saving..." : ""}</span>
