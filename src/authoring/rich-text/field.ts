@@ -58,7 +58,7 @@ const editorOf = directive(
 );
 
 interface RichTextField extends Omit<EditorSettings, "complaintId"> {
-  /** What is wrong with the text, once the screen wants to say so. */
+  /** What is wrong with the text, once the screen wants to say so. Screen readers hear it when the field gets the focus. */
   complaint?: string | null;
 }
 
@@ -70,4 +70,4 @@ export const richText = ({ complaint, ...settings }: RichTextField) => html`<div
     class="rich-text-field"
     ${editorOf({ ...settings, ...(complaint && { complaintId: `${settings.id}-message` }) })}
   ></div>
-  ${complaint ? html`<p id="${settings.id}-message" class="error-msg" role="status">${complaint}</p>` : nothing}`;
+  ${complaint ? html`<p id="${settings.id}-message" class="error-msg">${complaint}</p>` : nothing}`;

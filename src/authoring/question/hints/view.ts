@@ -37,5 +37,8 @@ function hintLine(question: Question, hint: Hint) {
 /** Asks first, since the button is easily tapped in place of "Edit" beside it. */
 async function removeHint({ id }: Hint): Promise<void> {
   const text = "Are you sure you want to delete this hint?";
-  if (await confirmChoice({ text })) change(withoutHint(state().question, id));
+  if (!(await confirmChoice({ text }))) return;
+  change(withoutHint(state().question, id));
+  // The button of the last hint is gone.
+  if (document.activeElement === document.body) document.getElementById("showHintModal")?.focus();
 }

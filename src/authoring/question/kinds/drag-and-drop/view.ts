@@ -101,7 +101,10 @@ const takesItems = (category: number | null) =>
         drop({ dataset }) {
           const { answers } = state().question;
           const number = Number(dataset.seq!.split("_")[1]);
-          if (answers.type === "drag-and-drop") change({ answers: withItemIn(answers, number, category) });
+          if (answers.type !== "drag-and-drop") return;
+          change({ answers: withItemIn(answers, number, category) });
+          // The item has been drawn anew in its new place.
+          document.getElementById(gripId(number))?.focus({ preventScroll: true });
         },
       }),
     category,
@@ -130,7 +133,7 @@ function box(answers: DragAndDropState, category: Category, items: Item[], build
       ${removeButton(`Remove ${name}`, "Remove category", () => removeCategory(category))}
     </div>
     <p id="${field}-message" class="error-msg" role="status" ?hidden=${!objection}>${objection}</p>
-    <div class="drop-area" ${takesItems(id)}>
+    <div class="drop-area" role="group" aria-label="Answers in ${name}" ${takesItems(id)}>
       ${repeat(
         items.filter((item) => item.category === id),
         ({ number }) => number,
