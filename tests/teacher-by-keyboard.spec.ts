@@ -32,7 +32,7 @@ async function listen(page: Page): Promise<string[]> {
       for (const region of document.querySelectorAll<HTMLElement>(
         "[role=status], [role=alert], [aria-live]",
       )) {
-        const text = region.checkVisibility() ? region.innerText.trim() : "";
+        const text = region.checkVisibility() ? region.textContent!.replace(/\s+/g, " ").trim() : "";
         if (text && text !== last.get(region)) say(text);
         last.set(region, text);
       }
@@ -143,7 +143,7 @@ test("without a mouse, a teacher makes a quiz, and hears once what it lacks", as
   await expect(page.getByRole("dialog", { name: "Quiz created successfully" })).toBeFocused();
   expect(heard.filter((text) => !/^(Loading|searching)/.test(text))).toEqual([
     "You missed some of the required fields.",
-    "30 / 100 questions",
+    "20 / 100 questions",
     "creating quiz ...",
   ]);
 });

@@ -87,6 +87,7 @@ export function editPicture(editor: Editor, given?: File): void {
               accept="image/png,image/jpeg,image/gif,image/webp"
               aria-disabled=${isSending}
               aria-describedby="picture-message"
+              @click=${(event: Event) => isSending && event.preventDefault()}
               @change=${({ target }: Event) => {
                 const input = target as HTMLInputElement;
                 upload(input.files?.[0], redraw);
