@@ -2,12 +2,17 @@ import { draw, html } from "../../platform/markup";
 import { closeModal, openModal } from "../../platform/modal";
 import "./choose.css";
 
-interface Disputed {
-  /** What was changed in two places, as "hints". */
-  what: string;
-  /** Both versions, drawn. Some differences can't be shown. */
+/** Both versions. Some differences can't be shown. */
+export interface Drawn {
   here: unknown;
   there: unknown;
+}
+
+interface Disputed extends Drawn {
+  /** What was changed in two places, as "hints". */
+  what: string;
+  /** The author has chosen before, and one of the versions has changed since. */
+  isAgain: boolean;
 }
 
 let isOpen = false;
@@ -16,7 +21,7 @@ let isOpen = false;
 export const isChoosing = (): boolean => isOpen;
 
 /** Asks which of two versions stays. Null when the author doesn't say. */
-export function chooseVersion({ what, here, there }: Disputed): Promise<"here" | "there" | null> {
+export function chooseVersion({ what, isAgain, here, there }: Disputed): Promise<"here" | "there" | null> {
   return new Promise((resolve) => {
     const modal = document.createElement("div");
     modal.className = "reveal-modal medium version-choice";
@@ -28,7 +33,13 @@ export function chooseVersion({ what, here, there }: Disputed): Promise<"here" |
     draw(
       html`<button type="button" class="close-reveal-modal" aria-label="Close">+</button>
         <h2>Which version stays?</h2>
-        <p>You have changed the ${what} here, and so did another tab or device.</p>
+        <p>
+          ${
+            isAgain
+              ? `Since you chose, the ${what} changed once more. Please choose again.`
+              : `You have changed the ${what} here, and so did another tab or device.`
+          }
+        </p>
         <div class="versions">
           <div class="card">
             <div class="text" dir="auto">${here}</div>

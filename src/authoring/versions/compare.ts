@@ -1,7 +1,7 @@
 /** What an author writes, in the fields in which the service gets it. */
-type Form = Record<string, unknown>;
+export type Form = Record<string, unknown>;
 
-interface Versions {
+export interface Versions {
   /** The form as the service gave it last, and as it gives it now. */
   given: Form;
   now: Form;
@@ -13,7 +13,9 @@ interface Versions {
 }
 
 /** Fields that only make sense together. */
-interface Part {
+export interface Part {
+  /** What its author calls it, as "hints". */
+  what: string;
   fields: string[];
 }
 

@@ -9,7 +9,7 @@ import {
   updateQuestionAtLast,
 } from "../../../assessment/questions";
 import { isStillHere } from "../../../assessment/same-member";
-import { type Ended, outcomeOf } from "../../../components/outcome";
+import { outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { withMember } from "../credits/list";
 import { firstAnswers } from "../kinds/answers";
@@ -17,7 +17,7 @@ import { takeFromTool } from "../kinds/geometry/taking";
 import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
 import { state, update } from "../store";
 import { changesOf, isSame, updateOf } from "./changes";
-import { takeStored } from "./elsewhere";
+import { newsOf, takeOver } from "./elsewhere";
 import { questionFailure } from "./failures";
 import { formOf, isEmpty, withRecord } from "./record";
 
@@ -133,10 +133,9 @@ async function send(begun: QuestionForm, request: Request): Promise<SaveEnd> {
   let { question, saving } = state();
   const { questionId } = question;
   try {
-    const now = questionId ? outcomeOf(getQuestionData(questionId)) : null;
-    await checkMember();
-    if (now) await meet(await now, page);
-    if (now && page === opened) {
+    if (questionId) await meetStored(questionId, () => page === opened);
+    else await checkMember();
+    if (questionId && page === opened) {
       ({ question, saving } = state());
       sent = form();
       // The other page's version may have replaced what was written here.
@@ -174,11 +173,11 @@ function fieldsOf(sent: QuestionForm, { questionId, draft }: Question, saving: S
 }
 
 /** Takes over what another page or device has stored. */
-async function meet(now: Ended<{ question: AuthoredQuestion }>, page: object): Promise<void> {
-  if ("failure" in now) throw now.failure;
-  if (page !== opened) return;
+async function meetStored(questionId: string, isWanted: () => boolean): Promise<void> {
+  const news = await newsOf(questionId, { checkMember, isWanted });
+  if (!isWanted()) return;
   const { credits } = state().question;
-  await takeStored(now.payload.question);
+  takeOver(news);
   if (state().question.credits !== credits) credit();
 }
 
@@ -187,13 +186,12 @@ let isFollowing = false;
 /** Shows what was stored elsewhere when the author comes back to a page without changes of their own. */
 export async function followStored(): Promise<void> {
   const { questionId } = state().question;
-  const isIdle = () => !running && !isUnsaved();
-  if (!questionId || isFollowing || !isIdle()) return;
   const page = opened;
+  const isIdle = () => page === opened && !running && !isUnsaved();
+  if (!questionId || isFollowing || !isIdle()) return;
   isFollowing = true;
-  const now = await outcomeOf(checkMember().then(() => getQuestionData(questionId)));
+  await outcomeOf(meetStored(questionId, isIdle));
   isFollowing = false;
-  if ("payload" in now && isIdle()) await meet(now, page);
 }
 
 /** Milliseconds for which the service's last reply is still trusted: who is signed in, and what is stored. */

@@ -1,12 +1,10 @@
 import type { AuthoredQuestion, QuestionContent, QuestionVariable } from "../../../assessment/authored";
-import type { QuestionForm } from "../../../assessment/questions";
+import { getQuestionData, type QuestionForm } from "../../../assessment/questions";
 import { html } from "../../../platform/markup";
-import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { writtenText } from "../../rich-text";
-import { chooseVersion, undecided } from "../../versions/choose";
-import { changedElsewhere } from "../../versions/compare";
+import { agree } from "../../versions/agree";
 import { reloadGeometryTool } from "../kinds/geometry/tool";
-import type { Question } from "../state";
+import { newQuestion, type Question } from "../state";
 import { state, update } from "../store";
 import { formOf, MARKER, withRecord } from "./record";
 
@@ -54,37 +52,57 @@ const details: Part[] = [
   { what: "simulations", fields: ["simIDs"], from: ["simIDs"] },
 ];
 
+interface Meeting {
+  /** Raises a `RequestFailure` unless the author is still the one who is signed in. */
+  checkMember(): Promise<void>;
+  /** Whether the page still wants to know. */
+  isWanted(): boolean;
+}
+
+interface News {
+  now: Question;
+  taken: Part[];
+  disputed: Part[];
+}
+
 /**
- * Brings the page up to date with the question as the service has it now. Where its author has changed the same here,
- * they choose; until then, a `RequestFailure` keeps either version from being lost.
+ * What the page is to take over of the question as the service has it now. Where its author has changed the same here,
+ * they choose.
  */
-export async function takeStored(record: AuthoredQuestion): Promise<void> {
+export async function newsOf(questionId: string, { checkMember, isWanted }: Meeting): Promise<News> {
+  const { stored, taken, disputed } = await agree({
+    checkMember,
+    read: async () => (await getQuestionData(questionId)).question,
+    compare(record) {
+      const sides = sidesOf(record);
+      return isWanted() ? sides : { ...sides, parts: [] };
+    },
+  });
+  return { now: asStored(stored), taken, disputed };
+}
+
+const asStored = (record: AuthoredQuestion): Question =>
+  withRecord(state().saving.given ?? newQuestion, record);
+
+function sidesOf(record: AuthoredQuestion) {
   const { question, saving } = state();
-  if (saving.given?.questionId !== record._id) return;
-  const now = withRecord(saving.given, record);
+  const now = asStored(record);
   const form = (version: Question) => withoutTimes(formOf(version, state()));
   const versions = {
-    given: form(saving.given),
+    given: form(saving.given ?? now),
     now: form(now),
     here: form(question),
     untouched: withoutTimes(saving.untouched ?? {}),
     unheard: saving.unheard.map(withoutTimes),
   };
-  const parts = [
-    ...(needsItsVariables(versions) ? [textsWithVariables] : [texts, hints, variables]),
-    ...details,
-  ];
-  const { taken, disputed } = changedElsewhere(parts, versions);
-  for (const part of disputed) {
-    const version = await chooseVersion({
-      what: part.what,
+  return {
+    parts: [...(needsItsVariables(versions) ? [textsWithVariables] : [texts, hints, variables]), ...details],
+    versions,
+    draw: (part: Part) => ({
       here: difference(part, versions.here, versions.now, question),
       there: difference(part, versions.now, versions.here, now),
-    });
-    if (!version) throw new RequestFailure(undecided(part.what), "refused");
-    if (version === "there") taken.push(part);
-  }
-  takeOver(now, taken, [...taken, ...disputed]);
+    }),
+  };
 }
 
 /**
@@ -106,11 +124,12 @@ const withoutTimes = (form: QuestionForm): QuestionForm => ({
   credits: String(form.credits ?? "").replace(/:\d+-\d+-\d+ \d+:\d+:\d+[+-]\d\d:\d\d(?=;|$)/g, ""),
 });
 
-function takeOver(now: Question, taken: Part[], changed: Part[]): void {
+/** Brings the page up to date with them. */
+export function takeOver({ now, taken, disputed }: News): void {
   const { question, saving } = state();
   const whole = formOf(now, state());
   const stored = Object.fromEntries(
-    changed.flatMap(({ fields }) => fields.map((name) => [name, whole[name]])),
+    [...taken, ...disputed].flatMap(({ fields }) => fields.map((name) => [name, whole[name]])),
   );
   const fields = Object.fromEntries(taken.flatMap(({ from }) => from.map((name) => [name, now[name]])));
   const { draft, isPublic, createdOn, updatedOn } = now;

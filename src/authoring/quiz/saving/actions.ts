@@ -54,18 +54,22 @@ const SIGN_IN = `<a href="/auth/signin" target="_blank">Sign in again</a> as bef
 const SIGNED_OUT = `You are signed out. ${SIGN_IN}`;
 const SOMEBODY_ELSE = `Somebody else is signed in here now. ${SIGN_IN}`;
 
+/** In another tab, the author may have signed out, or somebody else in. */
+async function checkMember(): Promise<void> {
+  const here = await whoIsHere();
+  if (!here) throw new RequestFailure("", "signed out");
+  if (here.uID !== state().member?.uID) throw new RequestFailure(SOMEBODY_ELSE, "refused");
+}
+
 async function send(saving: Saving): Promise<SaveEnd> {
-  const { settings, place, member } = state();
+  const { settings, place } = state();
   let quiz = withSettings(state().quiz, settings);
   // What is changed from now on goes with the next save.
   update({ quiz, saving, isUnsaved: false });
   const newest = quiz.testId ? null : outcomeOf(getMyTest({}));
   try {
-    // In another tab, its author may have signed out, or somebody else in.
-    const here = await whoIsHere();
-    if (here && here.uID !== member?.uID) throw new RequestFailure(SOMEBODY_ELSE, "refused");
-    if (!here) throw new RequestFailure("", "signed out");
-    if (quiz.testId) quiz = await withNews(quiz);
+    if (quiz.testId) quiz = await withNews(quiz, checkMember);
+    else await checkMember();
     const data = testSaveData(quiz, place.impersonateMemberID);
     settle(await (newest ? createOnce(data, newest) : updateTest(quiz.testId, data)), quiz);
     return "saved";

@@ -1,10 +1,8 @@
 import type { AuthoredTest } from "../../../assessment/authored";
 import { getQuiz, type QuizForm } from "../../../assessment/quizzes";
-import { html } from "../../../platform/markup";
-import { RequestFailure } from "../../../runtime/requests/fetch-reply";
-import { chooseVersion, undecided } from "../../versions/choose";
-import { changedElsewhere } from "../../versions/compare";
+import { agree } from "../../versions/agree";
 import { newQuiz, type Quiz, testSaveData, withStored, withStoredSets } from "../quiz";
+import { compareSets } from "../sets/compare";
 import { shownSet } from "../sets/state";
 import { type Settings, settingsOf, withSettings } from "../settings/state";
 import { state, update } from "../store";
@@ -34,7 +32,8 @@ interface Part {
   fields: string[];
   /** The fields of the settings form that belong to this part. Sets aren't among the settings. */
   settings: (keyof Settings)[];
-  words(quiz: Quiz): unknown;
+  /** What a version of the quiz says. Without it, the sets are compared. */
+  words?(quiz: Quiz): unknown;
 }
 
 const limit = (value: unknown, unit = "") => (Number(value) ? `${value}${unit}` : "No limit");
@@ -48,15 +47,7 @@ const parts: Part[] = [
     settings: ["description"],
     words: ({ description }) => description,
   },
-  {
-    what: "question sets",
-    fields: ["items"],
-    settings: [],
-    words: ({ itemsInput }) =>
-      itemsInput
-        .map(shownSet)
-        .map(({ title, encodedID, count }) => html`<div>${title || encodedID}: ${count}</div>`),
-  },
+  { what: "question sets", fields: ["items"], settings: [] },
   {
     what: "time limit",
     fields: ["timelimit"],
@@ -91,27 +82,32 @@ const parts: Part[] = [
 
 /**
  * The quiz that is about to be stored, together with what was stored from another page or device. Where both have
- * changed the same, its author chooses; until then, a `RequestFailure` keeps either version from being lost.
+ * changed the same, its author chooses.
  */
-export async function withNews(quiz: Quiz): Promise<Quiz> {
-  const { test } = await getQuiz(quiz.testId);
-  const now = withStored(newQuiz, test);
-  const before = given ?? now;
-  const { taken, disputed } = changedElsewhere(parts, {
-    given: formOf(before),
-    now: formOf(now),
-    here: formOf(quiz),
-    untouched: formOf(before),
-    unheard,
+export async function withNews(quiz: Quiz, checkMember: () => Promise<void>): Promise<Quiz> {
+  const { stored, taken } = await agree({
+    checkMember,
+    read: async () => (await getQuiz(quiz.testId)).test,
+    compare(test) {
+      const now = withStored(newQuiz, test);
+      const before = given ?? now;
+      return {
+        parts,
+        versions: {
+          given: formOf(before),
+          now: formOf(now),
+          here: formOf(quiz),
+          untouched: formOf(before),
+          unheard,
+        },
+        draw: ({ words }: Part) =>
+          words ? { here: words(quiz), there: words(now) } : compareSets(quiz, now),
+      };
+    },
   });
-  for (const part of disputed) {
-    const { what, words } = part;
-    const version = await chooseVersion({ what, here: words(quiz), there: words(now) });
-    if (!version) throw new RequestFailure(undecided(what), "refused");
-    if (version === "there") taken.push(part);
-  }
+  const now = withStored(newQuiz, stored);
   given = now;
-  return taken.length > 0 ? takeOver(quiz, test, now, taken) : quiz;
+  return taken.length > 0 ? takeOver(quiz, stored, now, taken) : quiz;
 }
 
 function takeOver(quiz: Quiz, test: AuthoredTest, now: Quiz, taken: Part[]): Quiz {
