@@ -1,3 +1,4 @@
+import type { Member } from "../assessment/member";
 import { localStore } from "../platform/storage";
 import { topAddress } from "../platform/windows";
 import { returnAddress } from "../runtime/address/return-address";
@@ -28,17 +29,30 @@ export function ignoreDroppedFiles(): void {
 }
 
 const WAY_TO_QUIZ = "backTestURL";
+/** Beside it stands who left: their id and the same address, since other pages write the address alone. */
+const WHOSE_WAY = "backTestMember";
 
-/** The quiz editor's address that the question builder left for, which is forgotten by that; null without one. */
-export function takeWayToQuiz(): string | null {
-  const address = returnAddress(localStore.get(WAY_TO_QUIZ));
+const wayOf = ({ uID }: Pick<Member, "uID">, address: string): string => `${uID} ${address}`;
+
+/**
+ * Leads on to the quiz editor's address that the question builder left for, which is forgotten by that. Where it is
+ * known whose way it is, it waits until the page knows its member, and leads nobody else. True when it leads away.
+ */
+export function followWayToQuiz(member?: Member): boolean {
+  const address = localStore.get(WAY_TO_QUIZ) ?? "";
+  const whose = localStore.get(WHOSE_WAY) ?? "";
+  const isNamed = whose.endsWith(` ${address}`);
+  if (isNamed && !member) return false;
   keepWayToQuiz("");
-  return address;
+  const way = !isNamed || whose === wayOf(member!, address) ? returnAddress(address) : null;
+  if (!way || way === topAddress()) return false;
+  window.top!.location.assign(way);
+  return true;
 }
 
-/** At its next start, the quiz builder opens this address in place of its own. */
-export function keepWayToQuiz(address: string): void {
-  keepLocally({ [WAY_TO_QUIZ]: address });
+/** At its next start, the quiz builder opens this address in place of its own for this member. */
+export function keepWayToQuiz(address: string, member: Member | null = null): void {
+  keepLocally({ [WAY_TO_QUIZ]: address, [WHOSE_WAY]: member ? wayOf(member, address) : "" });
 }
 
 /** Authoring is for members: a guest signs in first, and then comes back to this page. */

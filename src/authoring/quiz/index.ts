@@ -1,11 +1,10 @@
 import { arrangeDialogs } from "../../components/dialog";
 import { keepsLoader } from "../../components/outcome";
 import { draw } from "../../platform/markup";
-import { topAddress } from "../../platform/windows";
 import { returnAddress } from "../../runtime/address/return-address";
 import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
-import { ignoreDroppedFiles, takeWayToQuiz, warnOfLoss } from "../leaving";
+import { followWayToQuiz, ignoreDroppedFiles, warnOfLoss } from "../leaving";
 import { publishConceptTree } from "../pickers/tree/publish";
 import { onReturn } from "../versions/return";
 import { hideBackButton, hostDocument, hostHref } from "./host/page";
@@ -33,11 +32,7 @@ export async function startQuizBuilder(container: HTMLElement): Promise<void> {
     { ...firstState, place: placeOf(location.href, hostHref()) },
   );
   // The author was on the way from the question builder to a quiz's editor, but this page has another address.
-  const elsewhere = takeWayToQuiz();
-  if (elsewhere && elsewhere !== topAddress()) {
-    window.top!.location.assign(elsewhere);
-    return;
-  }
+  if (followWayToQuiz()) return;
   bindForResize();
   onElementHeightChange(container, () => resize({ noPadding: true }));
   ignoreDroppedFiles();

@@ -2,6 +2,7 @@ import { getQuiz } from "../../assessment/quizzes";
 import { outcomeOf, payloadOf } from "../../components/outcome";
 import { topAddress } from "../../platform/windows";
 import { frameHost } from "../../runtime/frame/host";
+import { followWayToQuiz } from "../leaving";
 import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
 import { followStored } from "./host/actions";
@@ -20,7 +21,7 @@ import { state, update } from "./store";
 export async function openQuiz(): Promise<void> {
   update({ opening: "waiting" });
   const member = await admitMember((opening) => update({ opening }));
-  if (!member) return;
+  if (!member || followWayToQuiz(member)) return;
   update({ member });
   if (state().place.action === "edit") await openStored();
   else {
@@ -78,7 +79,13 @@ export async function followElsewhere(): Promise<void> {
 
 export function showStoredQuiz(quiz: Quiz): void {
   keepGiven(quiz);
-  update({ quiz, settings: settingsOf(quiz), sets: quiz.itemsInput.map(shownSet), isUnsaved: false });
+  update({
+    quiz,
+    place: { ...state().place, testId: quiz.testId },
+    settings: settingsOf(quiz),
+    sets: quiz.itemsInput.map(shownSet),
+    isUnsaved: false,
+  });
   frameHost().setTitle?.(`${quiz.testTitle} | Zembra`);
   showForm();
   showNotice();

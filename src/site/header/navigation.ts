@@ -34,7 +34,7 @@ function logFeature(this: HTMLElement): void {
 
 /** Forgets what our pages have stored of the member. The link itself goes on to sign out. */
 function forgetMember(): void {
-  const kept = ["davidive_dar_config", "userResponse", "referenceSC", "backTestURL"];
+  const kept = ["davidive_dar_config", "userResponse", "referenceSC", "backTestURL", "backTestMember"];
   for (const name of localStore.names())
     if (kept.includes(name) || name.includes("collabBooks")) localStore.remove(name);
 }

@@ -26,7 +26,7 @@ export function followWayOut(): void {
   keepWayToQuiz("");
   window.addEventListener("pagehide", () => {
     const address = state().place.editQuiz && !isGoingHome && wayBack(state());
-    if (address && !isAdministration(address)) keepWayToQuiz(address);
+    if (address && !isAdministration(address)) keepWayToQuiz(address, state().member);
   });
   // An author who goes on here hasn't left after all.
   for (const event of ["pointerdown", "keydown"])
