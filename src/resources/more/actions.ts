@@ -1,9 +1,12 @@
+import { sendingAsNow } from "../../assessment/same-member";
 import { type AnswerKey, orderWorksheet, type WorksheetFormat } from "../../assessment/worksheets";
+import { failureOf, outcomeOf } from "../../components/outcome";
 import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { closeModal } from "../../platform/modal";
 import { store } from "../../platform/store";
 import { showDownloadModal, showSuccessModal } from "../../runtime/dialogs/download-modals";
+import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { askToJoin } from "./join";
 import { type MoreOptions, worksheetPerma } from "./state";
 import { type MoreActions, moreOptions } from "./view";
@@ -18,6 +21,8 @@ export function showMoreOptions(
 ): void {
   const { state, update, start } = store<MoreOptions>({ ...settings, isChoosing: false, isOrdering: false });
   const { artifactID, testTitle: title, isSignedIn, isStudent } = settings;
+  // The worksheet comes by e-mail, to the member for whom this is shown.
+  const sendAsMember = isSignedIn ? sendingAsNow() : null;
 
   const closeChoice = () => {
     document.removeEventListener("click", closeFromOutside);
@@ -34,16 +39,14 @@ export function showMoreOptions(
   };
 
   async function send(renderer: WorksheetFormat, answer_key: AnswerKey): Promise<void> {
-    if (state().isOrdering) return;
+    if (!sendAsMember || state().isOrdering) return;
     update({ isOrdering: true });
-    const isOrdered = await orderWorksheet(worksheetPerma(state()), { renderer, answer_key }).then(
-      () => true,
-      () => false,
-    );
+    const order = () => orderWorksheet(worksheetPerma(state()), { renderer, answer_key });
+    const failure = failureOf(await outcomeOf(sendAsMember(order)));
     update({ isOrdering: false });
     const question = document.getElementById("downloadModalityModal");
     if (question) closeModal(question);
-    setTimeout(() => showSuccessModal(isOrdered ? ORDERED : NOT_ORDERED), BETWEEN_DIALOGS);
+    setTimeout(() => showSuccessModal(failure ? notOrdered(failure) : ORDERED), BETWEEN_DIALOGS);
   }
 
   const actions: MoreActions = {
@@ -71,7 +74,10 @@ const ORDERED = {
   msg1: "Your worksheet is being generated.",
   msg2: "We will email you when it is available for download.",
 };
-const NOT_ORDERED = { msg1: "Your worksheet could not be generated.", msg2: "Please try again." };
+const notOrdered = ({ reason, message }: RequestFailure) => ({
+  msg1: "Your worksheet could not be generated.",
+  msg2: reason === "signed out" ? message : "Please try again.",
+});
 
 /** What was chosen in the dialog about the answer key. */
 const chosenKey = () =>

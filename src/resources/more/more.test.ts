@@ -18,7 +18,13 @@ const press = (text: string) =>
     .click();
 const open = () => document.querySelector(".reveal-modal.open");
 
-beforeEach(() => document.body.append(container));
+const signIn = (login: string, token: string) =>
+  fetch("/auth/login/member", { method: "POST", body: new URLSearchParams({ login, token }) });
+
+beforeEach(async () => {
+  document.body.append(container);
+  await signIn("ben", "blackboard");
+});
 afterEach(() => {
   for (const element of document.querySelectorAll(".reveal-modal, .reveal-modal-bg")) element.remove();
   vi.restoreAllMocks();
@@ -59,6 +65,18 @@ test("a teacher chooses the answer key, and hears when nothing comes of it", asy
   await expect.poll(() => open()?.textContent).toContain("Your worksheet could not be generated.");
   const [order] = await received("/assessment/api/export/test/quiz/lines/ben");
   expect(order!.form).toEqual({ renderer: "html", answer_key: "full" });
+});
+
+test("no worksheet goes to somebody who has signed in since the page was drawn", async () => {
+  const testPerma = "quiz/planes/ben";
+  const before = await received("/assessment/api/get/info/my");
+  showMoreOptions(container, { ...practice, testPerma, isSignedIn: true, isStudent: true });
+  await expect.poll(() => received("/assessment/api/get/info/my")).not.toEqual(before);
+  await signIn("cleo", "switchboard");
+  press("Download worksheet");
+  press("PDF");
+  await expect.poll(() => open()?.textContent).toContain("You aren't signed in here any more.");
+  expect(await received(`/assessment/api/export/test/${testPerma}`)).toEqual([]);
 });
 
 test("the quiz builder's address ends with the whole one of this page", () => {

@@ -1,3 +1,4 @@
+import { sendAs } from "../../assessment/same-member";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { encodedName, sendEmail } from "../../content/email";
 import type { ChallengeMember } from "../../content/summer";
@@ -32,7 +33,8 @@ export function invitations({ state, change, member }: Page) {
       return;
     }
     change({ isSending: true });
-    const outcome = await outcomeOf(
+    const sender = member();
+    const sendIt = () =>
       sendEmail({
         receivers: form.receivers,
         groupIDs: "",
@@ -41,8 +43,8 @@ export function invitations({ state, change, member }: Page) {
         senderName: senderName(form),
         senderEmail: isKnown() ? "" : form.email,
         purpose: "summer",
-      }),
-    );
+      });
+    const outcome = await outcomeOf(sender ? sendAs(sender, sendIt) : sendIt());
     const failure = failureOf(outcome) ?? null;
     change({ isSending: false, failure, step: failure ? "open" : "sent" });
     if (!failure) document.getElementById("invited")?.focus();
