@@ -43,7 +43,8 @@ interface StandardPicker extends Labelled {
 
 /**
  * The fields in which an author picks concepts, grades and standards. What is picked is the screen's, and what is
- * being typed stands in the state that they share. The screen calls `arrangeDialogs` after each drawing.
+ * being typed stands in the state that they share. The screen calls `arrangeDialogs` after each drawing. `change` also
+ * hears of what is picked once more.
  */
 export function pickers({ state, change }: Screen) {
   const typing = typingIn({ state, change });
@@ -80,8 +81,8 @@ export function pickers({ state, change }: Screen) {
   return {
     concepts({ concepts, change, isAdmin, own, ...field }: ConceptPicker) {
       const add = (choice: Choice) => {
-        if (concepts.some(({ encodedID }) => encodedID === choice.id)) return;
-        change([...concepts, picked(choice, field.id, isAdmin)]);
+        const isPicked = concepts.some(({ encodedID }) => encodedID === choice.id);
+        change([...concepts, ...(isPicked ? [] : [picked(choice, field.id, isAdmin)])]);
       };
       return html`<div class="field picker">
         ${input({ ...field, kind: "concepts", add, step: () => switchLibrary(field.id) })}
@@ -117,8 +118,7 @@ export function pickers({ state, change }: Screen) {
 
     grades({ grades, change, ...field }: GradePicker) {
       const add = (codes: string[]) => {
-        const all = [...new Set([...grades, ...codes])];
-        if (all.length > grades.length) change(all);
+        if (codes.length > 0) change([...new Set([...grades, ...codes])]);
       };
       return html`<div class="field picker">
         ${input({
@@ -141,8 +141,7 @@ export function pickers({ state, change }: Screen) {
       const add = (chosen: readonly { id?: string | number; title?: string }[]) => {
         const named = Object.fromEntries(chosen.map(({ id, title = "" }) => [String(id), title]));
         change({ titles: { ...state().titles, ...named } });
-        const all = [...new Set([...standards, ...Object.keys(named)])];
-        if (all.length > standards.length) changeStandards(all);
+        changeStandards([...new Set([...standards, ...Object.keys(named)])]);
       };
       return html`<div class="field picker">
         ${input({ ...field, kind: "standards", add: (choice) => add([choice]), step: () => browse(field.id) })}

@@ -1,7 +1,8 @@
 import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { publishPickers } from "./publish";
 
-test("a page that knows a picker by its input finds there what was picked", () => {
+test("a page that knows a picker by its input finds there what was picked", async () => {
   publishPickers();
   document.body.innerHTML = `<input id="grades" placeholder="e.g. 8" data-value='[{"id":"0"},{"id":"8"}]'>`;
   const input = document.querySelector("input")!;
@@ -15,6 +16,12 @@ test("a page that knows a picker by its input finds there what was picked", () =
 
   document.querySelector<HTMLElement>("[aria-label='Remove Kindergarten']")!.click();
   expect([chips(), input.dataset.value, callback.mock.calls.length]).toEqual([["8"], '["8"]', 1]);
+
+  // The page also hears of a grade that was picked before.
+  const field = document.querySelector<HTMLInputElement>("#grades_autocomplete")!;
+  await userEvent.fill(field, "8");
+  field.blur();
+  expect([chips(), input.dataset.value, callback.mock.calls.length]).toEqual([["8"], '["8"]', 2]);
 });
 
 test("a page shows standards that it has found itself, and one of them is picked", () => {

@@ -16,7 +16,7 @@ export function dialogs(state: BuilderState) {
   const textOf = (name: typeof id) => (open && open.id === name && "message" in open ? open.message : "");
   return [
     dialog("conceptSelectorModal", id, picker.view()),
-    dialog("messageModal", id, html`<p>${textOf("messageModal")}</p>${cross(close)}`),
+    dialog("messageModal", id, html`<p>${authored(textOf("messageModal"))}</p>${cross(close)}`),
     dialog(
       "loadingModal",
       id,

@@ -20,6 +20,8 @@ export interface BuilderState {
   view: "form" | "preview" | "questions";
   /** The quiz as it was last stored or sent, with the sets as they are now. */
   quiz: Quiz;
+  /** It was stored for the first time from this page. */
+  isCreatedHere: boolean;
   settings: Settings;
   /** On a narrow screen, all settings but the title wait behind a button. */
   showsSettings: boolean;
@@ -82,6 +84,7 @@ export const firstState: BuilderState = {
   opening: "waiting",
   view: "form",
   quiz: newQuiz,
+  isCreatedHere: false,
   settings: firstSettings,
   showsSettings: false,
   sets: [],

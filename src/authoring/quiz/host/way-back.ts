@@ -14,7 +14,7 @@ interface WayBack {
 }
 
 export function handleBack(event?: Event): WayBack {
-  const { view, place, quiz, settings } = state();
+  const { view, place, quiz, isCreatedHere, settings } = state();
   if (view === "preview") {
     closePreview();
     return { backHandledInternally: true };
@@ -30,7 +30,7 @@ export function handleBack(event?: Event): WayBack {
   // Addresses from outside may only lead to our own pages.
   if (!ep || !returnAddress(ep)) return { referrer: "assignment" };
   // A quiz that was created here is known by its handle, until its title is changed.
-  const isNamed = place.action === "create" && quiz.testId && quiz.testTitle === settings.title;
+  const isNamed = isCreatedHere && quiz.testTitle === settings.title;
   return { referrer: "assignment", ep: withQuiz(ep, isNamed ? quiz.testHandle : settings.title) };
 }
 

@@ -90,9 +90,15 @@ function settle({ test, message = "" }: SavedTest, sent: Quiz): void {
   const quiz = before.testId
     ? { ...withStoredSets(before, test), testHandle: test.handle || before.testHandle }
     : withStored(before, test);
-  update({ quiz, feedback: { ...state().feedback, warning: message } });
+  const { place, isCreatedHere, feedback } = state();
+  update({
+    quiz,
+    place: { ...place, action: "edit", testId: test._id },
+    isCreatedHere: isCreatedHere || !before.testId,
+    feedback: { ...feedback, warning: message },
+  });
 
-  const { referrer } = state().place;
+  const { referrer } = place;
   if (referrer) {
     const { questionsCount = 0, encodedIDs = [] } = test;
     const eids = encodedIDs.join(",");
