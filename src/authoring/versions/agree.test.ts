@@ -58,10 +58,11 @@ test("the other version is taken as it is by then, but not over what was written
   expect(await agreement).toEqual({ stored: "Spheres", taken: [title], disputed: [title] });
 });
 
-test("a choice doesn't count for somebody who has signed in meanwhile", async () => {
+test("a choice doesn't count for somebody who has signed in meanwhile, and waits for its author", async () => {
   const agreement = outcomeOf(begin());
   await seen("Planes");
   now.isSignedIn = false;
   await keep();
   expect(await agreement).toMatchObject({ failure: { message: "Somebody else is here." } });
+  expect(await begin()).toEqual({ stored: "Planes", taken: [], disputed: [title] });
 });

@@ -34,6 +34,17 @@ interface Choice {
 const isGood = ({ version, givenUp }: Choice, { fields }: Part, { here, now }: Versions): boolean =>
   fields.every((name) => givenUp[name] === (version === "here" ? now : here)[name]);
 
+/** What the author has chosen, by the names of the parts. It outlasts a failure, so that nobody is asked twice. */
+const choices = new Map<string, Choice>();
+
+let isAsking = false;
+
+/**
+ * From the question to its author until their choice counts. Meanwhile the page stores nothing by itself: it would go
+ * over a version that they are only about to see.
+ */
+export const isDisputed = (): boolean => isAsking;
+
 /**
  * Brings together what is on this page and what the service has now. Where both have changed the same, the author
  * chooses. They may take their time, so everything is asked once more afterwards. While they haven't chosen, a
@@ -44,26 +55,32 @@ export async function agree<P extends Part, Stored>({
   read,
   compare,
 }: Meeting<P, Stored>): Promise<Agreement<P, Stored>> {
-  const choices = new Map<string, Choice>();
-  for (;;) {
-    const reply = outcomeOf(read());
-    await checkMember();
-    const now = await reply;
-    if ("failure" in now) throw now.failure;
+  let hasAsked = false;
+  try {
+    for (;;) {
+      const reply = outcomeOf(read());
+      await checkMember();
+      const now = await reply;
+      if ("failure" in now) throw now.failure;
 
-    const { parts, versions, draw } = compare(now.payload);
-    const { taken, disputed } = changedElsewhere(parts, versions);
-    const open = disputed.find((part) => {
-      const choice = choices.get(part.what);
-      return !choice || !isGood(choice, part, versions);
-    });
-    if (!open) {
-      const given = disputed.filter(({ what }) => choices.get(what)?.version === "there");
-      return { stored: now.payload, taken: [...taken, ...given], disputed };
+      const { parts, versions, draw } = compare(now.payload);
+      const { taken, disputed } = changedElsewhere(parts, versions);
+      const open = disputed.find((part) => {
+        const choice = choices.get(part.what);
+        return !choice || !isGood(choice, part, versions);
+      });
+      if (!open) {
+        const given = disputed.filter(({ what }) => choices.get(what)?.version === "there");
+        choices.clear();
+        return { stored: now.payload, taken: [...taken, ...given], disputed };
+      }
+      isAsking = hasAsked = true;
+      const { what } = open;
+      const version = await chooseVersion({ what, isAgain: choices.has(what), ...(await draw(open)) });
+      if (!version) throw new RequestFailure(undecided(what), "refused");
+      choices.set(what, { version, givenUp: version === "here" ? versions.now : versions.here });
     }
-    const { what } = open;
-    const version = await chooseVersion({ what, isAgain: choices.has(what), ...(await draw(open)) });
-    if (!version) throw new RequestFailure(undecided(what), "refused");
-    choices.set(what, { version, givenUp: version === "here" ? versions.now : versions.here });
+  } finally {
+    if (hasAsked) isAsking = false;
   }
 }

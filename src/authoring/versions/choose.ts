@@ -15,11 +15,6 @@ interface Disputed extends Drawn {
   isAgain: boolean;
 }
 
-let isOpen = false;
-
-/** While this is true, nothing is saved by itself: it would only ask the same again. */
-export const isChoosing = (): boolean => isOpen;
-
 /** Asks which of two versions stays. Null when the author doesn't say. */
 export function chooseVersion({ what, isAgain, here, there }: Disputed): Promise<"here" | "there" | null> {
   return new Promise((resolve) => {
@@ -29,7 +24,6 @@ export function chooseVersion({ what, isAgain, here, there }: Disputed): Promise
       resolve(version);
       closeModal(modal);
     };
-    isOpen = true;
     draw(
       html`<button type="button" class="close-reveal-modal" aria-label="Close">+</button>
         <h2>Which version stays?</h2>
@@ -53,7 +47,6 @@ export function chooseVersion({ what, isAgain, here, there }: Disputed): Promise
       modal,
     );
     modal.addEventListener("closed", () => {
-      isOpen = false;
       resolve(null);
       modal.remove();
     });

@@ -11,6 +11,7 @@ import {
 import { isStillHere } from "../../../assessment/same-member";
 import { outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
+import { isDisputed } from "../../versions/agree";
 import { withMember } from "../credits/list";
 import { firstAnswers } from "../kinds/answers";
 import { takeFromTool } from "../kinds/geometry/taking";
@@ -74,6 +75,8 @@ export function credit(): void {
 }
 
 let running: Promise<SaveEnd> | null = null;
+/** The question as it was when the last save began. */
+let lastBegun: QuestionForm = {};
 let next: (Request & { end: Promise<SaveEnd> }) | null = null;
 
 /**
@@ -92,6 +95,9 @@ function inTurn(request: Request): Promise<SaveEnd> {
     return next.end;
   }
   if (!running) return run(request);
+  takeFromTool();
+  // Without a change since, another save would only fail, or ask the author, in the same way.
+  if (!request.submit && isSame(form(), lastBegun)) return running;
   const end = running.then(() => {
     const { submit, more } = next!;
     next = null;
@@ -109,6 +115,7 @@ function run(request: Request): Promise<SaveEnd> {
     setSaving({ isRunning: false, failure: "" });
     return Promise.resolve("nothing");
   }
+  lastBegun = sent;
   running = send(sent, request).finally(() => {
     running = null;
     // Another save may be waiting, which starts right away.
@@ -206,7 +213,7 @@ export function sendLastWords(): void {
   const { questionId } = question;
   // After a failure, somebody else may be signed in.
   const isFresh = !saving.failure && Date.now() - saving.givenAt < FRESH;
-  if (!questionId || !isFresh || !isUnsaved()) return;
+  if (!questionId || !isFresh || isDisputed() || !isUnsaved()) return;
   const sent = form();
   updateQuestionAtLast(questionId, fieldsOf(sent, question, saving, { submit: false }).fields);
   // The browser may show this page again later, as it was left.

@@ -1,6 +1,6 @@
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { hasContent } from "../../rich-text";
-import { isChoosing } from "../../versions/choose";
+import { isDisputed } from "../../versions/agree";
 import { onReturn } from "../../versions/return";
 import { firstAnswers } from "../kinds/answers";
 import type { Question } from "../state";
@@ -87,7 +87,7 @@ export function saveAfterChange({ question }: { question: Question }): void {
 }
 
 const saveIfChanged = () => {
-  if (isOpen() && isUnsaved() && !isChoosing()) void saveChanges();
+  if (isOpen() && isUnsaved() && !isDisputed()) void saveChanges();
 };
 
 /**
