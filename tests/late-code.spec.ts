@@ -77,3 +77,41 @@ test("a question whose code was lost comes all the same", async ({ app, page }) 
   }
   expect(fate.isLost).toBe(true);
 });
+
+test("a new build over an open practice takes neither its hints nor its next question, and nobody is asked to leave", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
+  await expect(question(page)).toBeVisible();
+  await page.waitForLoadState("networkidle");
+  await loseFiles(page, /assets\//);
+  await page.getByRole("button", { name: "Hint", exact: true }).tap();
+  await page.getByRole("region", { name: "Hints" }).getByRole("button", { name: "Close" }).tap();
+
+  await answerRightly(page, app);
+  // A question whether to leave would be answered with no, and the page would stay.
+  const loaded = page.waitForEvent("load");
+  await page.getByRole("button", { name: "Next" }).tap();
+  await loaded;
+  await expect(question(page)).toBeVisible();
+  expect(app.service.attempts.of("ada").at(-1)!.correctAnswers).toBe(1);
+});
+
+test("help whose code can't be had says so, and opens as soon as it can", async ({ page }) => {
+  await signIn(page);
+  await page.route(/assets\/actions-/, (route) => route.abort());
+  await page.goto("/assessment/ui/?test/view/practice/Linear-Equations-practice");
+  const hint = page.getByRole("button", { name: "Hint", exact: true });
+  const loaded = page.waitForEvent("load");
+  await hint.tap();
+  await loaded;
+  await hint.tap();
+  const message = page.getByRole("alert").filter({ hasText: "Please try again." });
+  await expect(message).toBeVisible();
+  await page.unroute(/assets\/actions-/);
+  await hint.tap();
+  await expect(page.getByRole("region", { name: "Hints" })).toBeVisible();
+  await expect(message).toBeHidden();
+});

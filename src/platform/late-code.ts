@@ -23,10 +23,16 @@ export const regainCode = (): Promise<void> => regain(() => true);
  */
 export const regainCodeUnasked = (): Promise<void> => regain(() => !isFreshlyReloaded());
 
+let isMakingWay = false;
+
+/** Whether the page is being loaded again for its code: its reader didn't ask to leave it. */
+export const makesWay = (): boolean => isMakingWay;
+
 async function regain(mayLoadPage: () => boolean): Promise<void> {
   const again = await Promise.allSettled([...lost].map((load) => load()));
   if (again.every(({ status }) => status === "fulfilled")) lost.clear();
   else if (mayLoadPage() && (await isPageThere())) {
+    isMakingWay = true;
     location.reload();
     await new Promise(() => {});
   }

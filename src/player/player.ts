@@ -31,11 +31,12 @@ function start(): void {
   });
   publishQuestions();
   publishPlayer();
-  // Its code comes while the learner reads the first question.
+  // The code of pad and help comes while the learner reads the first question, and is tried again when it is wanted.
   events.on("renderQuestion", (drawn) => {
     loadLate(() => import("./pad/actions"))
       .then(({ givePad }) => givePad(drawn))
-      .catch(() => {}); // tried again when it is wanted
+      .catch(() => {});
+    loadLate(() => import("./help/actions")).catch(() => {});
   });
   // Only other people's pages switch the discussions on.
   events.on("init", (page) => {

@@ -1,5 +1,5 @@
-import { loadLate } from "../../platform/late-code";
 import { html, nothing } from "../../platform/markup";
+import { loadAsked } from "../asked-code";
 import { closeHintOffer } from "../hint-offer";
 import type { PlayerState } from "../state";
 import { speaker } from "../voice/state";
@@ -16,7 +16,7 @@ interface HelpControl {
 
 /** Runs an action of the help, whose code loads while the learner reads the first question. */
 export async function askForHelp(action: "toggleHints" | "toggleSolution" | "takeHintOffer"): Promise<void> {
-  (await loadLate(() => import("./actions")))[action]();
+  (await loadAsked(() => import("./actions")))?.[action]();
 }
 
 /** The controls that open help with the question: a phone's footer, and part of the line below a wider page. */
@@ -44,7 +44,7 @@ export function helpControls(state: PlayerState, scratchPadControl: unknown) {
     label: "Videos",
     icon: "icon-play",
     isOn: true,
-    act: () => loadLate(() => import("./videos")).then(({ toggleVideos }) => toggleVideos()),
+    act: () => loadAsked(() => import("./videos")).then((videos) => videos?.toggleVideos()),
   });
   const isOffered = speaker(state) === "hintOffer";
   const tools = html`<span class="hint-cont ${isOffered ? "offered" : ""}">${hint}</span> ${scratchPadControl}

@@ -3,6 +3,7 @@ import { openLayer } from "../../platform/layers";
 import { isShown } from "../../platform/shown";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { Scratchpad } from "../../scratchpad/scratchpad";
+import { loadAsked } from "../asked-code";
 import { type DrawnQuestion, events } from "../events";
 import { resumeHintOffer } from "../hint-offer";
 import { resizeWindow } from "../page/frame-height";
@@ -17,9 +18,11 @@ let pad: Scratchpad | null = null;
 
 let Pad: typeof Scratchpad | undefined;
 
+const load = () => import("../../scratchpad/scratchpad");
+
 /** Its code comes while the learner reads the first question. */
 async function loadPad(): Promise<void> {
-  Pad ??= (await loadLate(() => import("../../scratchpad/scratchpad"))).Scratchpad;
+  Pad ??= (await loadLate(load)).Scratchpad;
 }
 
 /**
@@ -49,7 +52,8 @@ export async function toggleScratchpad(): Promise<void> {
   }
   if (!Pad) {
     update({ pad: { isAwaited: true } });
-    await loadPad().catch(() => update({ pad: { isAwaited: false } }));
+    Pad = (await loadAsked(load))?.Scratchpad;
+    if (!Pad) update({ pad: { isAwaited: false } });
     // The learner may have left the question while the pad was loading.
     if (!player().pad.isAwaited || !needsPad(player().question)) return;
   }

@@ -1,7 +1,7 @@
-import { loadLate } from "../../platform/late-code";
 import { hideUnless, html, nothing } from "../../platform/markup";
 import { goRound } from "../../platform/modal";
 import { isMobileDevice } from "../../runtime/device";
+import { loadAsked } from "../asked-code";
 import { padCoversPage } from "../page/layout";
 import type { PlayerState } from "../state";
 import { needsPad, offersPad } from "./state";
@@ -23,11 +23,8 @@ export function scratchPadControl({ run, question, pad }: PlayerState) {
   </button>`;
 }
 
-function toggle(): void {
-  loadLate(() => import("./actions")).then(
-    ({ toggleScratchpad }) => toggleScratchpad(),
-    (error) => console.log("The scratchpad can't be opened:", error),
-  );
+async function toggle(): Promise<void> {
+  (await loadAsked(() => import("./actions")))?.toggleScratchpad();
 }
 
 /** Beside the question where there is room, else over the whole screen. */
