@@ -1,4 +1,5 @@
 import { isMakersOwn } from "../assessment/owner";
+import type { Test } from "../assessment/records";
 import { announce, openingPage } from "../components/opening";
 import { frameHost } from "../runtime/frame/host";
 import { isLaunched } from "../runtime/launch";
@@ -10,6 +11,7 @@ import { logViewedAttempts } from "./shared/events";
 import { titleOf, triesLeft } from "./shared/facts";
 import { wantsToUseTry } from "./shared/few-tries";
 import { openNextTest } from "./shared/next/open";
+import type { NextTest } from "./shared/next/state";
 import { testOn } from "./state";
 import { state, update } from "./store";
 
@@ -18,22 +20,30 @@ export async function startTest(): Promise<void> {
   const test = testOn(state())!;
   const mayStart = isMakersOwn(test) || (await wantsToUseTry(triesLeft(test)));
   if (!mayStart || state().opening) return;
-  const { address, place } = state();
-  openPlayer(startAddress(address, place, test), titleOf(test), test.encodedIDs?.[0]);
+  openPlayer(test, titleOf(test), test.encodedIDs?.[0]);
 }
 
 export function startNext(): void {
-  const { address, place, next } = state();
-  openPlayer(startAddress(address, place, next!), next!.title, next!.encodedID);
+  const { next } = state();
+  openPlayer(next!, next!.title, next!.encodedID);
 }
 
 /** Shows the player's first picture here already, so that the next page follows without a break. */
-function openPlayer(address: string, title: string, subject = ""): void {
+function openPlayer(test: Test | NextTest, title: string, subject = ""): void {
+  const { address: here, place, losesSession, member } = state();
+  if (losesSession && !member && openAlone(test)) return;
+  const address = startAddress(here, place, test);
   const opening = { title: shortTitle(title), subject };
   announce(address, opening);
   update({ opening: openingPage(opening) });
   scrollTo(0, 0);
   leaveFor(address);
+}
+
+/** In a window of its own, where browsers keep the session. Null where they open none. */
+function openAlone(test: Test | NextTest): Window | null {
+  const { address, place } = state();
+  return open(startAddress({ ...address, isEmbed: false }, { ...place, isFramed: false }, test));
 }
 
 export function openNext(): void {

@@ -8,6 +8,7 @@ import { deliverBeforeScores } from "../attempt/kept/opening";
 import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";
 import { onComeBack } from "../platform/come-back";
+import { reachable } from "../platform/windows";
 import { readDetailsAddress, readReportAddress } from "../runtime/address/details-address";
 import { hasPhoneWidth } from "../runtime/device";
 import { isLaunched } from "../runtime/launch";
@@ -27,6 +28,7 @@ import { state, update } from "./store";
 
 export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
   readPage();
+  void tryCookies();
   followStepsBack();
   onComeBack(loadAnew);
   if (!assessment_configs.isApp()) followMember();
@@ -40,6 +42,13 @@ export async function begin(loadPlayer: () => Promise<void>): Promise<void> {
 export function readPage(): void {
   const address = readDetailsAddress(location.href);
   update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
+}
+
+/** Also where nothing else is around it, a page without encryption is told that it has no cookies. */
+async function tryCookies(): Promise<void> {
+  const isAmongStrangers = reachable(window.top) === null;
+  // Older browsers can't say.
+  if (isAmongStrangers) update({ losesSession: (await document.hasStorageAccess?.()) === false });
 }
 
 /** Loads the page again if it still shows the player's first picture. */

@@ -16,6 +16,8 @@ export interface DetailsState extends Page {
   next: NextTest | null;
   /** The encoded id of the topic that the concept belongs to; "" while it isn't known. */
   topic: string;
+  /** Another site's page frames this one, and the browser refuses cookies here: nobody stays signed in. */
+  losesSession: boolean;
   /** The player's first picture, shown while the player's page loads. */
   opening: Element | null;
 }
@@ -34,6 +36,7 @@ export const firstState: DetailsState = {
   tries: null,
   next: null,
   topic: "",
+  losesSession: false,
   opening: null,
 };
 
