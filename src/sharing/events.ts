@@ -1,17 +1,12 @@
 import { extend } from "../analytics/orvexjs/merge";
-import { log } from "../runtime/log";
+import { recordEvent } from "../analytics/record-event";
 import type { Shared } from "./shared";
 
 /** Tells analytics, as far as the page has any, what becomes of a share. */
 export function logShare({ payload, shareUrl }: Shared, eventType: string, network = ""): void {
   Object.assign(payload, { url: shareUrl, social_network: network });
   delete payload.timestamp;
-  try {
-    globalThis.orvexjs?.logEvent(eventType, extend(true, {}, payload));
-  } catch (error) {
-    // A page that hasn't set the library up shares all the same.
-    log(error);
-  }
+  recordEvent(eventType, extend(true, {}, payload));
   // The tag manager belongs to others, who must not get the addresses of friends.
   const { to_email, ...known } = payload;
   globalThis.dataLayer?.push({ event: eventType, ...known });

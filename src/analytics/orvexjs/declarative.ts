@@ -1,5 +1,6 @@
 import { uniqueSelector, xpath } from "./element-path";
 import { followConfiguration, type Instance } from "./instance";
+import { clientIdOf } from "./log-event";
 import { extend, type Fields } from "./merge";
 
 /** Logs what users do to elements whose markup asks for it, without any code in the page. */
@@ -17,6 +18,8 @@ export function followMarkup(instance: Instance): void {
 
   function hear(event: Event): void {
     const { selector, dataPrefix } = config.declarativePlugin;
+    // A page without a client id can't send.
+    if (!clientIdOf(instance.get("config"))) return;
     if (!document.querySelector(selector) || !(event.target instanceof Element)) return;
     const element = event.target.closest(selector);
     if (!element) return;

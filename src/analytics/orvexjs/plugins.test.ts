@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { recordEvent } from "../record-event";
 import { uniqueSelector, xpath } from "./element-path";
 import { sharedLibrary } from "./index";
 import type { Fields } from "./merge";
@@ -59,6 +60,15 @@ test.each([
   vi.spyOn(console, "warn").mockImplementation(() => {});
   vi.spyOn(console, "error").mockImplementation(() => {});
   expect(act(`<b data-target ${attributes}></b>`, type)).toHaveLength(count);
+});
+
+test("a page without a client id works on without events, and without errors", () => {
+  const error = vi.spyOn(console, "error").mockClear();
+  orvexjs.set("config", { clientID: "" });
+  expect(act('<b data-target class="ovtrack" data-ov-eventname="x"></b>')).toEqual([]);
+  recordEvent("x");
+  expect(request).not.toHaveBeenCalled();
+  expect(error).not.toHaveBeenCalled();
 });
 
 test("in the app an element is logged when it is touched, not when it is clicked", () => {

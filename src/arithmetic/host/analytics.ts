@@ -1,3 +1,4 @@
+import { recordEvent } from "../../analytics/record-event";
 import type { EvalData } from "../../assessment/records";
 import { withoutSecrets } from "../../platform/secrets";
 import type { QuestionType } from "../problem";
@@ -24,12 +25,7 @@ interface Occasion extends Surroundings {
 
 /** Records what the learner did ("INTERACT") or was told ("FEEDBACK"). */
 export function logAdsEvent(kind: "INTERACT" | "FEEDBACK", fields: object, occasion: Occasion): void {
-  try {
-    globalThis.orvexjs?.logEvent(`VDQ_WIDGET_${kind}`, { ...commonFields(occasion), ...fields });
-  } catch (error) {
-    // The library refuses to send for a page without a client id.
-    console.warn("The widget's event is not recorded:", error);
-  }
+  recordEvent(`VDQ_WIDGET_${kind}`, { ...commonFields(occasion), ...fields });
 }
 
 function commonFields({ question, testType, ...occasion }: Occasion) {

@@ -1,12 +1,13 @@
 import { appFields } from "../../analytics/ads/service";
+import { recordEvent } from "../../analytics/record-event";
 import type { DrawnQuestion } from "../events";
 import { player } from "../store";
 import { contextEID } from "./state";
 
-interface Pick {
+type Pick = {
   eventType: "VDQ_SCRATCHPAD_TOOL_PICK";
   payload: Record<string, unknown>;
-}
+};
 
 let question: DrawnQuestion | undefined;
 /** When the learner opened the pad; null while it is closed. */
@@ -48,20 +49,11 @@ function nameOf(tool: HTMLElement): string | undefined {
 export function reportUse(): void {
   if (openedAt !== null && question) {
     const timespent = (Date.now() - openedAt) / 1000;
-    send("VDQ_SCRATCHPAD_TIMESPENT", { timespent, ...occasion(), ...appFields() });
+    recordEvent("VDQ_SCRATCHPAD_TIMESPENT", { timespent, ...occasion(), ...appFields() });
   }
   openedAt = null;
-  if (picks.length > 0) send(picks);
+  if (picks.length > 0) recordEvent(picks);
   picks = [];
-}
-
-function send(event: string | Pick[], payload?: Record<string, unknown>): void {
-  try {
-    globalThis.orvexjs?.logEvent(event as string, payload);
-  } catch (error) {
-    // The library refuses to send for a page without a client id.
-    console.warn("The scratchpad's event is not recorded:", error);
-  }
 }
 
 const occasion = () => ({

@@ -1,3 +1,4 @@
+import { recordEvent } from "../../analytics/record-event";
 import { memberHere } from "../../assessment/member";
 import { sendAs } from "../../assessment/same-member";
 import { confirmChoice } from "../../components/confirm-choice";
@@ -66,7 +67,7 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
 
   #send(): Promise<string> {
     const { artifactID, modalityID } = this.model;
-    globalThis.orvexjs?.logEvent("VDQ_ACTION", {
+    recordEvent("VDQ_ACTION", {
       memberID: globalThis.ads_userid,
       screen_name: "modality_details",
       action_type: "button",

@@ -1,3 +1,4 @@
+import { recordEvent } from "../../analytics/record-event";
 import { fade, find, listen, show } from "./elements";
 
 declare global {
@@ -13,7 +14,7 @@ const screenName = () =>
   "VDQ_PAGE_WITH_BANNER";
 
 const tell = (action_type: string) =>
-  globalThis.orvexjs?.logEvent("VDQ_ACTION", {
+  recordEvent("VDQ_ACTION", {
     screen_name: screenName(),
     action_type,
     action_name: "christmas_banner",
