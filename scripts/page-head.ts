@@ -2,26 +2,13 @@ import { readFileSync } from "node:fs";
 import { posix } from "node:path";
 import postcss from "postcss";
 import type { HtmlTagDescriptor, Plugin, Rolldown } from "vite";
+import { contentPolicy, readSettings } from "./content-policy.ts";
 
 /** The web site serves these pages at addresses of any depth, so that their files need absolute addresses. */
 export const isAtAnyDepth = (page: string) => /^\/?ui\/browse\/(practice\/)?index\.html$/.test(page);
 
 const addressOf = (file: string, page: string) =>
   isAtAnyDepth(page) ? `/assessment/${file}` : posix.relative(posix.dirname(page), `/${file}`);
-
-/** Refuses inline script, so that markup which slipped through the cleaner stays harmless. */
-const contentPolicy = [
-  "default-src 'self'",
-  "script-src 'self'",
-  "style-src 'self' 'unsafe-inline'",
-  "img-src * data: blob:",
-  "media-src *",
-  "font-src 'self' data:",
-  "connect-src *",
-  "frame-src *",
-  "object-src 'none'",
-  "base-uri 'none'",
-].join("; ");
 
 const meta = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => ({ tag: "meta", attrs });
 
@@ -31,7 +18,10 @@ export const pageHead: Plugin = {
   transformIndexHtml: (_, { path }) =>
     [
       meta({ charset: "utf-8" }),
-      meta({ "http-equiv": "Content-Security-Policy", content: contentPolicy }),
+      meta({
+        "http-equiv": "Content-Security-Policy",
+        content: contentPolicy(readSettings("static/settings.js")),
+      }),
       meta({ name: "viewport", content: "width=device-width, initial-scale=1, viewport-fit=cover" }),
       { tag: "link", attrs: { rel: "icon", href: addressOf("img/icon.svg", path) } },
       // A script that is waited for would hold up the request for all that follows it.

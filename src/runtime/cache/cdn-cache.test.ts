@@ -61,6 +61,13 @@ test.each([
   expect(await queries(`/my${path}`)).toEqual([`?pageSize=200&expirationAge=daily${user}`]);
 });
 
+test("in the app without a CDN, the service itself answers at once", async () => {
+  vi.spyOn(assessment_configs, "isApp").mockReturnValue(true);
+  await answerNext(path, { response: "from the service" });
+  expect(await ask((cdn) => cdn, { ...davidiveDarClient, endpoint: () => "" })).toBe("from the service");
+  expect(await queries(path)).toEqual(["?pageSize=200"]);
+});
+
 test("while nobody knows who is signed in, the service itself answers", async () => {
   const client = { ...davidiveDarClient, findMember: (_: unknown, failed: () => void) => failed() };
   await answerNext(path, { response: "the member's own" });

@@ -2,7 +2,7 @@ import { type HttpRequest, type RequestSettings, sendRequest } from "../../platf
 import { settings as deployment } from "../../platform/settings";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { ae } from "../ae";
-import { baseAddress } from "../config";
+import { baseAddress, isInApp } from "../config";
 import { markedForApp } from "../requests/app-marker";
 
 /** How long the CDN may keep a reply; the CDN cache host knows the ages behind the names. */
@@ -123,8 +123,8 @@ export class CDNCache {
   fetch(): void {
     const { url } = this.args;
     if (!url) return;
-    if (!url.startsWith("/")) {
-      // The CDN serves paths only, not whole addresses.
+    // The CDN serves paths only, not whole addresses; and in the app, the page's own host is the phone.
+    if (!url.startsWith("/") || (isInApp() && !this.#client.endpoint())) {
       this.#askService(url);
       return;
     }
