@@ -49,8 +49,7 @@ export const scores = new Hono<ServiceContext>()
   .get("/get/info/testScores/my/test/:test{.+}", (context) => {
     const learner = learnerAsked(context);
     if (!learner) return refuse(context, errors.notSignedIn);
-    const test = context.var.service.tests.find(context.req.param("test"));
-    const attempts = test ? answeredAt(context, learner, test) : [];
+    const attempts = answeredAt(context, learner, testNamed(context, context.req.param("test")));
     const shown = attempts.slice(0, Number(context.req.query("pageSize")) || 10);
     const best = bestOf(attempts);
     return success(context, {
@@ -98,16 +97,21 @@ export function scheduleOf(context: Context<ServiceContext>, test: Test, learner
   return spacedSchedule && { spacedSchedule };
 }
 
+/** Where its author has deleted a test, the attempts at it are still there. */
+const testNamed = (context: Context<ServiceContext>, name: string): Pick<Test, "id"> =>
+  context.var.service.tests.find(name) ?? { id: name };
+
 /** The attempts at the test that is asked for, or at those of a concept. */
 function attemptsAsked(context: Context<ServiceContext>, learner: string): Attempt[] {
   const { testID, eids } = context.req.query();
-  const { tests } = context.var.service;
-  const test = testID ? tests.find(testID) : tests.ofConcept(eids?.split(",")[0] ?? "");
+  const test = testID
+    ? testNamed(context, testID)
+    : context.var.service.tests.ofConcept(eids?.split(",")[0] ?? "");
   return test ? answeredAt(context, learner, test) : [];
 }
 
 /** The learner's attempts with an answer in them, the latest first. */
-function answeredAt(context: Context<ServiceContext>, learner: string, test: Test): Attempt[] {
+function answeredAt(context: Context<ServiceContext>, learner: string, test: Pick<Test, "id">): Attempt[] {
   return context.var.service.attempts.of(learner, test).filter(({ isAnswered }) => isAnswered);
 }
 

@@ -199,7 +199,9 @@ export class Attempt {
     const { questions, drawn } = this.test;
     if (!drawn) {
       if (this.isAdaptive) return questions;
-      const inOrder = this.policy("shuffle") === true ? this.#dice.shuffled(questions) : questions;
+      // Neighbours in a class get different orders.
+      const ownDice = () => new Dice(Number.parseInt(this.id.slice(-8), 16));
+      const inOrder = this.policy("shuffle") === true ? ownDice().shuffled(questions) : questions;
       return inOrder.slice(0, Number(this.policy("max_questions") || Infinity));
     }
     return [...new Set(questions.map(({ concept }) => concept))].flatMap((concept) =>

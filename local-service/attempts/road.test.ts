@@ -147,3 +147,16 @@ test("whoever comes back goes on where the practice was left, guests too, and ea
   const member = await visitor.ask(`start/test/${practice}`, adaptive);
   expect(member.testScore).toMatchObject({ nextSequence: 1, attemptNum: 1 });
 });
+
+test("a quiz that shuffles its questions gives each learner an order of their own", async () => {
+  const { tests } = local.service();
+  const found = tests.find("quiz/Who-Eats-Whom/ben")!;
+  tests.keep({ ...found, policies: [...found.policies, { name: "shuffle", value: true }] });
+  const orders = new Set<string>();
+  for (const login of ["ada", "ben", "dora"]) {
+    await visitor.signIn(login);
+    const { testScore } = await visitor.ask(`start/test/${found.id}`, {});
+    orders.add(testScore.submissions.map(({ questionID }: Submission) => questionID).join());
+  }
+  expect(orders.size).toBe(3);
+});

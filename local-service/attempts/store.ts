@@ -24,10 +24,10 @@ export class Attempts {
   }
 
   /**
-   * A learner's attempts, the latest first. With a test, only those at that test, even if its author has changed it
-   * since.
+   * A learner's attempts, the latest first. With a test, only those at that test, even if its author has changed or
+   * deleted it since.
    */
-  of(learner: string, test?: Test): Attempt[] {
+  of(learner: string, test?: Pick<Test, "id">): Attempt[] {
     return this.#attempts
       .filter((attempt) => attempt.learner === learner && !attempt.isPreview)
       .filter((attempt) => !test || attempt.test.id === test.id)
