@@ -92,7 +92,7 @@ test("closed right after an answer, or a submission, the app sends it when it op
   await expect.poll(() => attempt!.submittedAt).toBeDefined();
 });
 
-test("a quiz that its phone closed is handed in, also when the service didn't say whose it is", async ({
+test("a quiz that an earlier app has kept is handed in at its end, though the service didn't say whose it is", async ({
   app,
   context,
   page,
@@ -106,9 +106,16 @@ test("a quiz that its phone closed is handed in, also when the service didn't sa
     await answerRightly(page, app);
     await expect(page.locator("#seqNo")).toHaveText(number);
   }
+  // That app did not note the end.
+  await page.evaluate(() => {
+    for (const [name, text] of Object.entries(localStorage))
+      if (name.startsWith("unconfirmedAttempt"))
+        localStorage.setItem(name, JSON.stringify({ ...JSON.parse(text), endsAt: undefined }));
+  });
   await page.close();
 
   const again = await context.newPage();
+  await again.clock.install({ time: Date.now() + 11 * 60_000 });
   await again.goto(home);
   await expect(again.getByRole("dialog", { name: "Your last quiz is handed in" })).toBeVisible();
   const [attempt] = app.service.attempts.of("ada");

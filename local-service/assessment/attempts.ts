@@ -33,6 +33,12 @@ export const attempts = new Hono<ServiceContext>()
         });
     const testScore: StartedTest["testScore"] & { diagnosticReport?: DiagnosticReport } =
       scoreRecord(attempt);
+    // The clock of a quiz that goes on has run meanwhile.
+    const { secondsLeft } = attempt;
+    if (secondsLeft) {
+      const others = attempt.policies.filter(({ name }) => name !== "timelimit");
+      testScore.policies = [...others, { name: "timelimit", value: secondsLeft }];
+    }
     if (test.type === "diagnostic practice") testScore.diagnosticReport = service.diagnostics.report(attempt);
     // The phone app takes all questions along, so that it needs no network until the end.
     if (form.instanceBundle === "true" && !attempt.isAdaptive) {
@@ -48,20 +54,21 @@ export const attempts = new Hono<ServiceContext>()
     const attempt = attemptAsked(context);
     if (attempt instanceof Response) return attempt;
     const recorded = encoded<{ submissions?: HandedIn[] }>(form.testScoreEnc);
-    for (const submission of recorded?.submissions ?? []) {
-      if (submission.userInput !== undefined) attempt.answer(submission);
-    }
-    attempt.submittedAt = new Date();
+    const answers = (recorded?.submissions ?? []).filter(({ userInput }) => userInput !== undefined);
+    const lateAnswers = answers.filter((answer) => attempt.answer(answer) === "too late").length;
+    attempt.submit();
     const isBoost = attempt.test.type === "spaced practice";
     const schedule = isBoost && service.reviews.scheduleOf(attempt.learner, attempt.test.encodedIDs[0]!);
     return success(context, {
       testScore: { ...scoreRecord(attempt), test: testRecord(attempt.test) },
       ...(schedule && { schedule }),
+      ...(lateAnswers > 0 && { lateAnswers }),
     } satisfies SubmittedTest);
   });
 
 /** A teacher may allow only so many tries; 0 sets no limit. */
 function isUsedUp(context: Context<ServiceContext>, test: Test): boolean {
   const limit = Number(getPolicyValue({ policies: test.policies, policy_name: "noofattempts" }));
-  return limit > 0 && context.var.service.attempts.of(learnerOf(context), test).length >= limit;
+  const attempts = context.var.service.attempts.of(learnerOf(context), test);
+  return limit > 0 && attempts.filter(({ isOpenQuiz }) => !isOpenQuiz).length >= limit;
 }

@@ -36,7 +36,8 @@ export const questions = new Hono<ServiceContext>()
     }
 
     const sequence = Number(context.req.param("sequence"));
-    const served = attempt.questionAt(sequence);
+    const isOver = attempt.test.type === "quiz" && attempt.submittedAt;
+    const served = isOver ? undefined : attempt.questionAt(sequence);
     if (!served) {
       return refuse(context, errors.questionsExhausted, {
         modalitiesAvailablity: { lesson: 1 },
@@ -103,6 +104,7 @@ export const questions = new Hono<ServiceContext>()
       userInput: encodedText(form.userInputEnc),
       timeSpent: form.timeSpent,
     });
+    if (result === "too late") return refuse(context, errors.notFound);
     return result ? success(context, result satisfies AnswerResult) : refuse(context, errors.refused);
   })
   .post("/evaluate/answer", (context) => {

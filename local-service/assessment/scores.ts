@@ -110,20 +110,28 @@ function attemptsAsked(context: Context<ServiceContext>, learner: string): Attem
   return test ? answeredAt(context, learner, test) : [];
 }
 
-/** The learner's attempts with an answer in them, the latest first. */
+/**
+ * The learner's attempts with an answer in them, the latest first. A quiz that the learner can still go on with isn't
+ * among their own; their teacher sees it.
+ */
 function answeredAt(context: Context<ServiceContext>, learner: string, test: Pick<Test, "id">): Attempt[] {
-  return context.var.service.attempts.of(learner, test).filter(({ isAnswered }) => isAnswered);
+  const isOwn = learner === learnerOf(context);
+  return context.var.service.attempts
+    .of(learner, test)
+    .filter(({ isAnswered, isOpenQuiz }) => isAnswered && !(isOwn && isOpenQuiz));
 }
 
 /** An attempt, with its place among those with an answer: pages turn from one to the next by that number. */
 function summaryOf(context: Context<ServiceContext>, attempt: Attempt): TestScore {
   const answered = answeredAt(context, attempt.learner, attempt.test);
   const place = answered.indexOf(attempt);
+  const { attempts } = context.var.service;
+  const goesOn = attempts.of(learnerOf(context), attempt.test).some(({ isOpenQuiz }) => isOpenQuiz);
   return {
     ...scoreRecord(attempt),
     ...(place >= 0 && { attemptNum: answered.length - place }),
     testID: attempt.test.id,
-    test: testRecord(attempt.test),
+    test: { ...testRecord(attempt.test), ...(goesOn && { goesOn }) },
     skipped: attempt.submissions.filter(({ answered }) => !answered).length,
   };
 }

@@ -31,12 +31,14 @@ function asks(context: Context<ServiceContext>, flag: string): boolean {
 function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestRecord> {
   const { service } = context.var;
   const collection = context.req.query("collectionHandle") ?? "";
-  const attempts = service.attempts.of(learnerOf(context), test);
+  const begun = service.attempts.of(learnerOf(context), test);
+  const attempts = begun.filter(({ isOpenQuiz }) => !isOpenQuiz);
   const answered = attempts.filter(({ isAnswered }) => isAnswered);
   const record: Partial<TestRecord> = {
     attempts: answered.map(({ id }) => id),
     // A quiz counts from its first look: its questions are known then.
     attemptsCount: test.type === "quiz" ? attempts.length : answered.length,
+    ...(attempts.length < begun.length && { goesOn: true }),
     availableQuestionsCount: test.questions.length,
     ...placeInCollection(context.var.service.collections, test, collection),
     ...(asks(context, "checkFreeAttempts") && { freeAttempts: !test.isForMembers }),

@@ -27,7 +27,9 @@ export class Assignments {
     if (part.turnedIn) return { status: "completed", score: part.turnedIn.score };
     const test = this.testOf(part);
     if (!test) return { status: "incomplete" };
-    const latest = this.attempts.of(learner, test).find(({ isAnswered }) => isAnswered);
+    const latest = this.attempts
+      .of(learner, test)
+      .find(({ isAnswered, isOpenQuiz }) => isAnswered && !isOpenQuiz);
     if (!latest) return { status: "incomplete", score: 0 };
     const share = latest.correctAnswers / (test.type === "quiz" ? latest.questionsCount : latest.goal);
     return { status: "incomplete", score: Math.round(100 * Math.min(1, share)) };

@@ -1,6 +1,7 @@
 import { grade } from "../../src/assessment/grading/grade.ts";
 import { practiceGrader } from "../../src/assessment/grading/graders.ts";
 import { getPolicyValue } from "../../src/assessment/grading/policies.ts";
+import { usualQuizTime } from "../../src/assessment/quiz-time.ts";
 import type {
   AnswerResult,
   EvalResponse,
@@ -112,6 +113,20 @@ export class Attempt {
       }));
   }
 
+  /** Seconds that a quiz still has; none where it runs without a clock. */
+  get secondsLeft(): number | undefined {
+    if (this.test.type !== "quiz") return undefined;
+    // Where its author has set no limit, the player gives the usual time. A quiz run as a practice has no clock.
+    const usual = this.policy("immediate_evaluation") === false ? usualQuizTime(this.questionsCount) : 0;
+    const limit = Number(this.policy("timelimit")) || usual;
+    return limit > 0 ? Math.ceil(limit - (Date.now() - this.startedAt.getTime()) / 1000) : undefined;
+  }
+
+  /** A quiz that its learner can still go on with. */
+  get isOpenQuiz(): boolean {
+    return this.test.type === "quiz" && !this.submittedAt && (this.secondsLeft ?? 1) > 0;
+  }
+
   /** Whoever only looked at the first question has not practised yet. */
   get isAnswered(): boolean {
     return this.submissions.some(({ answered }) => answered);
@@ -174,8 +189,17 @@ export class Attempt {
     return open.length > 0 ? this.#ask(sequence, this.#dice.one(suitable(open, this.skill))) : undefined;
   }
 
-  /** Grades an answer and keeps it; nothing when the attempt has no such question or the answer can't be read. */
-  answer({ questionInstanceID, sequence, userInput, timeSpent }: HandedIn): AnswerResult | undefined {
+  /**
+   * Grades an answer and keeps it; nothing when the attempt has no such question or the answer can't be read. Several
+   * devices may have the same quiz open: the first answer to a question stands, and none is taken after the end. The same
+   * answer may come again, though, since a device may have missed the reply.
+   */
+  answer({
+    questionInstanceID,
+    sequence,
+    userInput,
+    timeSpent,
+  }: HandedIn): AnswerResult | "too late" | undefined {
     // Its question tells where an answer belongs: the practice widget counts its first sequence differently.
     const place = questionInstanceID
       ? [...this.#places.values()].find(({ served }) => served.id === questionInstanceID)
@@ -183,8 +207,12 @@ export class Attempt {
     const verdict = place && verdictOn(place.served, userInput);
     if (!place || !verdict) return undefined;
 
+    const isQuiz = this.test.type === "quiz";
+    const isAgain = place.submission?.userInput === userInput;
+    if (isQuiz && !isAgain && (place.submission || this.submittedAt)) return "too late";
+
     if (!place.submission) this.#learnFrom(place.served.question, verdict.correct);
-    if (!place.submission || !this.policy("record_first_attempt_for_question")) {
+    if (!place.submission || !(isQuiz || this.policy("record_first_attempt_for_question"))) {
       const { correct, userAnswer, correctAnswer, evalAnswers, feedback } = verdict;
       const verdictKept = { correct, userAnswer, correctAnswer, evalAnswers, feedback };
       place.submission = { answered: true, ...verdictKept, userInput, timeSpent: Number(timeSpent) || 0 };
@@ -193,6 +221,11 @@ export class Attempt {
     if (progress.status === 1) this.learnedAt ??= new Date();
     const { correct: submitStatus } = verdict;
     return { ...verdict, submitStatus, points: 0, streak, topStreak, pointsAndAwards: progress };
+  }
+
+  /** Ends the attempt. Where several devices hand in the same quiz, the first has ended it. */
+  submit(): void {
+    if (this.test.type !== "quiz" || !this.submittedAt) this.submittedAt = new Date();
   }
 
   #draw(): Question[] {

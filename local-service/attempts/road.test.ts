@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { QuestionInstance, Submission } from "../../src/assessment/records.ts";
+import type { StartedTest } from "../../src/assessment/tests.ts";
 import { adaptive, encode, useLocalService } from "../../tests/setup/visitor.ts";
 
 const local = useLocalService();
@@ -42,7 +43,7 @@ test("an adaptive practice gets harder for a learner who answers right, and ends
   expect(ended.testScore).toMatchObject({ score: 10, pointsAndAwards: { correctAnswers: 10, goal: 10 } });
 });
 
-test("a quiz takes the last answer to each question, posted or handed in at its end", async () => {
+test("a quiz takes the first answer to each question, posted or handed in, and none after its end", async () => {
   const quiz = "quiz/Lines-and-Slopes/ben";
   expect(await visitor.ask(`start/test/${quiz}`, {})).toBe(11009);
   await visitor.signIn();
@@ -54,12 +55,23 @@ test("a quiz takes the last answer to each question, posted or handed in at its 
   expect(places.every(({ object }) => object?.evalData && !object.solution)).toBe(true);
 
   const [first, ...others] = places.map(({ object }) => object!);
-  const wrong = { questionInstanceID: first!._id, userInputEnc: Buffer.from('["no"]').toString("base64url") };
-  expect(await visitor.ask(`submit/answer/${testScore._id}/1`, wrong)).toMatchObject({ correct: false });
+  const post = (shown: QuestionInstance, userInput: string) =>
+    visitor.ask(`submit/answer/${testScore._id}/1`, {
+      questionInstanceID: shown._id,
+      userInputEnc: Buffer.from(userInput).toString("base64url"),
+    });
+  expect(await post(first!, '["no"]')).toMatchObject({ correct: false });
+  expect(await post(first!, '["no"]')).toMatchObject({ correct: false });
+  expect(await post(first!, '["yes"]')).toBe(14006);
   const submissions = [first!, ...others.slice(0, 4)].map((shown) => visitor.answerTo(shown));
   const handedIn = { testScoreEnc: encode({ submissions }) };
-  expect((await visitor.ask(`submit/test/${testScore._id}`, handedIn)).testScore.score).toBe(5);
-  expect((await visitor.ask(`submit/test/${testScore._id}`, handedIn)).testScore.score).toBe(5);
+  // The reply may be lost, so that the attempt comes again.
+  for (const _ of "12") {
+    const reply = await visitor.ask(`submit/test/${testScore._id}`, handedIn);
+    expect(reply).toMatchObject({ testScore: { score: 4 }, lateAnswers: 1 });
+  }
+  expect(await post(others[4]!, visitor.answerTo(others[4]!).userInput)).toBe(14006);
+  expect(await visitor.question(testScore, 6)).toBe(14009);
 
   const report = await visitor.ask(`get/detail/testScore/${testScore._id}`);
   expect(report.testScore).toMatchObject({
@@ -146,6 +158,48 @@ test("whoever comes back goes on where the practice was left, guests too, and ea
   await visitor.signIn();
   const member = await visitor.ask(`start/test/${practice}`, adaptive);
   expect(member.testScore).toMatchObject({ nextSequence: 1, attemptNum: 1 });
+});
+
+test("a quiz that was left goes on with the time that it has, counts once, and not before its end", async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2026-03-02T10:00:00Z") });
+  try {
+    await visitor.signIn("dora");
+    const { tests } = local.service();
+    const found = tests.find("quiz/Lines-and-Slopes/ben")!;
+    const limits = { timelimit: 0, noofattempts: 13, immediate_evaluation: false };
+    const policies = Object.entries(limits).map(([name, value]) => ({ name, value }));
+    tests.keep({ ...found, policies });
+    const start = () => visitor.ask(`start/test/${found.id}`, {});
+    const told = async () => {
+      const { test: info } = await visitor.ask(`get/info/test/${found.id}`);
+      const { summary } = await visitor.ask(`get/summary/testScores/concepts/my?testID=${found.id}`);
+      return [info.attemptsCount, summary.latestScore.attemptNum, info.goesOn];
+    };
+    const timeLeft = ({ testScore }: StartedTest) =>
+      testScore.policies!.find(({ name }) => name === "timelimit")!.value;
+
+    const begun = await start();
+    // Two minutes for each of its ten questions.
+    expect(timeLeft(begun)).toBe(1200);
+    const first = await visitor.question(begun.testScore, 1);
+    const userInputEnc = Buffer.from(visitor.answerTo(first).userInput).toString("base64url");
+    await visitor.ask(`submit/answer/${begun.testScore._id}/1`, { userInputEnc });
+    vi.setSystemTime(new Date("2026-03-02T10:19:00Z"));
+    const again = await start();
+    expect(again.testScore).toMatchObject({ _id: begun.testScore._id, nextSequence: 2 });
+    expect(timeLeft(again)).toBe(60);
+    expect(await told()).toEqual([12, 12, true]);
+
+    vi.setSystemTime(new Date("2026-03-02T10:20:00Z"));
+    expect(await told()).toEqual([13, 13, undefined]);
+    expect(await start()).toBe(13026);
+    // The report outlives the quiz.
+    tests.remove(tests.find(found.id)!);
+    const { summary } = await visitor.ask(`get/summary/testScores/concepts/my?testID=${found.id}`);
+    expect(summary.latestScore).toMatchObject({ score: 1 });
+  } finally {
+    vi.useRealTimers();
+  }
 });
 
 test("a quiz that shuffles its questions gives each learner an order of their own", async () => {

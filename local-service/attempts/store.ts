@@ -57,6 +57,9 @@ export class Attempts {
     { anew = false, collection = "", attemptType }: Begun = {},
   ): Attempt {
     const earlier = this.of(learner, test);
+    // Nothing begins a quiz anew before its end, or it would give its learner more tries than its author.
+    const openQuiz = earlier.find(({ isOpenQuiz }) => isOpenQuiz);
+    if (openQuiz) return openQuiz;
     const latest = earlier.find(
       (attempt) => attempt.attemptType === attemptType && this.counts(attempt.collection, collection),
     );
@@ -74,7 +77,7 @@ export class Attempts {
   }
 }
 
-/** An adaptive practice can be gone on with beyond its goal; the short quizzes and the timed ones begin anew. */
+/** An adaptive practice can be gone on with beyond its goal; memory boosts and diagnostics begin anew. */
 function goesOn({ isAdaptive, test, submittedAt }: Attempt): boolean {
   return isAdaptive || (["practice", "guided practice"].includes(test.type) && !submittedAt);
 }

@@ -68,8 +68,10 @@ export interface Test {
   conceptCollectionHandle?: string;
   /** A guest may practise it; only on request. */
   freeAttempts?: boolean;
-  /** The member's attempts so far. */
+  /** The member's attempts so far, without a quiz that `goesOn`. */
   attemptsCount?: number;
+  /** The member has begun this quiz, and the next start goes on with it. */
+  goesOn?: boolean;
   /** Seconds that it usually takes. */
   eta?: number;
   nextPractice?: Test;

@@ -141,6 +141,8 @@ export interface SubmittedTest {
   testScore: TestScore;
   /** The next review, after a memory boost. */
   schedule?: SpacedSchedule;
+  /** How many answers don't count: another device had answered those questions, or handed the quiz in, before. */
+  lateAnswers?: number;
 }
 
 export interface SubmitTestCall extends RepeatableCall, Call<SubmittedTest, Failure> {

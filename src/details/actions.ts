@@ -8,17 +8,17 @@ import { shortTitle } from "../runtime/page-name";
 import { attemptAddress, startAddress, wayBack } from "./links";
 import { attemptOnSite } from "./quiz-page";
 import { logViewedAttempts } from "./shared/events";
-import { titleOf, triesLeft } from "./shared/facts";
+import { titleOf } from "./shared/facts";
 import { wantsToUseTry } from "./shared/few-tries";
 import { openNextTest } from "./shared/next/open";
 import type { NextTest } from "./shared/next/state";
 import { testOn } from "./state";
 import { state, update } from "./store";
 
-/** Asks first where few tries are left. */
+/** Asks first where few tries are left and this uses one. */
 export async function startTest(): Promise<void> {
   const test = testOn(state())!;
-  const mayStart = isMakersOwn(test) || (await wantsToUseTry(triesLeft(test)));
+  const mayStart = isMakersOwn(test) || (await wantsToUseTry(test));
   if (!mayStart || state().opening) return;
   openPlayer(test, titleOf(test), test.encodedIDs?.[0]);
 }

@@ -97,9 +97,11 @@ function startButton(test: Test, { place, tries }: DetailsState, goesByGoal: boo
     ? "Preview"
     : goesByGoal
       ? "Start practicing"
-      : tries
-        ? "Try Again"
-        : "Start";
+      : test.goesOn
+        ? "Continue"
+        : tries
+          ? "Try Again"
+          : "Start";
   return html`<div class="start">
     <button type="button" class="button wide takePractice" @click=${startTest}>
       ${label === "Try Again" ? html`<span class="icon icon-retry"></span>` : nothing}${label}

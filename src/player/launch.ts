@@ -1,3 +1,4 @@
+import { usualQuizTime } from "../assessment/quiz-time";
 import { getTest, type StartData, type StartedTest } from "../assessment/tests";
 import { logAdsEvent } from "../attempt/analytics";
 import { isAdaptive } from "../attempt/course";
@@ -16,7 +17,7 @@ import { resizeWindow } from "./page/frame-height";
 import { updateProgressContainerApp } from "./progress/actions";
 import { submitResponse } from "./question/answering";
 import { drawQuestion } from "./question/showing";
-import { policiesText, practicePolicies, quizPolicies, usualQuizTime } from "./run/policies";
+import { policiesText, practicePolicies, quizPolicies } from "./run/policies";
 import type { RunState } from "./run/state";
 import { showQuestionPage } from "./screen/actions";
 import { player, update } from "./store";
@@ -81,8 +82,10 @@ export function startQuiz(): void {
     data: { policies: policiesText(quizPolicies(run)), ...(run.isPreview && { preview: true }) },
     success(started) {
       takeStart(started);
-      timer(player().attempt.timeAvailable || usualQuizTime(player().run.noOfQuestions));
-      renderQuestionInTest({ sequence: 1 });
+      const { noOfQuestions } = player().run;
+      timer(player().attempt.timeAvailable || usualQuizTime(noOfQuestions));
+      // Where every question has its answer, the last one waits for the learner to submit the quiz.
+      renderQuestionInTest({ sequence: Math.min(started.testScore.nextSequence ?? 1, noOfQuestions) });
       showQuestionPage();
       resizeWindow();
       events.trigger("startTest", started, started.test._id);

@@ -11,7 +11,7 @@ import { type GivenAnswer, testData } from "../record";
 import { answerGiven, answerHeld, nameSubmission } from "../record/answer";
 import { movedTo } from "../record/attempt";
 import { keepLost, repeatLost } from "../submission/lost-requests";
-import { gateOfAttempt, keepInAttempt } from "../submission/submission";
+import { gateOfAttempt, keepInAttempt, keepQuiz } from "../submission/submission";
 import { view } from "../view";
 import { isGoalSubmit } from "../widget/rules";
 import { isExercise } from "./exercise";
@@ -99,6 +99,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
         keepInAttempt();
         tell("recorded");
       }
+      keepQuiz();
       takeResult(result, answer.testType, request);
     },
     error(failure) {

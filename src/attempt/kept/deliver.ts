@@ -1,14 +1,19 @@
+import { getAttempt } from "../../assessment/attempts";
 import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/late-submissions";
 import { askForMember, type Member } from "../../assessment/member";
+import { usualQuizTime } from "../../assessment/quiz-time";
 import { type StartCall, startTest } from "../../assessment/tests";
 import { showMessage } from "../../shell/notices/message";
+import { isAdaptive } from "../course";
+import { policyValue } from "../policies";
 import { testData } from "../record";
+import { attemptNamed } from "../record/attempt";
 import { view } from "../view";
 import { belongsTo, isAwaited, type KeptAttempt, type Learner, nameOf } from "./state";
 import { keptAttempts, keptOf, releaseAnswer, releaseAttempt } from "./store";
 
 /** What a learner should know of a delivery. */
-type News = "refused" | "handedIn";
+type News = "refused" | "handedIn" | "overtaken";
 
 /**
  * Sends what earlier pages kept of the learner's attempts: answers in their order, then the submission.
@@ -33,7 +38,7 @@ export async function deliverKept(
  * not arrive before it.
  */
 async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
-  const { testScoreID, answers, submission, leftBehind } = kept;
+  const { testScoreID, answers, submission } = kept;
   const outcomes: (Arrival | News)[] = [];
   for (const answer of answers) {
     const arrival = await submitAnswerLate(answer);
@@ -42,12 +47,26 @@ async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
     // An answer that failed stays kept and is sent again next time, unless the attempt takes it along.
     if (arrival !== "failed") releaseAnswer(answer);
   }
-  const end = submission ?? leftBehind;
+  const end = submission ?? ((await isOver(kept)) ? kept.leftBehind : undefined);
   if (end === undefined) return outcomes;
   const arrival = await submitTestLate(testScoreID, end);
   if (arrival === "taken" || arrival === "refused") releaseAttempt(testScoreID);
   const isNews = arrival === "taken" && submission === undefined;
   return [...outcomes, arrival, ...(isNews ? (["handedIn"] as const) : [])];
+}
+
+/** Whether the time of a quiz is over. Until then, its learner can go on with it. */
+async function isOver({ testScoreID, leftBehind, endsAt }: KeptAttempt): Promise<boolean> {
+  if (leftBehind === undefined) return false;
+  if (endsAt !== undefined) return endsAt <= Date.now();
+  try {
+    const { testScore } = await getAttempt({ testScoreId: testScoreID, isOpen: true });
+    const { created = "", policies, questionsCount = 0 } = testScore;
+    const seconds = Number(policyValue(policies, "timelimit")) || usualQuizTime(questionsCount);
+    return Date.parse(created) + seconds * 1000 <= Date.now();
+  } catch {
+    return false;
+  }
 }
 
 const messages: Record<News, { title: string; body: string }> = {
@@ -59,20 +78,20 @@ const messages: Record<News, { title: string; body: string }> = {
     title: "Your last quiz is handed in",
     body: "You left it before its end. The answers that you had given count.",
   },
+  overtaken: {
+    title: "Some answers came too late",
+    body: "This quiz was open on another device, too. What was answered or handed in there first counts.",
+  },
 };
 
-const tell = (news: News): Promise<void> =>
+export const tell = (news: News): Promise<void> =>
   new Promise((dismiss) => showMessage(messages[news], { dismiss }));
 
 /** Starts an attempt once the service has got what was kept of its test. The rest follows behind. */
 export async function startDelivered(call: StartCall): Promise<void> {
-  const test = call.testId || undefined;
-  const isFirst = (kept: KeptAttempt) => isAwaited(kept, test);
+  const isFirst = (kept: KeptAttempt) => isAwaited(kept, call.testId || undefined);
   const learner = await currentLearner();
-  if (!(await deliverKept(learner, isFirst))) {
-    call.networkIssue?.();
-    return;
-  }
+  if (!(await maySend(call, learner, isFirst))) return;
   startTest({
     ...call,
     async success(started) {
@@ -81,8 +100,7 @@ export async function startDelivered(call: StartCall): Promise<void> {
       // Only this reply tells that the kept answers are the learner's. They are sent, and the start is repeated, so that
       // the attempt comes with them.
       if (kept && !belongsTo(kept, learner)) {
-        if (await deliverKept({ testScoreID })) startTest(call);
-        else call.networkIssue?.();
+        if (await maySend(call, { testScoreID })) startTest(call);
         return;
       }
       call.success?.(started);
@@ -90,6 +108,28 @@ export async function startDelivered(call: StartCall): Promise<void> {
       if (view().getTestType() !== "quiz") deliverKept(learner, (other) => !isFirst(other));
     },
   });
+}
+
+/** Delivers what has to arrive before a start, and tells whether the start may then be sent. */
+async function maySend(
+  call: StartCall,
+  learner: Learner,
+  isMeant?: (kept: KeptAttempt) => boolean,
+): Promise<boolean> {
+  const ending = keptAttempts().find(
+    (kept) => kept.testID === call.testId && belongsTo(kept, learner) && (kept.submission ?? kept.leftBehind),
+  );
+  if (!(await deliverKept(learner, isMeant))) {
+    call.networkIssue?.();
+    return false;
+  }
+  const isHandedIn = ending !== undefined && !keptOf(ending.testScoreID);
+  // An adaptive practice goes on after its report, and a memory boost has none.
+  if (!isHandedIn || isAdaptive() || view().getTestType() === "spaced practice") return true;
+  // The learner has come back to this attempt, and not for another try, which might be the last.
+  attemptNamed(ending.testScoreID);
+  view().showCompletionPage();
+  return false;
 }
 
 async function currentLearner(): Promise<Learner> {

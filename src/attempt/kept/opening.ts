@@ -33,6 +33,9 @@ export const deliverAttempt = (testScoreID: string): Promise<boolean> =>
     () => true,
   );
 
+/** Tells a learner whose other device was faster. Ends in any case. */
+export const tellOvertaken = (): Promise<void> => late().then(({ tell }) => tell("overtaken"), console.log);
+
 /** Starts an attempt, or takes up the open one, once the service has got what was kept of it. */
 export function startTest(call: StartCall): void {
   if (!holdsKept()) start(call);

@@ -14,8 +14,10 @@ export interface KeptAttempt {
   answers: AnswerRequest[];
   /** The learner has submitted the attempt: `testScoreEnc` of that request. */
   submission?: string;
-  /** The same for a quiz that its page has not submitted: nobody can go on with it, so it is handed in as it was. */
+  /** The same for a quiz that its page has not submitted. Once its time is over, it is handed in as it was. */
   leftBehind?: string;
+  /** When that will be, by this device's clock. An earlier version of the app has kept a quiz without it. */
+  endsAt?: number;
 }
 
 /** Tells one answer from another to the same question. */

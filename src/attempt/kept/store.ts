@@ -81,9 +81,9 @@ export function releaseCarried({ testScoreID, evalResult }: RenderInTestCall): v
   }
 }
 
-/** Keeps a quiz as it stands, should it end here. */
-export function keepLeftBehind(testScoreID: string, testScoreEnc: string): void {
-  write({ ...current(testScoreID), leftBehind: testScoreEnc });
+/** Keeps a quiz as it stands, should nobody go on with it before it `endsAt`. */
+export function keepLeftBehind(testScoreID: string, testScoreEnc: string, endsAt: number): void {
+  write({ ...current(testScoreID), leftBehind: testScoreEnc, endsAt });
 }
 
 export function keepSubmission(testScoreID: string, testScoreEnc: string): void {

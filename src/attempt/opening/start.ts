@@ -85,7 +85,7 @@ function takeAttempt(started: tests.StartedTest): void {
   for (const { sequence, answered } of started.testScore.submissions ?? []) {
     if (answered && Number(sequence) in course.answered) course.answered[Number(sequence)] = true;
   }
-  course.attemptCompleted = false;
+  course.attemptCompleted = view().getTestType() === "quiz" && !course.answered.includes(false);
 }
 
 function refuseStart({ responseHeader, response }: Failure, retry: () => void): void {

@@ -3,10 +3,10 @@ import * as tests from "../../assessment/tests";
 import { ERROR_CODES } from "../../runtime/config";
 import { base64encode } from "../../runtime/encoding";
 import { isSignedOut } from "../../runtime/requests/envelope";
-import { processOffline } from "../../runtime/requests/switches";
 import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { course, isAdaptive } from "../course";
 import { events } from "../events";
+import { tellOvertaken } from "../kept/opening";
 import { keepLeftBehind, keepSubmission, releaseAttempt } from "../kept/store";
 import { page } from "../page";
 import { testData } from "../record";
@@ -63,9 +63,13 @@ export function gateOfAttempt(): (event: GateEvent, deliver?: () => void) => voi
 
 export function keepInAttempt(): void {
   passage.onlyInAttempt = true;
-  const { testScoreObj: attempt, testScoreID } = testData;
-  const endsWithPage = processOffline() && view().getTestType() === "quiz";
-  if (attempt && endsWithPage) keepLeftBehind(testScoreID, encoded(attempt));
+}
+
+/** Keeps a quiz as it stands. If nobody goes on with it, a later page hands it in at the end of its time. */
+export function keepQuiz(): void {
+  const { testScoreObj: attempt, testScoreID, isPreview } = testData;
+  if (!attempt || isPreview || view().getTestType() !== "quiz") return;
+  keepLeftBehind(testScoreID, encoded(attempt), Date.now() + view().getTime() * 1000);
 }
 
 function letGo(attempt: TestScore): void {
@@ -149,7 +153,9 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
       tell("submissionEnded");
       letGo(attempt);
       submissionScored(scorePercent(submitted.testScore, isAdaptive()));
-      if (success) {
+      if (submitted.lateAnswers) {
+        tellOvertaken().then(() => view().showCompletionPage(submitted, true));
+      } else if (success) {
         success(submitted);
         page.leave("testLoader");
       } else view().showCompletionPage(submitted, true);

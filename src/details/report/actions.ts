@@ -11,7 +11,6 @@ import { frameHost } from "../../runtime/frame/host";
 import { leaveAlone, leaveFor } from "../../runtime/leave";
 import { log } from "../../runtime/log";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
-import { triesLeft } from "../shared/facts";
 import { wantsToUseTry } from "../shared/few-tries";
 import { findNext } from "../shared/next/load";
 import { openNextTest } from "../shared/next/open";
@@ -94,7 +93,7 @@ export async function tryAgain(): Promise<void> {
   const restarts = isAdaptive && !testScore.availableQuestionsCount;
   const isSure = restarts
     ? await confirmRestart()
-    : isAdaptive || asksNothing || (await wantsToUseTry(triesLeft(testOf(report()))));
+    : isAdaptive || asksNothing || (await wantsToUseTry(testOf(report())));
   if (!isSure) return;
   if (restarts) agreeToRestart();
   openPlayer(againAddress(report(), { restarts }));

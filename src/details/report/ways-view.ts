@@ -26,9 +26,12 @@ export function ways(state: ReportState) {
 
 const buttons: Record<WayOn, (state: ReportState, classes: string) => unknown> = {
   again: ({ isAdaptive, testScore }, classes) => {
-    const label = testScore.availableQuestionsCount ? "Keep practicing" : "Restart";
+    const toGoal = testScore.availableQuestionsCount ? "Keep practicing" : "Restart";
+    const toScore = testScore.test?.goesOn
+      ? "Continue"
+      : html`<span class="icon icon-retry"></span>Try Again`;
     return html`<button type="button" id="tryAgain" class=${classes} @click=${tryAgain}>
-      ${isAdaptive ? label : html`<span class="icon icon-retry"></span>Try Again`}
+      ${isAdaptive ? toGoal : toScore}
     </button>`;
   },
   next: ({ next }, classes) =>

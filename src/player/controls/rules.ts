@@ -12,6 +12,8 @@ const canTurn = ({ run, screen, question, dialogs, pad }: Shown): boolean =>
   !question.isSending &&
   !question.isOffline &&
   !question.loadingMessage &&
+  // The first answer to a question stands.
+  !question.isAnsweredThrough &&
   !dialogs.open &&
   !pad.isOpen;
 
@@ -19,8 +21,7 @@ const canTurn = ({ run, screen, question, dialogs, pad }: Shown): boolean =>
 export const turnsByKey = (state: Shown): boolean => state.run.testType !== "practice" && canTurn(state);
 
 /** Whether there is another question without an answer to turn to. */
-export const turnsBySwipe = (state: Shown): boolean =>
-  canTurn(state) && !state.question.isLast && !state.question.isAnsweredThrough;
+export const turnsBySwipe = (state: Shown): boolean => canTurn(state) && !state.question.isLast;
 
 /** Whether the learner of an adaptive practice reads the verdict and can go on. */
 export function isNextShown({ run, controls, navigation, question }: PlayerState): boolean {

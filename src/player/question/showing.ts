@@ -1,5 +1,6 @@
 import type { QuestionInstance } from "../../assessment/records";
 import { getConceptVideos } from "../../attempt/concept-videos";
+import { course } from "../../attempt/course";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getHint } from "../../attempt/record";
 import { regainCodeUnasked } from "../../platform/late-code";
@@ -68,6 +69,7 @@ function showQuestion(instance: QuestionInstance): void {
       seqNo: (isGuided && instance.itemSequence) || (instance.sequence ?? null),
       hasCheckButton: kinds.get(instance.questionTypeName)?.answeredBy === "button",
       isLast: checkIfLastQuestion(),
+      isAnsweredThrough: course.attemptCompleted,
       isSettling: waiting !== null,
       holdsTaps: holdsTaps(),
     },

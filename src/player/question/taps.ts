@@ -9,8 +9,8 @@ import { submitResponse } from "./answering";
 import { choose, currentAnswer } from "./area";
 
 const takesAnswer = (): boolean => {
-  const { mode, isSending, isOffline } = player().question;
-  return mode === "question" && !isSending && !isOffline && !isBeginning();
+  const { mode, isSending, isOffline, isAnsweredThrough } = player().question;
+  return mode === "question" && !isSending && !isOffline && !isAnsweredThrough && !isBeginning();
 };
 
 /** A tap on the answers. */

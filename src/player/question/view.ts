@@ -18,7 +18,8 @@ export function question({ question, errors }: PlayerState) {
   const isFailed = errors.questionError !== "";
   const waits = !isFailed && (mode === "" ? !question.isOffline : isSettling);
   // Once sent, the answer can't change, since the verdict is about what was sent.
-  const isFixed = mode === "question" && (question.isSending || question.isOffline);
+  const isSent = question.isSending || question.isOffline || question.isAnsweredThrough;
+  const isFixed = mode === "question" && isSent;
   return html`<section
     id="questionContainer"
     class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""} ${holdsTaps ? "holds-taps" : ""}"

@@ -1,9 +1,8 @@
+import { usualQuizTime } from "../../assessment/quiz-time";
 import type { RunState } from "./state";
 
 /** A maker's test has more questions than one run asks. */
 const MOST_QUESTIONS = 15;
-/** Seconds that a quiz gives for each question. */
-const QUESTION_TIME = 120;
 
 type Policies = Record<string, boolean | number>;
 
@@ -25,13 +24,10 @@ export function quizPolicies(run: RunState): Policies {
   if (hasTooMany(run)) policies.max_questions = MOST_QUESTIONS;
   const isOpenEnded = run.policyMap.has("timelimit") && run.timeAvailable <= 0;
   if (run.isZEMBRACreated && isOpenEnded) {
-    policies.timelimit = QUESTION_TIME * Math.min(run.noOfQuestions, MOST_QUESTIONS);
+    policies.timelimit = usualQuizTime(Math.min(run.noOfQuestions, MOST_QUESTIONS));
   }
   return policies;
 }
-
-/** Seconds that a quiz runs whose attempt came without a limit. */
-export const usualQuizTime = (questions: number) => QUESTION_TIME * questions;
 
 /** The policies as text, for the form that starts an attempt. */
 export const policiesText = (policies: Policies) =>

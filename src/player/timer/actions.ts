@@ -5,6 +5,7 @@ import { slots } from "../../shell/slots";
 import { events } from "../events";
 import { closeOverlays } from "../overlays";
 import { player, update } from "../store";
+import { standAtReport } from "../ways-out";
 import { pauseClock, readClock, resumeClock, secondsLeft, startClock } from "./state";
 
 let next: ReturnType<typeof setTimeout> | undefined;
@@ -52,6 +53,7 @@ function timeUp(): void {
   update({ screen: { page: "submittingQuiz", hasHeader: false }, dialogs: { open: null } });
   submitTest({
     success() {
+      standAtReport();
       update({
         ending: { isTestComplete: true },
         screen: { page: "container", hasHeader: true },
