@@ -146,3 +146,19 @@ for (const [place, address] of Object.entries({ inApp, onSite })) {
     expect(app.service.attempts.of("ada")).toHaveLength(1);
   });
 }
+
+test("a quiz during which somebody else signed in says so, and is handed in by its learner", async ({
+  app,
+  page,
+}) => {
+  await begin(page, app, inApp, 1);
+  await signIn(page, "dora");
+  await submit(page);
+  await expect(page.getByText("Somebody else is signed in here now.")).toBeVisible();
+  await button(page, "Sign In").tap();
+  const dialog = message(page, "Sign In");
+  await dialog.getByLabel("Username or Email").fill("ada");
+  await dialog.getByLabel("Password").fill("fractions");
+  await page.keyboard.press("Enter");
+  await expect(page.getByText("1 of 10 right")).toBeVisible();
+});

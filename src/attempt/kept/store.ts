@@ -44,7 +44,8 @@ export const keptAttempts = (): KeptAttempt[] => names().flatMap((name) => read(
 function current(testScoreID: string): KeptAttempt {
   const kept = keptOf(testScoreID);
   const isMembers = course.userSignedIn || kept?.isMembers;
-  return { testScoreID, testID: testData.testID, answers: [], ...kept, uID: owner() ?? kept?.uID, isMembers };
+  // Once known, the owner stays: somebody else may have signed in since.
+  return { testScoreID, testID: testData.testID, answers: [], ...kept, uID: kept?.uID ?? owner(), isMembers };
 }
 
 /** The member's id. In the app, the phone knows it even while the service can't be reached. */

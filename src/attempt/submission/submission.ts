@@ -165,7 +165,6 @@ function send(testScoreId: string, attempt: TestScore, { success }: SubmitSettin
       if (isSignedOut(failure.responseHeader.status)) {
         // The submission stays kept, and is sent once the learner has signed in.
         tell("submissionFailed");
-        page.leave("testLoader");
         view().render.loginError(failure.response?.message, true, () => tell("submit"));
         return;
       }

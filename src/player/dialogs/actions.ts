@@ -1,4 +1,4 @@
-import type { Member } from "../../assessment/member";
+import { askForMember, type Member } from "../../assessment/member";
 import { course } from "../../attempt/course";
 import { getUserInfo } from "../../attempt/opening/opening";
 import type { PlayerRender, PlayerView } from "../../runtime/ae";
@@ -7,16 +7,20 @@ import { player, update } from "../store";
 import { loadDetails } from "../ways-out";
 import { openLimitedAttemptsModal, showSignUpDialog } from "./guest";
 
+const SOMEBODY_ELSE = "Somebody else is signed in here now. Sign in again as before to go on.";
+
 /** The page for whoever must sign in first; `submit` goes on with what the service has refused them. */
 export const loginError: PlayerRender["loginError"] = (message, onSubmit = false, submit) => {
   if (onSubmit) {
-    errorDrawing.error("Please sign in to attempt this test. ");
+    const learner = player().attempt.userInfo;
     const signInAgain = () =>
-      globalThis.signin?.alertToSignin(
-        location.href,
-        submit && (() => goOnAs(player().attempt.userInfo, submit)),
-      );
-    update({ errors: { wayOn: { label: "Sign In", act: signInAgain } } });
+      globalThis.signin?.alertToSignin(location.href, submit && (() => goOnAs(learner, submit)));
+    const say = (here: Member | null) => {
+      const isOther = here !== null && here.uID !== learner?.uID;
+      errorDrawing.error(isOther ? SOMEBODY_ELSE : "Please sign in to attempt this test. ");
+      update({ errors: { wayOn: { label: "Sign In", act: signInAgain } } });
+    };
+    askForMember(say, () => say(null));
     return;
   }
   errorDrawing.error(message || "You must sign in to attempt this test. ");
