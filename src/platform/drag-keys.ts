@@ -20,28 +20,34 @@ export function carryByKeyboard(item: HTMLElement, settings: Carried, pick: Keyb
 
   const grip = pick.target as HTMLElement;
   let at = Math.max(0, targets.indexOf(item));
+  let hasMoved = false;
   const over = new AbortController();
   const go = (steps: number) => {
     at = (at + steps + targets.length) % targets.length;
+    hasMoved = true;
     const target = targets[at]!;
     if (!target.hasAttribute("tabindex")) target.tabIndex = -1;
     target.focus();
   };
+  const wasPressed = grip.getAttribute("aria-pressed");
   const putDown = (target: HTMLElement | null) => {
     over.abort();
-    grip.removeAttribute("aria-pressed");
+    if (wasPressed === null) grip.removeAttribute("aria-pressed");
+    else grip.setAttribute("aria-pressed", wasPressed);
     if (target) dropOn(target, item);
     settings.stop?.(item, item);
-    if (grip.isConnected) grip.focus();
+    // What can't be picked up again has been drawn anew elsewhere, and whoever drew it has taken the focus there.
+    if (grip.isConnected && grip.getAttribute("aria-disabled") !== "true") grip.focus();
   };
+  const putHere = () => putDown(hasMoved ? targets[at]! : null);
   const keys: Record<string, (event: KeyboardEvent) => void> = {
     ArrowRight: () => go(1),
     ArrowDown: () => go(1),
     ArrowLeft: () => go(-1),
     ArrowUp: () => go(-1),
     Tab: (event) => go(event.shiftKey ? -1 : 1),
-    Enter: () => putDown(targets[at]!),
-    " ": () => putDown(targets[at]!),
+    Enter: putHere,
+    " ": putHere,
     Escape: () => putDown(null),
   };
 
@@ -61,5 +67,4 @@ export function carryByKeyboard(item: HTMLElement, settings: Carried, pick: Keyb
 
   grip.setAttribute("aria-pressed", "true");
   settings.start?.(item, item);
-  go(0);
 }

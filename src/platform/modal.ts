@@ -35,7 +35,11 @@ export function openModal(
 ): void {
   // A page may have removed or hidden a dialog without asking.
   stack = stack.filter((entry) => isOpen(entry.modal));
-  if (stack.some((entry) => entry.modal === modal)) return;
+  if (stack.some((entry) => entry.modal === modal)) {
+    // Its page may have drawn it anew, with another heading.
+    nameByHeading(modal);
+    return;
+  }
 
   keepScrollBarsRoom();
   modal.dispatchEvent(new Event("open"));

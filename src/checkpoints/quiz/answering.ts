@@ -5,6 +5,7 @@ import { answerFault } from "../../questions/answer-fault";
 import { bridge } from "../../questions/bridge";
 import { asksForNumber } from "../../questions/fields";
 import { question as kinds } from "../../questions/registry";
+import { leadToVerdict } from "../../questions/verdict";
 import { gup } from "../../runtime/address/addresses";
 import { base64encode } from "../../runtime/encoding";
 import { logAnswer } from "../events";
@@ -142,4 +143,5 @@ export function renderFeedback(verdict: EvalResponse | null, mark: Mark): void {
   // Replaces the mark of this question, since an answer may be sent again.
   update({ quiz: { mode: "verdict", marks: [...marks.slice(0, shown - 1), mark] } });
   course.flow.marked?.(mark);
+  if (verdict) leadToVerdict(question.questionContainer!);
 }

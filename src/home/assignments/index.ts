@@ -8,6 +8,7 @@ import { assignmentsPage } from "./view";
 
 /** Shows what the member's teachers gave out; on one assignment, where the page's address names it. */
 export function showAssignments(member: Member): void {
+  document.title = "My Assignments | Zembra";
   const keepStep = followBrowserBack(() => !isOnList(state()), goBack);
   start((state) => {
     draw(assignmentsPage(state), document.body);

@@ -51,7 +51,7 @@ function skillBar(skill: number, isExplained: boolean) {
       type="button"
       class="theta-indicator ${skill < LOW_SKILL ? "blink" : ""}"
       title="Skill level"
-      aria-label="Skill level"
+      aria-label="Skill level: ${Math.round(skill)}%"
       aria-expanded=${isExplained}
       @click=${toggleSkillBubble}
     >

@@ -4,8 +4,8 @@ import { isAdaptive } from "../../attempt/course";
 import { isOn } from "../../attempt/policies";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getSolution, type ShownAnswer } from "../../attempt/record";
-import { bringIntoSight } from "../../platform/scroll";
 import { type Stopwatch, startWatchInSight } from "../../platform/stopwatch";
+import { leadToVerdict } from "../../questions/verdict";
 import { isGoalReached } from "../ending/state";
 import { events } from "../events";
 import { cancelHintOffer } from "../hint-offer";
@@ -82,8 +82,5 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
   if (checkKeyQuestionsEnvCond(result)) keyQuestionAnim();
   if (!canTryAgain) events.trigger("renderFeedback", { response: result });
   resizeWindow();
-  // The verdict on an answer near the lower edge would lie behind the button.
-  bringIntoSight(
-    questionArea.querySelector(".feedback-bubble") ?? questionArea.querySelector(".feedback-row"),
-  );
+  leadToVerdict(questionArea);
 }

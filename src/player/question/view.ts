@@ -79,7 +79,11 @@ export function questionControls(state: PlayerState) {
     ${button("retrySubmit", "Retry", retrySubmit)} ${button("tryAgain", "Try Again", tryAgain)}
     ${button("regainQuestion", "Try again", () => errors.regainQuestion?.())}
     ${button("nextQuestion", "Next", goOn)} ${button("submitQuiz", "Submit Quiz", submitQuiz)}
-    <span id="nextQuestionSpinner" class="next-wait ${hideUnless(shown.nextQuestionSpinner)}" role="status">
+    <span
+      id="nextQuestionSpinner"
+      class="next-wait ${hideUnless(shown.nextQuestionSpinner)}"
+      role=${question.mode === "feedback" && !question.isPaused ? nothing : "status"}
+    >
       <span class="loader"></span><span class="unseen">loading question</span>
     </span>
   </div>`;

@@ -75,11 +75,15 @@ test("what is wider than the screen scrolls within its item", async () => {
   expect(clientWidth).toBeLessThan(scrollWidth);
 });
 
-test("by keys, an item is picked up, carried and put down", async () => {
+test("by keys, an item is picked up, carried and put down, and the next one follows", async () => {
   await host.ask("drag-and-drop", question);
   source(3).focus();
   await userEvent.keyboard("{Enter}{ArrowRight}{Enter}");
   expect(host.answer()).toEqual([{ category: "A", item: "key3" }]);
+  expect(host.texts("[role='status']")).toContain("a<b is now in A");
+  expect(document.activeElement).toBe(source(1));
+  await userEvent.keyboard("{Enter}{Enter}{Enter}{Escape}");
+  expect(document.activeElement).toBe(source(1));
   copy(3).focus();
   await userEvent.keyboard(" {ArrowRight}{ArrowRight}{ArrowRight} ");
   expect(host.answer()).toEqual([{ category: "B", item: "key3" }]);

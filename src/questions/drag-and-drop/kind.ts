@@ -39,11 +39,16 @@ function bindDragAndDropEvents(
     droppable(area, { scope, drop: (item) => drop(item, Number(area.dataset.area)) });
 
   for (const item of container.querySelectorAll<HTMLElement>(".drag-item[aria-disabled='false']"))
-    draggable(item, { helper: "clone", scope, zIndex: 999, containment: container, stop: keepFocus });
+    draggable(item, { helper: "clone", scope, zIndex: 999, containment: container, stop: goOn });
 
-  /** An item that was moved by keys is drawn anew at its new place, and gets the focus back there. */
-  function keepFocus(item: HTMLElement): void {
-    const placed = `.drag-item[data-seq="${item.dataset.seq}"][aria-disabled="false"]`;
-    if (!item.isConnected) container.querySelector<HTMLElement>(placed)?.focus();
+  /** By keys, the learner goes on to the next item of the text; after the last one the focus follows the item. */
+  function goOn(item: HTMLElement, carried: HTMLElement): void {
+    const isWhereItWas = item.isConnected && item.getAttribute("aria-disabled") === "false";
+    if (carried !== item || isWhereItWas) return;
+    const seq = Number(item.dataset.seq);
+    const free = [...container.querySelectorAll<HTMLElement>(".drag-item[aria-disabled='false']")];
+    const inText = item.isConnected ? free.filter((other) => stem.contains(other)) : [];
+    const next = inText.find((other) => Number(other.dataset.seq) > seq) ?? inText[0];
+    (next ?? free.find((other) => Number(other.dataset.seq) === seq))?.focus();
   }
 }

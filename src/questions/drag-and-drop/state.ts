@@ -34,6 +34,8 @@ export interface DragAndDrop {
   categories: string[];
   /** The item that was tapped and goes where the next tap says. */
   held: number | null;
+  /** The item that was put somewhere last. */
+  moved?: number;
   graded?: { score: Score | null; feedback: CategoryText[] };
 }
 
@@ -91,7 +93,7 @@ export const itemIn = ({ items }: DragAndDrop, area: number): Item | undefined =
 export function put(state: DragAndDrop, seq: number, area: number | null): DragAndDrop {
   const item = state.items.find((item) => item.seq === seq);
   if (state.graded || !item || item.area === area || (area !== null && itemIn(state, area))) return state;
-  return { ...withItem(state, { ...item, area, isRestored: false }), held: null };
+  return { ...withItem(state, { ...item, area, isRestored: false }), held: null, moved: seq };
 }
 
 /** The item is held until the next tap, or let go where it was. */

@@ -18,7 +18,16 @@ export function stem(state: DragAndDrop, change: Change<DragAndDrop>) {
           : "disabled-drag dragged-ui";
       return itemView(state, item, look, content, change);
     })}
-  </div>`;
+  </div>
+  <span class="unseen" role="status">${whereItLies(state)}</span>`;
+}
+
+/** Says what was put where, for whoever doesn't see it. */
+function whereItLies({ items, areas, moved, graded }: DragAndDrop) {
+  const item = items.find(({ seq }) => seq === moved);
+  if (!item || graded) return nothing;
+  const place = item.area === null ? "back in the text" : `now in ${areas[item.area]!.category}`;
+  return html`${authored(item.content)} is ${place}`;
 }
 
 function itemView(
@@ -36,7 +45,7 @@ function itemView(
     change((state) => hold(state, seq));
   };
   return html`<span
-    class="drag-item ${classes} ${held === seq && isFree ? "held" : ""}"
+    class="drag-item ${classes}"
     data-seq=${seq}
     role=${graded ? nothing : "button"}
     tabindex=${isFree ? 0 : -1}

@@ -1,7 +1,7 @@
 import { isTeacher } from "../../../assessment/roles";
 import { type Slides, slideArrow, slideDots, slideRow } from "../../../components/slides";
 import { tabs } from "../../../components/tabs";
-import { draw, filledBy, html, keyed, nothing, ref } from "../../../platform/markup";
+import { draw, filledBy, html, keyed, nothing } from "../../../platform/markup";
 import { tellWhenNear } from "../../../platform/near-screen";
 import { type Answered, isRight } from "../../../questions/again/answered";
 import { asAnswered } from "../../../questions/again/as-answered";
@@ -52,18 +52,27 @@ function list(report: ReportState, answers: Answered[]) {
   if (shown.length === 0) return noQuestions;
   // There may be hundreds: each is drawn when it comes near the screen.
   return html`<ol class="list">
-    ${shown.map((answer) =>
+    ${shown.map((answer, place) =>
       keyed(
         answer,
-        html`<li @near=${(event: Event) => show(report, answer, event.currentTarget as HTMLElement)} ${ref(tellWhenNear)}></li>`,
+        html`<li
+          @near=${(event: Event) => show(report, answer, event.currentTarget as HTMLElement)}
+          ${filledBy((element) => announce(answer.sequence ?? place + 1, element), answer)}
+        ></li>`,
       ),
     )}
   </ol>`;
 }
 
+/** Until it is drawn, an answer has a name for those who jump through the list by ear. */
+function announce(sequence: number, place: HTMLElement): void {
+  draw(html`<span class="unseen">Answer ${sequence}</span>`, place);
+  tellWhenNear(place);
+}
+
 /** Draws all answers for printing, where none is scrolled into sight. */
 export function drawAllAnswers(): void {
-  for (const place of document.querySelectorAll(".answers .list > :empty"))
+  for (const place of document.querySelectorAll(".answers .list > :not(:has(article))"))
     place.dispatchEvent(new Event("near"));
 }
 

@@ -40,7 +40,7 @@ function dayBar(day: DayState) {
       what: "Day",
       heading: keyed(
         daysAgo,
-        html`<h1 class=${way && `from-${way}`}>
+        html`<h1 class=${way && `from-${way}`} tabindex="-1">
           <span id="dayLabel">${["Today", "Yesterday"][daysAgo] ?? date}</span>
           ${daysAgo < 2 ? html`<small class="ch-day-prev">${date}</small>` : nothing}
         </h1>`,

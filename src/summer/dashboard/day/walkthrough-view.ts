@@ -8,9 +8,9 @@ import { finish, goOn, replay } from "./walkthrough";
 export function explanation(pointsAt: NonNullable<DayState["pointsAt"]>) {
   const next = html`<button type="button" class="button small walkthrough-next" @click=${goOn}>Next</button>`;
   const contents = {
-    star: html`<p>Practice every day to keep your brain active<br />and happy this summer.</p>
+    star: html`<p role="status">Practice every day to keep your brain active<br />and happy this summer.</p>
       ${next}`,
-    card: html`<p>Every day, you'll get a concept per subject.<br />Your goal is to get ${goal()} correct.</p>
+    card: html`<p role="status">Every day, you'll get a concept per subject.<br />Your goal is to get ${goal()} correct.</p>
       ${next}`,
     end: html`<button type="button" id="restartTutorial" class="button small dusty-grey restart-tutor" @click=${replay}>
         Replay tutorial
@@ -19,7 +19,7 @@ export function explanation(pointsAt: NonNullable<DayState["pointsAt"]>) {
         Okay, got it!
       </button>`,
   };
-  return html`<div class="walkthrough-msg for-${pointsAt}" role="status">${contents[pointsAt]}</div>`;
+  return html`<div class="walkthrough-msg for-${pointsAt}">${contents[pointsAt]}</div>`;
 }
 
 /** Stands in where there is no card to explain, since every chosen subject is finished. */

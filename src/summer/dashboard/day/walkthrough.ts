@@ -1,3 +1,4 @@
+import { catchFocus } from "../../../platform/catch-focus";
 import { openLayer } from "../../../platform/layers";
 import { bringIntoSight } from "../../../platform/scroll";
 import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
@@ -21,9 +22,19 @@ export function startWalkthrough(): void {
 
 function pointAt(pointsAt: DayState["pointsAt"]): void {
   clearTimeout(step);
+  const hadFocus = document.activeElement?.closest(".walkthrough-msg");
   update({ day: { ...state().day, pointsAt } });
   if (pointsAt === "star" || pointsAt === "card") step = setTimeout(goOn, STEP);
   bringIntoSight(document.querySelector(".walkthrough-msg"));
+  if (hadFocus) takeFocusAlong();
+}
+
+/** To the button that leads on, or back to the day. */
+function takeFocusAlong(): void {
+  const day = document.getElementById("dayViewContainer");
+  catchFocus(
+    day?.querySelector<HTMLElement>(".walkthrough-next, .finish-walkthr") ?? day?.querySelector("h1"),
+  );
 }
 
 export function goOn(): void {
@@ -46,6 +57,9 @@ export function finish(): void {
 export function replay(): void {
   endWalkthrough();
   scrollTo({ top: 0 });
-  all = setTimeout(startWalkthrough, BEFORE_REPLAY);
+  all = setTimeout(() => {
+    startWalkthrough();
+    takeFocusAlong();
+  }, BEFORE_REPLAY);
   logScreenViewEventForApp("Korvella/replaytutorial", { isSC: true });
 }

@@ -1,0 +1,15 @@
+import { catchFocus } from "../platform/catch-focus";
+import { bringIntoSight } from "../platform/scroll";
+
+/**
+ * Leads the learner to the verdict on their answer. "Check It" and the fields are gone by then, and with them perhaps the
+ * focus: it goes to the reason, or else to the mark. "Right" or "Wrong" was said already, so neither says it again.
+ */
+export function leadToVerdict(question: HTMLElement): void {
+  const find = (selector: string) => question.querySelector<HTMLElement>(selector);
+  // An answer near the lower edge would lie behind the button.
+  bringIntoSight(find(".feedback-bubble") ?? find(".feedback-row"));
+  const place = find(".feedback-bubble, .info-cont, .feedback-cont") ?? find(".whose") ?? question;
+  place.tabIndex = -1;
+  catchFocus(place);
+}
