@@ -108,7 +108,7 @@ test.describe("on a phone", () => {
     await expect(hints).toBeInViewport({ ratio: 1 });
     await hints.getByRole("button", { name: "Close" }).tap();
     await expect(hints).toBeHidden();
-    await expect(page.getByRole("gridcell", { name: "7", exact: true }).last()).toBeVisible();
+    await expect(page.getByRole("gridcell", { name: "units of the answer, 7" })).toBeVisible();
   });
 
   test("a finger borrows, and the working counts", async ({ app, page }) => {
@@ -176,7 +176,7 @@ test.describe("on a phone", () => {
     await page.setViewportSize(upright);
     await expect(notice).toBeHidden();
     await page.keyboard.press("7");
-    const written = page.getByRole("gridcell", { name: "7", exact: true }).last();
+    const written = page.getByRole("gridcell", { name: "units of the answer, 7" });
     await expect(written).toBeVisible();
     await page.setViewportSize(aside);
     await expect(notice).toBeVisible();
@@ -208,9 +208,10 @@ test("framed by another host, the exercise tells its height and waits for its le
   expect((await heights())[0]![1]).toBeGreaterThan(300);
 
   await page.locator("input").click();
-  await expect(frame.getByText("Did you get distracted?")).toBeVisible();
+  const told = frame.locator("#messageBar");
+  await expect(told).toHaveText(/^Did you get distracted\?/);
   await frame.getByRole("button", { name: "RESUME" }).click();
-  await expect(frame.getByText("Use mouse or arrow keys to navigate")).toBeVisible();
+  await expect(told).toHaveText("Use mouse or arrow keys to navigate");
 });
 
 test("other pages load the exercise as a plain script", async ({ page }) => {

@@ -65,6 +65,9 @@ function step<Rest extends unknown[]>(change: (sheet: Sheet, ...rest: Rest) => v
   return (sheet: Sheet, ...rest: Rest): Sheet => {
     const next = structuredClone(sheet);
     next.events = [];
+    // These are replaced as a whole, so that one can tell a new one from the last.
+    next.message = sheet.message;
+    next.tip = sheet.tip;
     change(next, ...rest);
     return next;
   };

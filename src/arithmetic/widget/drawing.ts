@@ -1,15 +1,18 @@
 import { draw } from "../../platform/markup";
 import { bringIntoSight } from "../../platform/scroll";
 import { type Box, focusedBox, key, type Sheet } from "../sheet/sheet";
+import { keepFocus, tellNews } from "./listener";
 import { type Room, type Sizes, sizesOf, tipEdges, type Widget } from "./state";
 import { type Actions, widget } from "./view";
 
 /** Draws the widget into the element, from its state alone. */
 export function drawer(element: HTMLElement, actions: Actions): (state: Widget) => void {
-  let shown: Sheet | null = null;
+  let last: Widget | null = null;
   let sizes: Sizes | null = null;
   const show = (state: Widget) => {
     const { sheet } = state;
+    const shown = last?.sheet;
+    const hadFocus = element.contains(document.activeElement);
     element.style.setProperty("--keyboard-width", `${element.clientWidth}px`);
     // Measured once for each problem, so that nothing jumps while the learner works.
     if (sheet && !sizes) {
@@ -26,7 +29,9 @@ export function drawer(element: HTMLElement, actions: Actions): (state: Widget) 
       if (hasMoved || sheet.getNextFocus !== shown.getNextFocus) showNext(element);
     }
     placeTip(element);
-    shown = sheet;
+    if (hadFocus) keepFocus(element);
+    tellNews(element, last, state);
+    last = state;
   };
   return onceInSight(element, show);
 }

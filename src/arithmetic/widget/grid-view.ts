@@ -1,6 +1,7 @@
 import { classMap, html, nothing, svg } from "../../platform/markup";
 import { takesMainDigit } from "../sheet/focus";
-import { type Box, key, type Sheet } from "../sheet/sheet";
+import { type Box, focusedBox, key, type Sheet } from "../sheet/sheet";
+import { spokenSquare } from "../sheet/spoken-square";
 import type { Sizes } from "./state";
 
 type Tap = (row: number, col: number) => void;
@@ -31,15 +32,20 @@ function rowClasses({ phone, gridRows, problem }: Sheet, row: number) {
 function square(sheet: Sheet, box: Box, sizes: Sizes, tap: Tap) {
   const { row, col } = box;
   const id = key(box);
+  const isCurrent = box === focusedBox(sheet);
+  // Wherever the learner can go; all others are read as they are written.
+  const isNamed = isCurrent || box.active;
   const arrow = sheet.arrow && key(sheet.arrow.from) === id ? sheet.arrow.to.col - col : null;
   return html`<td
     class=${classMap({ margin: col === 0 || col === sheet.gridCols - 1, middle: col === sheet.gridCols >> 1 })}
+    tabindex=${sheet.phone ? nothing : isCurrent ? 0 : -1}
     aria-selected=${box.focused}
     aria-invalid=${box.wrong}
-    aria-disabled=${!box.active}
+    aria-disabled=${!box.active && !(isCurrent && sheet.getNextFocus)}
     @click=${() => tap(row, col)}
   >
-    <div id=${id} class=${boxClasses(box)}>
+    ${isNamed ? html`<span class="unseen">${spokenSquare(sheet, box)}</span>` : nothing}
+    <div id=${id} class=${boxClasses(box)} aria-hidden=${isNamed || nothing}>
       <span class="carry1">${box.carry1}</span><span class="carry2">${box.carry2}</span
       ><span class="carry3">${box.carry3}</span><span class="decimal">${box.decimal ? "." : ""}</span
       ><span class="main ${box.crossed ? "crossed" : ""}">${box.mainval}</span>
@@ -49,7 +55,7 @@ function square(sheet: Sheet, box: Box, sizes: Sizes, tap: Tap) {
       </svg>
       ${
         sheet.tip?.cell === id
-          ? html`<div id="tip" class=${sheet.tip.above ? "above" : "below"} role="status">
+          ? html`<div id="tip" class=${sheet.tip.above ? "above" : "below"}>
               <span id="tiptext">${sheet.tip.text}</span><span id="tiptriangle"></span>
             </div>`
           : nothing

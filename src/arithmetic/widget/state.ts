@@ -56,11 +56,14 @@ export function openSheet(widget: Widget): Sheet | null {
 
 export const isFinished = ({ sheet }: Widget): boolean => sheet !== null && !sheet.getNextFocus;
 
-export function shownMessage({ sheet, pausedState }: Widget): Message {
-  if (pausedState)
-    return { text: "Did you get distracted? Click below to continue solving!", colour: "#C7E4EA" };
-  return sheet?.message ?? { text: "", colour: "#C7E4EA" };
-}
+const none: Message = { text: "", colour: "#C7E4EA" };
+const distracted: Message = {
+  text: "Did you get distracted? Click below to continue solving!",
+  colour: "#C7E4EA",
+};
+
+export const shownMessage = ({ sheet, pausedState }: Widget): Message =>
+  pausedState ? distracted : (sheet?.message ?? none);
 
 export interface Sizes {
   /** Pixels. `boxWidth` and `boxHeight` are a square's, `mainFontSize` is its digit's. */

@@ -28,9 +28,10 @@ export function widget(state: Widget, sizes: Sizes | null, act: Actions) {
         ? html`<div id="interactiveheader">${widgetIcon}<span id="interactiveheadertext">INTERACTIVE</span></div>`
         : nothing
     }
+    <p class="unseen" role="status"></p>
     ${state.showsCard && sheet ? card(sheet, act) : nothing}
     <div id="messageContainer" class=${away}>
-      <div id="messageBar" class=${text.length > 90 ? "long" : ""} role="status" style="background-color:${colour}">${text}</div>
+      <div id="messageBar" class=${text.length > 90 ? "long" : ""} style="background-color:${colour}">${text}</div>
     </div>
     <div id="mobileScrollArea" class=${away}>
       <div id="sumContainer">
