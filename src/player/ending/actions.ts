@@ -1,5 +1,6 @@
 import { keepScore } from "../../assessment/last-score";
 import { submitTest } from "../../attempt/submission/submission";
+import { catchFocus } from "../../platform/catch-focus";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import {
   autoCompletePractice,
@@ -10,6 +11,7 @@ import {
 } from "../actions";
 import { events } from "../events";
 import { resetModals } from "../overlays";
+import { questionArea } from "../question/area";
 import { player, update } from "../store";
 import { viewResultHandler } from "../ways-out";
 import { isGoalReached } from "./state";
@@ -52,6 +54,7 @@ const completion: PlayerRender["completion"] = () => {
   }
   if (run.testType === "quiz") {
     update({ question: { loadingMessage: "", isSending: false, isAnsweredThrough: true } });
+    catchFocus(questionArea);
   } else {
     showLoader("Submitting Practice");
     submitTest({ success: (submitted) => showCompletionPage(submitted) });

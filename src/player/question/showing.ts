@@ -3,6 +3,7 @@ import { getConceptVideos } from "../../attempt/concept-videos";
 import { course } from "../../attempt/course";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getHint } from "../../attempt/record";
+import { isFocusLost } from "../../platform/catch-focus";
 import { regainCodeUnasked } from "../../platform/late-code";
 import { bridge } from "../../questions/bridge";
 import { getQuestionInstanceEIDs } from "../../questions/quorvi/ids";
@@ -118,10 +119,12 @@ function showStart({ sequence }: QuestionInstance): void {
     place?.stemContainer?.scrollIntoView({ block: "nearest" });
 }
 
-/** Moves the focus to the question if it was on "Next" or is lost, so that keyboards and screen readers begin there. */
+/**
+ * Moves the focus to the question if it was on the button that led here or is lost, so that keyboards and screen readers
+ * begin there.
+ */
 function bringFocus(): void {
-  const focused = document.activeElement;
-  const isLeft = focused === document.body || focused?.id === "nextQuestion";
+  const isLeft = isFocusLost() || document.activeElement?.closest(".question-controls");
   // Not if the page around this one has the focus.
   if (isLeft && document.hasFocus()) questionArea.focus({ preventScroll: true });
 }

@@ -25,7 +25,7 @@ export function question({ question, errors }: PlayerState) {
     class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""} ${holdsTaps ? "holds-taps" : ""}"
     data-mode=${mode}
     tabindex="-1"
-    aria-label="Question"
+    aria-label="Question ${seqNo}"
     @click=${openContentLink}
     @input=${clearAlert}
   >
@@ -79,6 +79,7 @@ export function questionControls(state: PlayerState) {
     ${button("retrySubmit", "Retry", retrySubmit)} ${button("tryAgain", "Try Again", tryAgain)}
     ${button("regainQuestion", "Try again", () => errors.regainQuestion?.())}
     ${button("nextQuestion", "Next", goOn)} ${button("submitQuiz", "Submit Quiz", submitQuiz)}
+    <span class="unseen" role="status">${question.isAnsweredThrough ? "Every question is answered" : nothing}</span>
     <span
       id="nextQuestionSpinner"
       class="next-wait ${hideUnless(shown.nextQuestionSpinner)}"
