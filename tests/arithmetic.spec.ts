@@ -144,6 +144,15 @@ test.describe("on a phone", () => {
     await expect(page.locator("#tip")).toBeHidden();
   });
 
+  test("the focus stays on the digits, and the next square is said", async ({ page }) => {
+    await serveProblem(page, "34", "add", "25");
+    await page.goto(exercise);
+    const key = page.getByRole("button", { name: "9", exact: true });
+    await key.tap();
+    await expect(page.getByRole("status")).toHaveText("That's correct. tens of the answer, empty.");
+    await expect(key).toBeFocused();
+  });
+
   test("two thumbs type as fast as they like", async ({ page }) => {
     await serveProblem(page, "34", "add", "25");
     await page.goto(exercise);
@@ -184,6 +193,25 @@ test.describe("on a phone", () => {
     await expect(written).toBeVisible();
     expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
   });
+});
+
+test("by ear, the squares say where they are, and what a digit leads to is told once", async ({ page }) => {
+  await serveProblem(page, "57", "add", "68");
+  await page.goto(exercise);
+  await page.getByRole("button", { name: "TRY IT" }).press("Enter");
+  const said = page.getByRole("status");
+  const steps = [
+    ["5", "tens of the answer, empty", /^That's correct\. carried above the tens: Click here/],
+    ["ArrowUp", "carried above the tens, empty", /^Type the digit that is carried over/],
+    ["1", "tens of the answer, empty", ""],
+    ["2", "hundreds of the answer, empty", "That's correct."],
+    ["1", "hundreds of the answer, 1", "You are correct! 57 + 68 = 125."],
+  ] as const;
+  for (const [key, square, news] of steps) {
+    await page.keyboard.press(key);
+    await expect(page.getByRole("gridcell", { name: square, exact: true })).toBeFocused();
+    await expect(said).toHaveText(news);
+  }
 });
 
 test("framed by another host, the exercise tells its height and waits for its learner", async ({

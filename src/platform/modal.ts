@@ -1,3 +1,4 @@
+import { catchFocus } from "./catch-focus";
 import { depthAboveHost, isGuest } from "./host-page";
 import { openLayer } from "./layers";
 import { isShown } from "./shown";
@@ -36,8 +37,7 @@ export function openModal(
   // A page may have removed or hidden a dialog without asking.
   stack = stack.filter((entry) => isOpen(entry.modal));
   if (stack.some((entry) => entry.modal === modal)) {
-    // Its page may have drawn it anew, with another heading.
-    nameByHeading(modal);
+    keepUp(modal);
     return;
   }
 
@@ -58,6 +58,15 @@ export function openModal(
   modal.focus({ preventScroll: true });
   placeInSight(modal);
   modal.dispatchEvent(new Event("opened"));
+}
+
+/** The page has drawn the open dialog anew, perhaps with another heading, and without the control that had the focus. */
+function keepUp(modal: HTMLElement): void {
+  nameByHeading(modal);
+  // The page may know a better place for the focus.
+  requestAnimationFrame(() => {
+    if (stack.at(-1)?.modal === modal && isOpen(modal)) catchFocus(modal);
+  });
 }
 
 /** The page doesn't scroll below a dialog. Where its scroll bar took room, that stays free, so that nothing moves. */

@@ -1,4 +1,4 @@
-import { catchFocus } from "../platform/catch-focus";
+import { isFocusLost } from "../platform/catch-focus";
 import { bringIntoSight } from "../platform/scroll";
 
 /**
@@ -11,5 +11,6 @@ export function leadToVerdict(question: HTMLElement): void {
   bringIntoSight(find(".feedback-bubble") ?? find(".feedback-row"));
   const place = find(".feedback-bubble, .info-cont, .feedback-cont") ?? find(".whose") ?? question;
   place.tabIndex = -1;
-  catchFocus(place);
+  // A dialog around the question may have caught the focus meanwhile.
+  if (isFocusLost() || document.activeElement?.contains(question)) place.focus({ preventScroll: true });
 }

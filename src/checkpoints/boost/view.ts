@@ -11,23 +11,16 @@ import { type BoostState, isCelebrated } from "./state";
 import "./boost.css";
 
 export function openingCard({ open, boost, quiz }: CheckpointsState) {
-  const { questionCount = 10, fromTestView } = boost.offer;
   const isReady = quiz.count > 0;
   return dialog(
     "spInitModal",
     open,
     open === "spInitModal"
       ? html`${friend(isReady ? "dancing" : "standing")}
+          <div class="told" role="status">${isReady ? invitation(boost) : nothing}</div>
           ${
             isReady
-              ? html`<h2>
-                    ${fromTestView ? `Great job getting ${questionCount} correct!` : "It's time to boost your memory!"}
-                  </h2>
-                  <p class="lead">
-                    ${fromTestView ? "You earned 3 memory boost bonus questions." : "Just answer these 3 bonus questions."}
-                  </p>
-                  <p>This will help you put what you've learned into your long-term memory.</p>
-                  <p class="soft">(Don't worry, these questions won't affect your score.)</p>`
+              ? nothing
               : html`<h2 class="unseen">Memory boost bonus questions</h2>
                   <div class="quiz-controls">${quizControls(quiz)}</div>
                   <button type="button" class="link-button ${quiz.trouble ? "" : "late"}" data-way-back @click=${close}>
@@ -37,6 +30,16 @@ export function openingCard({ open, boost, quiz }: CheckpointsState) {
       : nothing,
     { classes: "checkpoint card-of-boost" },
   );
+}
+
+function invitation({ offer }: BoostState) {
+  const { questionCount = 10, fromTestView } = offer;
+  return html`<h2>${fromTestView ? `Great job getting ${questionCount} correct!` : "It's time to boost your memory!"}</h2>
+    <p class="lead">
+      ${fromTestView ? "You earned 3 memory boost bonus questions." : "Just answer these 3 bonus questions."}
+    </p>
+    <p>This will help you put what you've learned into your long-term memory.</p>
+    <p class="soft">(Don't worry, these questions won't affect your score.)</p>`;
 }
 
 export function boostDialog({ open, boost, quiz }: CheckpointsState) {
