@@ -20,7 +20,7 @@ export function keepFocus(element: HTMLElement): void {
 /** Milliseconds in which a screen reader notices that the last text is gone, so that it says the same one again. */
 const PAUSE = 100;
 /** Milliseconds after which the text is gone, so that nobody who reads on through the page meets it twice. */
-const SAID = 2000;
+const SAID = 4000;
 let speaking: ReturnType<typeof setTimeout> | undefined;
 
 /** Has a screen reader say what is new, after the name of the square to which the focus has gone. */

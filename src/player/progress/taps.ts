@@ -1,3 +1,4 @@
+import { catchFocus } from "../../platform/catch-focus";
 import { openLayer } from "../../platform/layers";
 import { player, update } from "../store";
 
@@ -10,4 +11,7 @@ export function toggleSkillBubble(event: Event): void {
   if (isBubbleOpen()) openLayer({ isOpen: isBubbleOpen, goBack: closeSkillBubble });
 }
 
-export const closeSkillBubble = (): void => update({ progress: { explainsSkill: false } });
+export function closeSkillBubble(): void {
+  update({ progress: { explainsSkill: false } });
+  catchFocus(document.querySelector<HTMLElement>(".theta-indicator"));
+}
