@@ -11,7 +11,6 @@ import {
 } from "../actions";
 import { events } from "../events";
 import { resetModals } from "../overlays";
-import { questionArea } from "../question/area";
 import { player, update } from "../store";
 import { viewResultHandler } from "../ways-out";
 import { isGoalReached } from "./state";
@@ -54,7 +53,7 @@ const completion: PlayerRender["completion"] = () => {
   }
   if (run.testType === "quiz") {
     update({ question: { loadingMessage: "", isSending: false, isAnsweredThrough: true } });
-    catchFocus(questionArea);
+    catchFocus(document.getElementById("questionContainer"));
   } else {
     showLoader("Submitting Practice");
     submitTest({ success: (submitted) => showCompletionPage(submitted) });
