@@ -9,12 +9,12 @@ test("a cookie is found by its whole name, and ends when it is told to", () => {
   expect(readCookie("auth")).toBe("");
 });
 
-test("a page whose storage is forbidden reads nothing and refuses to write", () => {
+test("a page whose storage is forbidden reads and keeps nothing, and goes on", () => {
   const forbidden = vi.spyOn(globalThis, "localStorage", "get").mockImplementation(() => {
     throw new DOMException("forbidden", "SecurityError");
   });
   expect([localStore.available, localStore.get("x"), localStore.names()]).toEqual([false, null, []]);
-  expect(() => localStore.set("x", "1")).toThrow();
+  expect(localStore.set("x", "1")).toBe(false);
   expect(() => localStore.remove("x")).not.toThrow();
   forbidden.mockRestore();
 });
