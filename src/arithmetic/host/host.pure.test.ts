@@ -16,15 +16,25 @@ test.each([
 });
 
 test.each([
-  ["a phone", "Mozilla/5.0 (Linux; Android 14; Pixel 7) AppleWebKit/537.36 Mobile Safari/537.36", 5, true],
-  ["a tablet that calls itself a computer", "Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)", 5, true],
-  ["a computer", "Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)", 0, false],
+  [
+    "a phone",
+    "Mozilla/5.0 (Linux; Android 14; Pixel 7) AppleWebKit/537.36 Mobile Safari/537.36",
+    5,
+    true,
+    true,
+  ],
+  ["a tablet that calls itself a computer", "Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)", 5, true, true],
+  ["a computer", "Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)", 0, true, false],
+  ["a computer without a mouse", "Mozilla/5.0 (X11; Linux x86_64)", 0, false, false],
+  ["a computer that is touched, too", "Mozilla/5.0 (Windows NT 10.0; Win64; x64)", 10, true, false],
+  ["a computer that can only be touched", "Mozilla/5.0 (Windows NT 10.0; Win64; x64)", 10, false, true],
   [
     "an old browser on a phone",
     "Mozilla/5.0 (compatible; MSIE 10.0; Windows Phone 8.0; IEMobile/10.0)",
     5,
     false,
+    false,
   ],
-])("%s has our keyboard: %#", (_, userAgent, maxTouchPoints, expected) => {
-  expect(isPhone({ userAgent, vendor: "", maxTouchPoints } as Navigator)).toBe(expected);
+])("%s has our keyboard: %#", (_, userAgent, maxTouchPoints, hasMouse, expected) => {
+  expect(isPhone({ userAgent, vendor: "", maxTouchPoints } as Navigator, hasMouse)).toBe(expected);
 });
