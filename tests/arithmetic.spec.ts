@@ -49,6 +49,25 @@ test.describe("on a phone", () => {
     expect(attempt.correctAnswers).toBe(5);
   });
 
+  test("at the goal, an exercise leads where any other question does", async ({ app, page }) => {
+    await signIn(page);
+    await page.route("**/start/test/*", async (route) => {
+      const reply = await (await route.fetch()).json();
+      reply.response.testScore.pointsAndAwards.goal = 2;
+      await route.fulfill({ json: reply });
+    });
+    await page.goto(practice);
+    await answerRightly(page, app);
+    await page.getByRole("button", { name: "Next" }).tap();
+    await expect(page.getByRole("grid")).toBeVisible();
+    const worked = await stem(page).getAttribute("data-qid");
+    await answerRightly(page, app);
+    const praise = page.getByRole("dialog", { name: "Great job!" });
+    await praise.getByRole("button", { name: "Keep practicing" }).tap();
+    await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
+    await expect(praise).toBeHidden();
+  });
+
   test("a memory boost may begin with an exercise, and goes on from it", async ({ app, page }) => {
     await signIn(page);
     await page.goto(`${practice}&spractice=true&seid=MAT.EM3.110`);

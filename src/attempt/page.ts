@@ -1,3 +1,5 @@
+import type { PointsAndAwards } from "../assessment/records";
+
 /**
  * What the attempt makes its page do. The player hands it over before the attempt begins. Unlike `view.ts`, it isn't
  * published.
@@ -15,6 +17,8 @@ export interface AttemptPage {
   /** Hides Next and marks it `pause-practice`: the service wants the learner to pause. */
   holdNext(): void;
   hideEncouragement(): void;
+  /** Goes on from an exercise: to what follows the goal, where it was reached, else by `next`. */
+  leaveExercise(progress: PointsAndAwards | undefined, next: () => void): void;
   /**
    * Asks to show a message, or ends it. The page shows one at a time. The player draws the notice that few questions
    * are left; the walkthrough draws itself.

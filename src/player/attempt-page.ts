@@ -3,6 +3,7 @@ import { firstEnding } from "./ending/state";
 import { place, rendererOnScreen } from "./question/area";
 import { firstQuestion } from "./question/state";
 import { player, update } from "./store";
+import { leaveExercise } from "./turning";
 
 /** What the attempt does with the player's page. */
 export const attemptPage: AttemptPage = {
@@ -33,6 +34,7 @@ export const attemptPage: AttemptPage = {
   hideEncouragement() {
     update({ progress: { message: "" } });
   },
+  leaveExercise,
   speakUp(part, isSpeaking) {
     update({ voice: { [part]: isSpeaking } });
   },

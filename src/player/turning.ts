@@ -1,3 +1,4 @@
+import type { PointsAndAwards } from "../assessment/records";
 import { logAdsEvent } from "../attempt/analytics";
 import { isAdaptive } from "../attempt/course";
 import { nextQuestion, prevQuestion } from "../attempt/questions/next";
@@ -33,7 +34,13 @@ function leaveQuestion({ bySwipe }: { bySwipe: boolean }): void {
   }
 }
 
-function goOnAdaptively(bySwipe: boolean): void {
+/** An exercise has a NEXT of its own. It shows no verdict, behind which the next question could be fetched. */
+export function leaveExercise(pAndF: PointsAndAwards | null = null, next: () => void): void {
+  update({ question: { pAndF } });
+  goOnAdaptively(false, next);
+}
+
+function goOnAdaptively(bySwipe: boolean, next = renderQuestionSuccess): void {
   const { run, question, ending, progress, attempt } = player();
   const { availableQuestionsCount: available, pointsAndAwards } = question.questionResponse ?? {};
   // Without a count, the question doesn't count as the last one.
@@ -47,12 +54,17 @@ function goOnAdaptively(bySwipe: boolean): void {
     hasMemoryBoost:
       Boolean(spacedPractice?.isAvailable) && !ending.practiceAutoCompleted && !diagnosticTest?.attemptedNow,
   });
+  if (way === "question") {
+    next();
+    return;
+  }
+  // Whoever closes what comes at the goal finds Next, also below an exercise.
+  update({ question: { mode: "feedback", isSending: false } });
   if (way === "memory boost") {
     const questionCount = (pointsAndAwards?.correctAnswers ?? 0) + 1;
     ae.views.tv?.render.spacedPracticeForPreq({ restart: isPoolUsedUp, questionCount });
   } else if (way === "dialog") showCompletePracticeDialog();
-  else if (way === "submission") autoCompletePractice(!bySwipe || !isPoolUsedUp);
-  else renderQuestionSuccess();
+  else autoCompletePractice(!bySwipe || !isPoolUsedUp);
 }
 
 /** Every question has its answer. */

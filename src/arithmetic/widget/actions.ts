@@ -39,8 +39,8 @@ export const actionsOf = (exercise: Exercise): Actions => ({
 });
 
 function restart(exercise: Exercise): void {
-  const { pausedState, sheet } = exercise.state();
-  if (pausedState) return;
+  const { pausedState, isHandedIn, sheet } = exercise.state();
+  if (pausedState || isHandedIn) return;
   logClick(exercise, "restart");
   if (sheet) exercise.update({ hints: sheet.hints });
   document.getElementById("messageContainer")?.scrollIntoView({ block: "nearest" });

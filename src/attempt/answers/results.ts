@@ -15,7 +15,6 @@ import { renderQuestionInTest } from "../questions/showing";
 import { type Encouragement, type ShownAnswer, testData } from "../record";
 import { goalReached, recordAnswer } from "../record/answer";
 import { clockRead } from "../record/attempt";
-import { submitTest } from "../submission/submission";
 import { view } from "../view";
 import { asWorkedOut, isExercise } from "./exercise";
 
@@ -74,13 +73,14 @@ export function takeResult(
   // The learner has left this question meanwhile, so its result isn't shown any more.
   if (request.questionInstanceID !== testData.questionInstanceId) return;
 
+  const next = () => goOn(testType);
   if (isExercise()) {
-    // The exercise has shown its learner already how it went.
-    if (view().checkPracticeCompletion(result.pointsAndAwards)) submitTest();
-    else goOn(testType);
+    // The exercise has shown its learner already how it went, and they have pressed its NEXT.
+    if (isAdaptive()) page.leaveExercise(result.pointsAndAwards, next);
+    else next();
   } else if (!isEmpty && testType === "practice" && isOn(testData.immediate_evaluation)) {
     view().render.feedback(result, testData.enable_feedback);
-  } else goOn(testType);
+  } else next();
 }
 
 /** How the answer went, for the analytics: enciphered while a quiz keeps it from its learner. */
