@@ -92,6 +92,23 @@ test("closed right after an answer, or a submission, the app sends it when it op
   await expect.poll(() => attempt!.submittedAt).toBeDefined();
 });
 
+test("who is signed out meanwhile can sign in, and finds every answer", async ({ app, page }) => {
+  await signIn(page);
+  await page.goto(onWebSite);
+  await answerRightly(page, app);
+  await next(page).tap();
+  await question(page).waitFor();
+  await page.request.get("/auth/signout");
+  await answerRightly(page, app);
+  await next(page).tap();
+  await page.getByRole("button", { name: "Sign In" }).tap();
+  await page.getByLabel("Username or Email").fill("ada");
+  await page.getByLabel("Password", { exact: true }).fill("fractions");
+  await page.getByLabel("Password", { exact: true }).press("Enter");
+  await question(page).waitFor();
+  await expect(page.locator("#container")).toContainText(/2\s*\/\s*10/);
+});
+
 test("a quiz that an earlier app has kept is handed in at its end, though the service didn't say whose it is", async ({
   app,
   context,

@@ -1,4 +1,5 @@
 import { regainCode } from "../platform/late-code";
+import { bringIntoSight } from "../platform/scroll";
 import type { PlayerRender } from "../runtime/ae";
 import { player, update } from "./store";
 
@@ -45,4 +46,6 @@ function inPlaceOfQuestion(questionError: string, regainQuestion: (() => void) |
     errors: { questionError, regainQuestion },
     question: { isSending: false, isFetching: false, isOffline: false, loadingMessage: "" },
   });
+  // The learner may have scrolled down to the answers.
+  bringIntoSight(document.getElementById("questionErrorText"));
 }

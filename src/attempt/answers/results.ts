@@ -3,6 +3,7 @@ import type { AnswerResult } from "../../assessment/records";
 import type { Failure } from "../../assessment/requests";
 import { ERROR_CODES } from "../../runtime/config";
 import { encryptData } from "../../runtime/encoding";
+import { isSignedOut } from "../../runtime/requests/envelope";
 import { enableCalyra } from "../../runtime/requests/switches";
 import { logAdsEvent } from "../analytics";
 import { course, isAdaptive } from "../course";
@@ -11,6 +12,7 @@ import { page } from "../page";
 import { isOn } from "../policies";
 import { noneAnswered } from "../questions/navigation";
 import { nextSequence } from "../questions/next";
+import { askToSignIn } from "../questions/refusals";
 import { renderQuestionInTest } from "../questions/showing";
 import { type Encouragement, type ShownAnswer, testData } from "../record";
 import { goalReached, recordAnswer } from "../record/answer";
@@ -26,6 +28,12 @@ export function refuseAnswer({ responseHeader, response }: Failure): void {
   if (responseHeader?.status === ERROR_CODES.TEST_NOT_AVAILABLE) {
     render.error("This test is no more available");
   } else render.submitResponseError(response?.message);
+}
+
+/** The service has not taken this answer now: `send` gives it the same one again. */
+export function deferAnswer({ responseHeader, response }: Failure, send: () => void): void {
+  if (isSignedOut(responseHeader?.status)) askToSignIn();
+  else view().render.submitResponseError(response?.message, send);
 }
 
 /** Records what the device has graded; nothing when the service must do it. */

@@ -1,5 +1,5 @@
 import * as client from "../../assessment/answers";
-import { isRefusedForGood } from "../../assessment/requests";
+import { type Failure, isRefusedForGood } from "../../assessment/requests";
 import { gup } from "../../runtime/address/addresses";
 import { base64encode } from "../../runtime/encoding";
 import { processOffline } from "../../runtime/requests/switches";
@@ -15,7 +15,7 @@ import { gateOfAttempt, keepInAttempt, keepQuiz } from "../submission/submission
 import { view } from "../view";
 import { isGoalSubmit } from "../widget/rules";
 import { isExercise } from "./exercise";
-import { recordAnswerInTestScore, refuseAnswer, takeResult } from "./results";
+import { deferAnswer, recordAnswerInTestScore, refuseAnswer, takeResult } from "./results";
 import { submitResponseForGuidedPractice, submitResponseForPreviewQuestion } from "./single";
 
 /** Takes an answer, unless the question on screen has got one already. */
@@ -82,7 +82,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
   let judge: "device" | "service" | undefined;
   /** What became of the last request. */
   let arrival: "taken" | "refused" | "failed" | "lost" = "taken";
-  let message: string | undefined;
+  let trouble: Failure = {};
   let isOnItsWay = false;
 
   const call: client.SubmitAnswerCall = {
@@ -111,7 +111,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
       } else {
         // The service may have recorded the answer all the same, so the learner can't give another.
         arrival = "failed";
-        message = failure.response?.message;
+        trouble = failure;
       }
     },
     // The attempt takes the answer along when it is submitted.
@@ -142,7 +142,7 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
       keepLost("answer", send);
       tell("lost", send);
       if (cause === "lost") view().showRetryButton();
-      else view().render.submitResponseError(message, repeatLost);
+      else deferAnswer(trouble, repeatLost);
     }
   }
 

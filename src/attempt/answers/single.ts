@@ -9,7 +9,7 @@ import { type GivenAnswer, type ShownAnswer, testData } from "../record";
 import { answerGiven } from "../record/answer";
 import { keepLost } from "../submission/lost-requests";
 import { view } from "../view";
-import { announce, answerStatus, refuseAnswer } from "./results";
+import { announce, answerStatus, deferAnswer, refuseAnswer } from "./results";
 
 /** The service grades and records the answers of a guided practice. */
 export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer): void {
@@ -44,7 +44,7 @@ export function submitResponseForGuidedPractice({ testType, data }: GivenAnswer)
       if (isRefusedForGood(failure.responseHeader?.status)) refuseAnswer(failure);
       else {
         isFailed = true;
-        view().render.submitResponseError(failure.response?.message, send);
+        deferAnswer(failure, send);
       }
     },
     networkIssue() {

@@ -1,6 +1,7 @@
 import type { NoQuestion } from "../../assessment/question-instances";
 import type { Failure } from "../../assessment/requests";
 import { ERROR_CODES } from "../../runtime/config";
+import { isSignedOut } from "../../runtime/requests/envelope";
 import { course, isAdaptive } from "../course";
 import { page } from "../page";
 import { submitTest } from "../submission/submission";
@@ -26,6 +27,10 @@ export const waitsForNext = ({ responseHeader }: Failure): boolean =>
 /** The service has no question to give. */
 export function refuseQuestion({ responseHeader, response }: Failure<NoQuestion>, retry: () => void): void {
   const { render } = view();
+  if (isSignedOut(responseHeader?.status)) {
+    askToSignIn();
+    return;
+  }
   switch (responseHeader?.status) {
     case ERROR_CODES.TEST_NOT_AVAILABLE:
       render.error("This test is no longer available");
@@ -40,6 +45,12 @@ export function refuseQuestion({ responseHeader, response }: Failure<NoQuestion>
     default:
       render.questionError(response?.message, retry);
   }
+}
+
+/** The learner has signed out elsewhere. Their answers are kept, and sent when the page begins anew for them. */
+export function askToSignIn(): void {
+  view().setBrowserRefresh(false);
+  view().render.loginError();
 }
 
 function endExhausted(modalities: unknown): void {
