@@ -191,3 +191,15 @@ test("a guided practice can be left without a question, also where the phone has
   await expect(page.getByRole("heading", { name: "First Steps in Equations" })).toBeVisible();
   await expect(button(page, "Start")).toBeVisible();
 });
+
+test("a guided practice whose record is empty says so, and can be tried again", async ({ page }) => {
+  const records = /get\/info\/test\/.*includeItems/;
+  await page.route(records, (route) =>
+    route.fulfill({ json: { responseHeader: { status: 0 }, response: {} } }),
+  );
+  await page.goto("/assessment/ui/?test/view/practice/First-Steps-in-Equations");
+  await expect(page.getByRole("heading", { name: "Test not available" })).toBeVisible();
+  await page.unroute(records);
+  await button(page, "Try again").tap();
+  await expect(asks(page)).toBeVisible();
+});

@@ -1,5 +1,5 @@
 import { usualQuizTime } from "../assessment/quiz-time";
-import { getTest, type StartData, type StartedTest } from "../assessment/tests";
+import { getTest, type StartData, type StartedTest, type TestInfo } from "../assessment/tests";
 import { logAdsEvent } from "../attempt/analytics";
 import { isAdaptive } from "../attempt/course";
 import { startTest } from "../attempt/opening/start";
@@ -114,7 +114,7 @@ export function guidedPractice(): void {
   // The address named no questions, so the test is asked for with them.
   else {
     getTest({ testId, includeItems: true }).then(
-      ({ test }) => beginWalk((test.items ?? []).map(({ id }) => id)),
+      (info?: Partial<TestInfo>) => beginWalk((info?.test?.items ?? []).map(({ id }) => id)),
       ({ message }: Error) => errorDrawing.error(message, guidedPractice),
     );
   }
@@ -122,6 +122,10 @@ export function guidedPractice(): void {
 
 function beginWalk(questionItemsArray: string[]): void {
   const questionId = player().run.questionId || (questionItemsArray[0] ?? "");
+  if (!questionId) {
+    errorDrawing.error("", guidedPractice);
+    return;
+  }
   update({ run: { questionItemsArray, questionId } });
   renderGuidedQuestion();
 }
