@@ -2,7 +2,7 @@ import { gzipSync } from "node:zlib";
 import type { Page, Response } from "@playwright/test";
 import type { GivenAnswer } from "../src/attempt/record/index.ts";
 import { expect, test } from "./app.ts";
-import { answerRightly, signIn } from "./learner.ts";
+import { answerRightly, question, signIn } from "./learner.ts";
 import { holdRequests } from "./network.ts";
 
 test.use({ hasTouch: true });
@@ -121,6 +121,28 @@ test("a quick double tap on an answer doesn't tap its verdict away", async ({ ap
   await tap();
   await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "feedback");
   expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(1);
+});
+
+test.describe("a newcomer", () => {
+  test.use({ isNewcomer: true });
+
+  test("who taps twice to start finds the first question, and nothing over it", async ({ page }) => {
+    await signIn(page);
+    await page.clock.install();
+    await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+    const start = (await page.getByRole("button", { name: "Start practicing" }).boundingBox())!;
+    const tap = () => page.touchscreen.tap(start.x + start.width / 2, start.y + start.height / 2);
+    // However slow this machine is, the second tap follows soon.
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await tap();
+    await expect(async () => {
+      await page.clock.runFor(16);
+      await expect(question(page)).toBeVisible({ timeout: 500 });
+    }).toPass();
+    await tap();
+    await page.clock.runFor(1000);
+    await expect(page.getByRole("button", { name: "Scratchpad" })).toHaveAttribute("aria-expanded", "false");
+  });
 });
 
 test("a quick double tap answers one question, also where the next one comes under the finger", async ({

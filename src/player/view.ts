@@ -29,7 +29,7 @@ export function playerPage(state: PlayerState, around?: Around) {
     <main id="container" class="${pageClasses(state, "container")} ${builderFrame() ? "quiz-preview-container" : ""}">
       ${hasCourse(state.run) ? progress(state, spoken) : spoken} ${quizTimer(state)} ${questionError(state)} ${question(state)} ${pagination(state)}
       ${improveControl(state)} ${around?.panelBelow(state) ?? nothing}
-      <div class="player-foot">${questionControls(state)} ${helpControls(state, scratchPadControl(state))}</div>
+      <div class="player-foot ${state.question.holdsTaps ? "holds-taps" : ""}">${questionControls(state)} ${helpControls(state, scratchPadControl(state))}</div>
     </main>
     ${errorPage(state)} ${around?.reportOpening(state) ?? loader(state)} ${scratchpad(state)}
     ${around?.around(state) ?? nothing}

@@ -71,7 +71,7 @@ export function questionControls(state: PlayerState) {
   >
     ${label}
   </button>`;
-  return html`<div class="question-controls ${question.holdsTaps ? "holds-taps" : ""}">
+  return html`<div class="question-controls">
     <p id="message_box" class=${hideUnless(question.isOffline)} role="alert">${question.isOffline ? whyLost() : nothing}</p>
     ${button("showAnswer", "Show correct answer", showAnswer, "morvelle")}
     ${button("skipQuestion", "Skip", goOn, "dusty-grey")}
