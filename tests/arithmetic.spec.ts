@@ -233,6 +233,23 @@ test("by ear, the squares say where they are, and what a digit leads to is told 
   }
 });
 
+test.describe("on a computer without keys", () => {
+  test.use({ hasTouch: true, isMobile: true, viewport: { width: 1280, height: 800 } });
+
+  test("the exercise brings its own, and stays in sight above them", async ({ page }) => {
+    await serveProblem(page, "34", "add", "25");
+    await page.goto(exercise);
+    await page.getByRole("button", { name: "9", exact: true }).tap();
+    await expect(page.locator("#box")).toBeInViewport({ ratio: 1 });
+    const keys = (await page.locator("#keyboard").boundingBox())!;
+    const sheet = (await page.locator("#box").boundingBox())!;
+    expect(sheet.y + sheet.height).toBeLessThan(keys.y);
+    // Whoever finds a keyboard after all may use that.
+    await page.keyboard.press("5");
+    await expect(message(page)).toHaveText("You are correct! 34 + 25 = 59");
+  });
+});
+
 test("framed by another host, the exercise tells its height and waits for its learner", async ({
   app,
   page,

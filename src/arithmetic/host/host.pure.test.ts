@@ -32,7 +32,7 @@ test.each([
     "an old browser on a phone",
     "Mozilla/5.0 (compatible; MSIE 10.0; Windows Phone 8.0; IEMobile/10.0)",
     5,
-    false,
+    true,
     false,
   ],
 ])("%s has our keyboard: %#", (_, userAgent, maxTouchPoints, hasMouse, expected) => {

@@ -33,7 +33,10 @@ export function markPage(kinds: { phone: boolean; assisted: boolean; embedded: b
   const marks = Object.entries(kinds).flatMap(([kind, isSo]) => (isSo ? kind : []));
   const page = document.documentElement.classList;
   page.add("arithmetic-question", ...marks);
-  return () => page.remove("arithmetic-question", ...marks);
+  return () => {
+    page.remove("arithmetic-question", ...marks);
+    document.documentElement.style.removeProperty("--keyboard-width");
+  };
 }
 
 /** On a phone the web site's page gives the widget all its room. Returns what takes that back. */

@@ -9,14 +9,17 @@ import { type Actions, widget } from "./view";
 export function drawer(element: HTMLElement, actions: Actions): (state: Widget) => void {
   let last: Widget | null = null;
   let sizes: Sizes | null = null;
+  let measured = 0;
   const show = (state: Widget) => {
     const { sheet } = state;
     const shown = last?.sheet;
     const hadFocus = element.contains(document.activeElement);
-    element.style.setProperty("--keyboard-width", `${element.clientWidth}px`);
-    // Measured once for each problem, so that nothing jumps while the learner works.
-    if (sheet && !sizes) {
-      const room = roomFor(element, state);
+    const keyboard = keyboardWidth(element, state);
+    document.documentElement.style.setProperty("--keyboard-width", `${keyboard}px`);
+    // Measured only when there is a new width, so that nothing jumps while the learner works.
+    if (sheet && !state.isLandscape && measured !== element.clientWidth) {
+      measured = element.clientWidth;
+      const room = roomFor(element, state, keyboard);
       // Leaves room for TRY ANOTHER, which comes below the sheet.
       const button = state.assisted ? 68 : 0;
       sizes = sizesOf(sheet, { ...room, height: room.height - button });
@@ -52,13 +55,18 @@ function onceInSight(element: HTMLElement, show: (state: Widget) => void): (stat
   };
 }
 
+/** As wide as the widget. In a wide window it is no wider than that is high, or it would leave the sheet no room. */
+function keyboardWidth({ clientWidth }: HTMLElement, { phone, hasHeader }: Widget): number {
+  return phone && !hasHeader ? Math.min(clientWidth, document.documentElement.clientHeight) : clientWidth;
+}
+
 /** The room for the sheet: on a phone, what is left between the message and the keyboard. */
-function roomFor(element: HTMLElement, { hasHeader }: Widget): Room {
+function roomFor(element: HTMLElement, { hasHeader }: Widget, keyboardWidth: number): Room {
   const width = element.clientWidth - 16;
   // A frame around the widget grows with it.
   if (hasHeader) return { width, height: width };
   const top = element.getBoundingClientRect().top + window.scrollY;
-  const [message, keyboard] = [93, element.clientWidth / 4];
+  const [message, keyboard] = [93, keyboardWidth / 4];
   return { width, height: document.documentElement.clientHeight - top - message - keyboard - 8 };
 }
 

@@ -3,7 +3,7 @@ import { takeHints } from "../host/carried-hints";
 import { hearKeys } from "../host/keys";
 import { lifetimeOf } from "../host/lifetime";
 import { fillHostPage, markPage } from "../host/pages";
-import { isPhone } from "../host/phone";
+import { isHandheld, isPhone } from "../host/phone";
 import { player } from "../host/player";
 import { getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "../host/windows";
 import { stopFocusListener } from "./attention";
@@ -53,6 +53,10 @@ function watchPhone(exercise: Exercise, gone: AbortSignal): boolean {
   document.addEventListener("scroll", () => followScroll(exercise), { passive: true, signal: gone });
   // On another host's page, the orientation is that of the frame, not of the phone.
   if (isEmbeddedInExternalEnvironment()) return false;
+  if (!isHandheld()) {
+    window.addEventListener("resize", () => exercise.update({}), { signal: gone });
+    return false;
+  }
   const landscape = getTopmostZembraWindow().matchMedia("(orientation: landscape)");
   landscape.addEventListener("change", () => turn(exercise, landscape.matches), { signal: gone });
   return landscape.matches;
