@@ -8,7 +8,7 @@ import { bringIntoSight } from "../platform/scroll";
 export function leadToVerdict(question: HTMLElement): void {
   const find = (selector: string) => question.querySelector<HTMLElement>(selector);
   // An answer near the lower edge would lie behind the button.
-  bringIntoSight(find(".feedback-bubble") ?? find(".feedback-row"));
+  bringIntoSight(find(".feedback-bubble") ?? find(".feedback-row") ?? find(".feedback-cont"));
   const place = find(".feedback-bubble, .info-cont, .feedback-cont") ?? find(".whose") ?? question;
   place.tabIndex = -1;
   // A dialog around the question may have caught the focus meanwhile.
