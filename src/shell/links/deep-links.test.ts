@@ -48,7 +48,9 @@ function signInLink(payload: string): string {
   return `zembraapp://login?data=${data}`;
 }
 
-test("a sign-in link brings its cookies once", () => {
+test("a sign-in link brings its cookies once, and the sign-in goes on when the phone has them", async () => {
+  const kept: (() => void)[] = [];
+  vi.spyOn(phone.cookies!, "set").mockImplementation((_, done) => void kept.push(done));
   const link = signInLink(`${token}{"session":"é 1","number":2}`);
   state.setItem("google-auth-token", token);
   pretended.openLink(` ${link}\n`);
@@ -56,7 +58,9 @@ test("a sign-in link brings its cookies once", () => {
     ["session", "é 1", 15],
     ["number", "2", 15],
   ]);
-  expect(loginSuccess).toHaveBeenCalledExactlyOnceWith(true, null, "google");
+  expect(loginSuccess).not.toHaveBeenCalled();
+  for (const done of kept) done();
+  await vi.waitFor(() => expect(loginSuccess).toHaveBeenCalledExactlyOnceWith(true, null, "google"));
 
   pretended.openLink(link);
   expect(clearCookies).toHaveBeenCalledOnce();
