@@ -1,7 +1,7 @@
 import { nothingThere } from "../components/outcome";
 import { html, nothing } from "../platform/markup";
 import { pages } from "../runtime/address/pages";
-import { ERROR_CODES, isInApp } from "../runtime/config";
+import { ERROR_CODES } from "../runtime/config";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { goBack } from "./actions";
 import { signInAddress, wayBack } from "./links";
@@ -34,7 +34,7 @@ export function nothingToShow(found: Found, state: DetailsState) {
       icon: "notice",
       title: "This isn't your report",
       text,
-      wayOn: wayOn === nothing && !state.place.isFramed ? toSubjects() : wayOn,
+      wayOn: wayOn === nothing && !state.place.isFramed ? toSubjects : wayOn,
     });
   }
   return found.page === "no attempts"
@@ -47,9 +47,8 @@ export function nothingToShow(found: Found, state: DetailsState) {
       });
 }
 
-/** For visitors who have followed a link that names no way back. In the app, the subjects are at home. */
-const toSubjects = () =>
-  html`<a class="button" href=${isInApp() ? pages.home() : pages.browse()}>See all subjects</a>`;
+/** For visitors who have followed a link that names no way back. */
+const toSubjects = html`<a class="button" href=${pages.browse()}>See all subjects</a>`;
 
 const backButton = ({ address, place }: DetailsState) =>
   wayBack(address, place)
