@@ -54,6 +54,7 @@ test("a sign-in goes on when the phone has closed the app meanwhile", async ({ a
   await page.goto("/");
   await asked;
   await openLink(page, link);
+  await page.waitForURL(`**${home}`);
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
 });
 
