@@ -1,9 +1,11 @@
 import type { AuthoredQuestion, QuestionContent, QuestionVariable } from "../../../assessment/authored";
 import { getQuestionData, type QuestionForm } from "../../../assessment/questions";
 import { html } from "../../../platform/markup";
+import { gradeName } from "../../pickers/grades";
 import { writtenText } from "../../rich-text";
 import { agree } from "../../versions/agree";
 import { reloadGeometryTool } from "../kinds/geometry/tool";
+import { pick } from "../metadata/picker";
 import { newQuestion, type Question } from "../state";
 import { state, update } from "../store";
 import { formOf, MARKER, withRecord } from "./record";
@@ -13,6 +15,8 @@ interface Part {
   what: string;
   fields: string[];
   from: (keyof Question)[];
+  /** What a version says, where the service gets codes for it. */
+  words?(question: Question): string[];
 }
 
 const texts: Part = {
@@ -38,12 +42,23 @@ const details: Part[] = [
   { what: "credits", fields: ["credits"], from: ["credits"] },
   { what: "license", fields: ["license"], from: ["license"] },
   { what: "search terms", fields: ["searchTerms"], from: ["searchTerms"] },
-  { what: "grades", fields: ["grades"], from: ["grades"] },
-  { what: "standards", fields: ["standards"], from: ["standards"] },
+  {
+    what: "grades",
+    fields: ["grades"],
+    from: ["grades"],
+    words: ({ grades }) => grades.map(gradeName),
+  },
+  {
+    what: "standards",
+    fields: ["standards"],
+    from: ["standards"],
+    words: ({ standards }) => standards.map((id) => state().pickers.titles[id] ?? id),
+  },
   {
     what: "concepts",
     fields: ["encodedIDs", "collectionHandles"],
     from: ["concepts", "collectionHandles"],
+    words: ({ concepts }) => concepts.map(({ encodedID, title }) => title ?? encodedID),
   },
   { what: "source", fields: ["source"], from: ["source"] },
   { what: "language", fields: ["languageCode"], from: ["languageCode"] },
@@ -98,10 +113,18 @@ function sidesOf(record: AuthoredQuestion) {
   return {
     parts: [...(needsItsVariables(versions) ? [textsWithVariables] : [texts, hints, variables]), ...details],
     versions,
-    draw: (part: Part) => ({
-      here: difference(part, versions.here, versions.now, question),
-      there: difference(part, versions.now, versions.here, now),
-    }),
+    async draw(part: Part) {
+      const { words, fields } = part;
+      if (fields.includes("standards")) await pick.nameStandards(now.standards);
+      if (words) {
+        const [here, there] = [words(question), words(now)];
+        return { here: lines(without(here, there)), there: lines(without(there, here)) };
+      }
+      return {
+        here: difference(part, versions.here, versions.now, question),
+        there: difference(part, versions.now, versions.here, now),
+      };
+    },
   };
 }
 
@@ -146,18 +169,20 @@ export function takeOver({ now, taken, disputed }: News): void {
       untouched: { ...saving.untouched, ...stored },
     },
   });
+  // The page shows standards by their names alone.
+  if ("standards" in fields) void pick.nameStandards(now.standards);
   if ("answers" in fields && now.answers.type === "geometry-interactive") reloadGeometryTool(now.questionId);
 }
 
 /** What this version says and the other doesn't. */
-function difference({ fields }: Part, form: QuestionForm, other: QuestionForm, { variables }: Question) {
-  return fields.flatMap((name) => {
-    const others = piecesOf(name, other[name]);
-    return piecesOf(name, form[name])
-      .filter((piece) => !others.includes(piece))
-      .map((piece) => html`<div>${HTML.has(name) ? writtenText(piece, variables) : piece}</div>`);
+const difference = ({ fields }: Part, form: QuestionForm, other: QuestionForm, { variables }: Question) =>
+  fields.flatMap((name) => {
+    const pieces = without(piecesOf(name, form[name]), piecesOf(name, other[name]));
+    return lines(HTML.has(name) ? pieces.map((piece) => writtenText(piece, variables)) : pieces);
   });
-}
+
+const without = (pieces: string[], others: string[]) => pieces.filter((piece) => !others.includes(piece));
+const lines = (pieces: unknown[]) => pieces.map((piece) => html`<div>${piece}</div>`);
 
 const HTML = new Set(["questionData", "hints"]);
 
