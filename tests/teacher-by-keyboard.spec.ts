@@ -66,7 +66,7 @@ async function publish(page: Page): Promise<void> {
   await expect(page.getByRole("dialog", { name: "Your question has been saved." })).toBeFocused();
 }
 
-test("without a mouse, a teacher writes questions of several kinds and meets each choice on the way", async ({
+test("without a mouse, a teacher meets the choice of what is right, and changes it", async ({
   app,
   page,
 }) => {
@@ -82,14 +82,18 @@ test("without a mouse, a teacher writes questions of several kinds and meets eac
     { displayText: "TRUE", isCorrect: "F" },
     { displayText: "FALSE", isCorrect: "T" },
   ]);
+});
 
+test("without a mouse, a teacher makes a word a blank, which takes another one, too", async ({ page }) => {
   await begin(page, "fill-in-the-blanks", "The cat sat");
   await cutLastWord(page);
   await goTo(page, button(page, "Add alternate answer"));
   await press(page, "Enter");
   await page.keyboard.type("stood");
   await publish(page);
+});
 
+test("without a mouse, a teacher sorts words into boxes, and the focus goes with them", async ({ page }) => {
   await begin(page, "drag-and-drop", "Sort: cat");
   await cutLastWord(page);
   await page.keyboard.type(" carrot");
