@@ -4,7 +4,7 @@ import type { Complaint } from "./settings/rules";
 import { noFeedback } from "./state";
 import { state, update } from "./store";
 
-/** Says what keeps the quiz from being stored; of the form's complaints the first, whose field gets the focus, and marks all. */
+/** Says what keeps the quiz from being stored. Of the form's complaints, it tells the first, leads there, and marks all. */
 export function errorInTest(trouble: Complaint[] | string): void {
   const isText = typeof trouble === "string";
   const message = isText ? trouble : (trouble[0]?.message ?? "");

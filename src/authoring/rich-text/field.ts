@@ -58,7 +58,7 @@ const editorOf = directive(
 );
 
 interface RichTextField extends Omit<EditorSettings, "complaintId"> {
-  /** What is wrong with the text, once the screen wants to say so. Screen readers hear it when the field gets the focus. */
+  /** What is wrong with the text, once the screen wants to say so. Screen readers hear it as the field gets the focus. */
   complaint?: string | null;
 }
 
