@@ -1,12 +1,12 @@
 import { payloadOf } from "../../../components/outcome";
 import { withMoved } from "../../../components/sorted-list";
+import { catchFocus } from "../../../platform/catch-focus";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { frameHost } from "../../../runtime/frame/host";
 import { keepLocally } from "../../keep-locally";
 import { logEditOptionEvent } from "../events";
 import { clearFeedback } from "../feedback";
-import { catchFocus } from "../focus";
 import { showModeTitle } from "../host/page";
 import { withSet } from "../quiz";
 import { isBusy, save } from "../saving/actions";
@@ -26,7 +26,7 @@ export async function openQuestions(set: ShownSet): Promise<void> {
   if (!settings.title.trim()) update({ settings: { ...settings, title: getUniqueTitle() } });
   keepHandles(set);
   showList(set.encodedID);
-  catchFocus(document.querySelector("#questionsListContainer > h1"));
+  catchFocus(document.querySelector<HTMLElement>("#questionsListContainer > h1"));
   if ((await save()) !== "saved") {
     if (state().view === "questions") closeQuestions({ hasNews: true });
     return;
@@ -59,7 +59,9 @@ function keepHandles({ handle }: ShownSet): void {
 export function closeQuestions({ hasNews = false } = {}): void {
   const { encodedID } = state().list;
   update({ view: "form", list: closedList });
-  catchFocus(document.querySelector(`.set[data-eid="${CSS.escape(encodedID)}"] > .controls > button`));
+  catchFocus(
+    document.querySelector<HTMLElement>(`.set[data-eid="${CSS.escape(encodedID)}"] > .controls > button`),
+  );
   showModeTitle(state().settings.title);
   frameHost().renderEditMode?.(false);
   if (!hasNews) clearFeedback();

@@ -1,7 +1,7 @@
+import { catchFocus } from "../../../platform/catch-focus";
 import { openLayer } from "../../../platform/layers";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import type { Device } from "../../devices";
-import { catchFocus } from "../focus";
 import { save } from "../saving/actions";
 import { state, update } from "../store";
 import { firstPreview } from "./state";

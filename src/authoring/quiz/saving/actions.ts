@@ -2,9 +2,9 @@ import { ads } from "../../../analytics/ads/controller";
 import { getMyTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
 import { whoIsHere } from "../../../assessment/same-member";
 import { outcomeOf } from "../../../components/outcome";
+import { catchFocus } from "../../../platform/catch-focus";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
-import { catchFocus } from "../focus";
 import { followStored, forgetRemovedSet } from "../host/actions";
 import { type Quiz, testSaveData, withStored, withStoredSets } from "../quiz";
 import { isCountChanged } from "../sets/state";
@@ -41,7 +41,7 @@ export async function save({ isHeld = true, invalid = errorInTest }: SaveSetting
     return "invalid";
   }
   // A form that is held loses the focus.
-  const focused = document.activeElement;
+  const focused = document.activeElement as HTMLElement | null;
   const text = state().quiz.testId ? "saving quiz ..." : "creating quiz ...";
   const saving = { isRunning: true, isHeld, text: isHeld ? text : "" };
   update({ saving });
