@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { until } from "../../tests/setup/until";
 import { ads } from "../analytics/ads/controller";
 import { ae, type PlayerView } from "../runtime/ae";
-import { logAdsEvent, logSignUpEvent, logStartTestEvent } from "./analytics";
+import { logAdsEvent, logStartTestEvent } from "./analytics";
+import { logSignUpEvent } from "./later-events";
 import { getTestData } from "./record";
 
 const testData = getTestData();

@@ -1,10 +1,10 @@
 import { inCollection } from "../analytics/ads/assessment-event";
 import { ads } from "../analytics/ads/controller";
-import { patient } from "../analytics/ads/patience";
-import type { EventCallback } from "../analytics/ads/service";
+import { loadLate } from "../platform/late-code";
 import { afterPaint } from "../platform/paint";
 import { getCollectionData } from "../runtime/address/addresses";
-import { course } from "./course";
+import { log } from "../runtime/log";
+import { kindOfPractice } from "./course";
 import { type TestData, testData } from "./record";
 import { view } from "./view";
 
@@ -23,7 +23,6 @@ export interface AnswerNews {
 
 const appContext = () => view().getContext();
 const practiceType = () => view().getTestType();
-const kindOfPractice = () => (course.isInPracticeWidget ? "practice_widget" : "practice");
 
 /** The summer challenge of this year. */
 const program = () => (view().isSummerChallenge() ? { program: `korvella${new Date().getFullYear()}` } : {});
@@ -92,90 +91,29 @@ export function logStartTestEvent(): void {
   }
 }
 
-/** The callback hears, once and before long, that the event has left or has failed: the page may then go. */
-export function logSignUpEvent(
-  event: { referrer_at?: string; authType?: string; memberID?: string },
-  callback?: EventCallback,
-): void {
-  const { referrer } = testData;
-  const { referrer_at = "", authType, memberID = "" } = event;
-  if (!referrer && !referrer_at) return;
-  const signUp = {
-    referrer,
-    referrer_at,
-    authType: authType || "zembra",
-    memberID,
-    appContext: appContext(),
+type LaterEvents = typeof import("./later-events");
+
+/** These come after the first question, and so does the code that tells of them. */
+const laterEvents = () => loadLate(() => import("./later-events"));
+const later =
+  <Name extends keyof LaterEvents>(name: Name) =>
+  (...event: Parameters<LaterEvents[Name]>): void => {
+    laterEvents().then((events) => {
+      (events[name] as (...event: Parameters<LaterEvents[Name]>) => void)(...event);
+    }, log);
   };
-  ads.logEvent(signUp, "VDQ_SIGNUPS", callback && patient(callback));
-}
 
-/** The fields that name the question on screen in events about its help. */
-const questionOnScreen = () => ({
-  questionID: testData.questionID,
-  question_type: testData.questionTypeName,
-  testScoreID: testData.testScoreID,
-  context_eid: testData.contextEID,
-  sequence: testData.sequence,
-  difficulty_level: testData.difficultyLevel,
-});
-
-interface MemberNews {
-  memberID?: string;
+export function logSignUpEvent(...[event, callback]: Parameters<LaterEvents["logSignUpEvent"]>): void {
+  laterEvents().then(
+    (events) => events.logSignUpEvent(event, callback),
+    () => callback?.error?.(),
+  );
 }
-
-/** `timeSpent` is how many seconds the hint was held back. */
-export function logPracticeHintEvent({ memberID = "", timeSpent }: MemberNews & { timeSpent: number }): void {
-  const hint = {
-    ...questionOnScreen(),
-    practice_type: kindOfPractice(),
-    memberID,
-    time_to_show: timeSpent,
-  };
-  ads.logEvent(hint, "VDQ_ASSESSMENT_HINT");
-}
-
-export function logPracticeVideoListEvent({ memberID = "" }: MemberNews): void {
-  const list = {
-    ...questionOnScreen(),
-    practice_type: kindOfPractice(),
-    memberID,
-    appContext: appContext(),
-  };
-  ads.logEvent(list, "VDQ_ASSESSMENT_VIDEO_TAB");
-}
-
-export function logPracticeVideoEvent({ videoID, memberID = "" }: MemberNews & { videoID: string }): void {
-  const video = {
-    ...questionOnScreen(),
-    practiceType: "practice",
-    videoID,
-    memberID,
-    appContext: appContext(),
-  };
-  ads.logEvent(video, "VDQ_PRACTICE_VIDEO");
-}
-
-export function logImproveQuestionEvent(
-  event: MemberNews & { invoke?: "clicked" | "submitted"; issueType?: string },
-): void {
-  const { memberID = "", invoke = "", issueType } = event;
-  const report = {
-    questionID: testData.questionID,
-    encodedID: testData.contextEID,
-    memberID,
-    invoke,
-    appContext: appContext(),
-    practiceType: practiceType(),
-    ...(issueType && { issueType }),
-  };
-  ads.logEvent(report, "VDQ_IMPROVE_QUESTION");
-}
-
-export function logAccessQuestionAnswerEvent(event: MemberNews & { practiceType: string }): void {
-  const opened = { ...questionOnScreen(), memberID: event.memberID ?? "", practiceType: event.practiceType };
-  ads.logEvent(opened, "VDQ_ASSESSMENT_QUORVI_TAB");
-}
+export const logPracticeHintEvent = later("logPracticeHintEvent");
+export const logPracticeVideoListEvent = later("logPracticeVideoListEvent");
+export const logPracticeVideoEvent = later("logPracticeVideoEvent");
+export const logImproveQuestionEvent = later("logImproveQuestionEvent");
+export const logAccessQuestionAnswerEvent = later("logAccessQuestionAnswerEvent");
 
 /** Does nothing: the prerequisite diagnostic records a pause itself, with what it then offers. */
 export function logAdaptivePauseEvent(): void {}

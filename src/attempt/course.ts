@@ -56,3 +56,6 @@ export const course: Course = {
 export const isAdaptive = (): boolean => assessment_configs.isAdaptive();
 
 export const isPhoneLayout = (): boolean => view().isMobileView() && !view().isTabletView();
+
+/** What the analytics call it. */
+export const kindOfPractice = () => (course.isInPracticeWidget ? "practice_widget" : "practice");

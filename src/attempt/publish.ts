@@ -15,7 +15,6 @@ import { initEncMessage } from "./encouragement/load";
 import type { ErrorReport } from "./error-report";
 import { eventOperations } from "./events";
 import * as opening from "./opening/opening";
-import * as restart from "./opening/restart";
 import * as signIn from "./opening/sign-in";
 import * as start from "./opening/start";
 import { type AttemptPage, showOn } from "./page";
@@ -28,8 +27,9 @@ import { adaptiveWalkthrough } from "./walkthrough";
 import { initPracticeWidget } from "./widget/first-question";
 import * as widgetRules from "./widget/rules";
 
-/** Comes with the dialogs that offer it, behind the first question. */
+/** These come with the dialogs that offer them, behind the first question. */
 type Provider = typeof import("./opening/provider");
+type Restart = typeof import("./opening/restart");
 
 const { ATTEMPT_STATUS_CODES, testData, ...recordOperations } = record;
 const { usedHelp, ...analyticsOperations } = analytics;
@@ -41,7 +41,6 @@ const operations = {
   ...openingOperations,
   getTestInfo: openTest,
   ...start,
-  ...restart,
   ...questions,
   ...orderOperations,
   nextQuestion,
@@ -64,6 +63,15 @@ const operations = {
     loadLate(() => import("./opening/provider")).then(
       (provider) => provider.signInWithProvider(...given),
       log,
+    );
+  },
+  resumePractice(): void {
+    loadLate(() => import("./opening/restart")).then((restart) => restart.resumePractice(), log);
+  },
+  restartPractice(settings: Parameters<Restart["restartPractice"]>[0] = {}): void {
+    loadLate(() => import("./opening/restart")).then(
+      (restart) => restart.restartPractice(settings),
+      () => settings.error?.(),
     );
   },
   reportError(report: ErrorReport): void {

@@ -2,6 +2,7 @@
 
 export { initAssessmentHeader, initHeader } from "./menu/init-header";
 export { checkForPullMessage } from "./notices/daily-message";
+export { showModalPopup, showUpdateAvailable } from "./notices/pop-ups";
 export {
   badgeClearSuccessHandler,
   onNotification,

@@ -16,7 +16,7 @@ import {
   getNetworkErrorModal,
   initAjaxSetup,
 } from "./notices/network";
-import { getVersionErrorModal, showModalPopup, showUpdateAvailable } from "./notices/pop-ups";
+import { getVersionErrorModal } from "./notices/version-modal";
 import { type Late, onDemand } from "./on-demand";
 import { createCookie } from "./sign-in/cookies";
 import { hideLoader, showLoader } from "./sign-in/progress";
@@ -54,6 +54,8 @@ const late = onDemand(
   "pushSuccessHandler",
   "registerForPushNotifications",
   "checkForPullMessage",
+  "showUpdateAvailable",
+  "showModalPopup",
 );
 
 const members = {
@@ -84,9 +86,7 @@ const members = {
   getNetworkErrorModal,
 
   // Notices
-  showUpdateAvailable,
   getVersionErrorModal,
-  showModalPopup,
   getModalPopupHTML,
 
   // Links

@@ -1,7 +1,7 @@
 import { addParamInUrl } from "../../runtime/address/page-address";
 import { completionAddress, escapedTwice, providerAddress } from "../../shell/sign-in-modal/addresses";
 import { signInByPopUp } from "../../shell/sign-in-modal/pop-up";
-import { logSignUpEvent } from "../analytics";
+import { logSignUpEvent } from "../later-events";
 import { view } from "../view";
 import { isWebView } from "./sign-in";
 

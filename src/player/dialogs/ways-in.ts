@@ -1,4 +1,4 @@
-import { logSignUpEvent } from "../../attempt/analytics";
+import { logSignUpEvent } from "../../attempt/later-events";
 import { hostAllowsLogin } from "../../attempt/opening/host-login";
 import { signin_click } from "../../attempt/opening/provider";
 import { showSignupDialog } from "../../attempt/opening/sign-in";

@@ -1,6 +1,6 @@
 import type { Video } from "../../assessment/question-instances";
-import { logPracticeVideoEvent, logPracticeVideoListEvent } from "../../attempt/analytics";
 import { getConceptVideos } from "../../attempt/concept-videos";
+import { logPracticeVideoEvent, logPracticeVideoListEvent } from "../../attempt/later-events";
 import { closeViewModal, openViewModal } from "../side-panel";
 import { player, update } from "../store";
 

@@ -1,5 +1,5 @@
-import { logImproveQuestionEvent } from "../../attempt/analytics";
 import { reportError } from "../../attempt/error-report";
+import { logImproveQuestionEvent } from "../../attempt/later-events";
 import { logScreenView } from "../page/screen-views";
 import { player, update } from "../store";
 import { missingInReport } from "./rules";

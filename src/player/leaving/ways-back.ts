@@ -1,6 +1,6 @@
-import { renewForOthers } from "../../assessment/same-member";
 import { owesAnswers } from "../../attempt/submission/submission";
 import { onComeBack } from "../../platform/come-back";
+import { loadLate } from "../../platform/late-code";
 import { onBackButton } from "../../platform/layers";
 import { getUrlParam } from "../../runtime/address/addresses";
 import { pages } from "../../runtime/address/pages";
@@ -40,5 +40,8 @@ function leaveForDetails(): void {
 async function checkRun(): Promise<void> {
   const isOver = player().screen.page !== "container" && !owesAnswers();
   if (isOver) location.reload();
-  else await renewForOthers(player().attempt.userInfo ?? null);
+  else {
+    const { renewForOthers } = await loadLate(() => import("../../assessment/same-member"));
+    await renewForOthers(player().attempt.userInfo ?? null);
+  }
 }

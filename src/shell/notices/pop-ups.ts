@@ -1,4 +1,3 @@
-import { html, nothing } from "../../platform/markup";
 import { phone } from "../../platform/phone";
 import { getAppPlatform } from "../app-platform";
 import { isWebAddress } from "../links/external-links";
@@ -7,20 +6,8 @@ import { runInstallScripts } from "../start/install-state";
 import { checkLogin } from "../start/routing";
 import { chooseDashboard } from "../summer-choice";
 import { showMessage } from "./message";
-import { addNotice, addOverlay, hideNotice, showNotice } from "./notices";
-
-export function getVersionErrorModal(force?: boolean): ReturnType<typeof html> {
-  addOverlay();
-  const [heading, text] = force
-    ? ["Please update", "Looks like you're using a version of the app that is no longer supported!"]
-    : ["Update available", "A new version of Zembra is available!"];
-  return html`<div id="versionErrorModal" class="no-network">
-    <h2 class="message-body">${heading}</h2>
-    <p>${text}</p>
-    <button type="button" class="button dusty-grey update">Update</button>
-    ${force ? nothing : html`<button type="button" class="button dusty-grey dismissUpdate">Not now</button>`}
-  </div>`;
-}
+import { addNotice, hideNotice, showNotice } from "./notices";
+import { getVersionErrorModal } from "./version-modal";
 
 /** A dialog that is on the page already keeps its form, whatever `force` says now. */
 export function showUpdateAvailable(force?: boolean): void {
