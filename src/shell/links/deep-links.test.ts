@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { answerRequests } from "../../../tests/setup/answered-requests";
 import { openedPages } from "../../../tests/setup/opened";
+import { until } from "../../../tests/setup/until";
 import { phone } from "../../platform/phone";
 import { pretended } from "../../platform/phone/pretend-phone";
 import { encryptData } from "../../runtime/encoding";
@@ -60,7 +61,7 @@ test("a sign-in link brings its cookies once, and the sign-in goes on when the p
   ]);
   expect(loginSuccess).not.toHaveBeenCalled();
   for (const done of kept) done();
-  await vi.waitFor(() => expect(loginSuccess).toHaveBeenCalledExactlyOnceWith(true, null, "google"));
+  await until(() => expect(loginSuccess).toHaveBeenCalledExactlyOnceWith(true, null, "google"));
 
   pretended.openLink(link);
   expect(clearCookies).toHaveBeenCalledOnce();
