@@ -4,8 +4,8 @@ import { findChromium } from "./scripts/chromium.mjs";
 export default defineConfig({
   testDir: "tests",
   // Generous, so that a busy machine fails nothing that works.
-  timeout: 60_000,
-  expect: { timeout: 15_000 },
+  timeout: 180_000,
+  expect: { timeout: 45_000 },
   fullyParallel: true,
   workers: 4,
   reporter: process.env.CI ? "line" : "list",

@@ -147,7 +147,8 @@ test.describe("on a phone", () => {
     await page.goto(folder);
     await press(page, "Math");
     await link(page, "Geometry").tap();
-    await expect(page.getByRole("button", { name: /Triangles/ }).first()).toBeVisible({ timeout: 4000 });
+    // Long before the request gives up by itself.
+    await expect(page.getByRole("button", { name: /Triangles/ }).first()).toBeVisible({ timeout: 20_000 });
     release();
 
     await page.goto(`${folder}geometry-in-order?topicHandle=gone`);

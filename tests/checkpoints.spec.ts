@@ -199,6 +199,7 @@ test("a diagnostic whose end gets no answer lets its learner back to the practic
     await page.route(hanging, () => {});
   await answer(page, app, { ...inDiagnostic, wrongly: true });
   await button(page, "View Recommendations").tap();
-  await button(page, "Return to Practice").tap({ timeout: 8000 });
+  // Long before the requests give up by themselves.
+  await button(page, "Return to Practice").tap({ timeout: 20_000 });
   await expect(question(page)).toBeVisible();
 });

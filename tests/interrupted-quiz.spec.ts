@@ -4,8 +4,6 @@ import { expect, test } from "./app.ts";
 import { answer, answerRightly, signIn } from "./learner.ts";
 
 test.use({ hasTouch: true });
-// Each goes through a quiz several times, which takes a busy machine more than a minute.
-test.describe.configure({ timeout: 120_000 });
 
 const quiz = "quiz/Lines-and-Slopes/ben";
 const inApp = `/ui/index.html?test/view/${quiz}`;
