@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { RunningService } from "../local-service/server.ts";
 import { expect, test } from "./app.ts";
-import { answer, answerRightly, signIn } from "./learner.ts";
+import { answer, answerRightly, signIn, signInAs } from "./learner.ts";
 
 test.use({ hasTouch: true });
 
@@ -156,9 +156,6 @@ test("a quiz during which somebody else signed in says so, and is handed in by i
   await submit(page);
   await expect(page.getByText("Somebody else is signed in here now.")).toBeVisible();
   await button(page, "Sign In").tap();
-  const dialog = message(page, "Sign In");
-  await dialog.getByLabel("Username or Email").fill("ada");
-  await dialog.getByLabel("Password").fill("fractions");
-  await page.keyboard.press("Enter");
+  await signInAs(page, "ada", "fractions");
   await expect(page.getByText("1 of 10 right")).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { Page, Route } from "@playwright/test";
 import type { RunningService } from "../local-service/server.ts";
 import { expect, test } from "./app.ts";
-import { answerRightly, question, signIn } from "./learner.ts";
+import { answerRightly, question, signIn, signInAs } from "./learner.ts";
 
 test.use({ hasTouch: true });
 
@@ -102,9 +102,7 @@ test("who is signed out meanwhile can sign in, and finds every answer", async ({
   await answerRightly(page, app);
   await next(page).tap();
   await page.getByRole("button", { name: "Sign In" }).tap();
-  await page.getByLabel("Username or Email").fill("ada");
-  await page.getByLabel("Password", { exact: true }).fill("fractions");
-  await page.getByLabel("Password", { exact: true }).press("Enter");
+  await signInAs(page, "ada", "fractions");
   await question(page).waitFor();
   await expect(page.locator("#container")).toContainText(/2\s*\/\s*10/);
 });

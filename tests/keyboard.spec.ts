@@ -2,6 +2,7 @@ import type { Locator, Page } from "@playwright/test";
 import { wrongInputOf } from "../local-service/questions/mistake.ts";
 import type { RunningService } from "../local-service/server.ts";
 import { expect, test } from "./app.ts";
+import { goTo } from "./keys.ts";
 import { question, signIn } from "./learner.ts";
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -26,18 +27,8 @@ test("without a mouse, nobody is thrown back to the start of the page", async ({
   await expect(button(page, "Review your Answers")).toBeFocused();
 });
 
-/** Goes on by Tab until the focus is there. */
-async function tabTo(page: Page, target: Locator): Promise<void> {
-  await target.waitFor();
-  for (let stops = 0; stops < 60; stops++) {
-    if (await target.evaluate((element) => element === document.activeElement)) return;
-    await page.keyboard.press("Tab");
-  }
-  throw new Error(`Tab doesn't reach ${target}`);
-}
-
 async function pressAt(page: Page, target: Locator): Promise<void> {
-  await tabTo(page, target);
+  await goTo(page, target);
   await page.keyboard.press("Enter");
 }
 
@@ -52,7 +43,7 @@ async function answerWrongly(page: Page, { service }: RunningService): Promise<s
 
   for (const [place, entry] of entries.entries()) {
     if (type === "short-answer" || type === "fill-in-the-blanks") {
-      await tabTo(page, page.locator("[data-short-answer]").nth(place));
+      await goTo(page, page.locator("[data-short-answer]").nth(place));
       await page.keyboard.type(entry);
     } else if (type === "highlight-the-words") {
       // The words are one stop, from which the arrows go on.
@@ -61,8 +52,7 @@ async function answerWrongly(page: Page, { service }: RunningService): Promise<s
       const { ansSeq } = responseObjects[rowOf(entry.item)]!;
       await pressAt(page, stem.locator(`.drag-item[data-seq="${ansSeq}"]`));
       const free = page.getByRole("group", { name: `Empty place in ${entry.category}`, exact: true }).first();
-      while (!(await free.evaluate((area) => area === document.activeElement)))
-        await page.keyboard.press("ArrowRight");
+      await goTo(page, free, "ArrowRight");
       await page.keyboard.press("Enter");
       await expect(stem.getByRole("status").first()).toHaveText(new RegExp(`is now in ${entry.category}$`));
     } else await pressAt(page, page.locator(".response").nth(rowOf(entry)));

@@ -9,6 +9,14 @@ export async function signIn(page: Page, login = "ada"): Promise<void> {
   await page.request.post("/auth/login/member", { form: { login, token, authType: "zembra" } });
 }
 
+/** Fills in the dialog that asks for a sign-in. */
+export async function signInAs(page: Page, login: string, password: string): Promise<void> {
+  const dialog = page.getByRole("dialog", { name: "Sign In" });
+  await dialog.getByLabel("Username or Email").fill(login);
+  await dialog.getByLabel("Password").fill(password);
+  await page.keyboard.press("Enter");
+}
+
 /** The question on the screen, while it waits for its answer. */
 export const question = (page: Page) => page.locator('#questionContainer[data-mode="question"] [data-stem]');
 

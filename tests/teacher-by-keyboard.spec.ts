@@ -1,5 +1,6 @@
-import type { Locator, Page } from "@playwright/test";
+import type { Page } from "@playwright/test";
 import { expect, test } from "./app.ts";
+import { goTo } from "./keys.ts";
 import { signIn } from "./learner.ts";
 
 test.use({ viewport: { width: 1280, height: 800 } });
@@ -7,15 +8,6 @@ test.beforeEach(({ page }) => signIn(page, "ben"));
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
-
-/** Presses Tab until that control has the focus. */
-async function goTo(page: Page, control: Locator, key = "Tab"): Promise<void> {
-  for (let stops = 0; stops < 30; stops++) {
-    await page.keyboard.press(key);
-    if (await control.evaluateAll((found) => found.includes(document.activeElement as HTMLElement))) return;
-  }
-  await expect(control).toBeFocused();
-}
 
 async function press(page: Page, ...keys: string[]): Promise<void> {
   for (const key of keys) await page.keyboard.press(key);

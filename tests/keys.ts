@@ -1,0 +1,11 @@
+import { expect, type Locator, type Page } from "@playwright/test";
+
+/** Presses Tab, or another key, until the control has the focus. */
+export async function goTo(page: Page, control: Locator, key = "Tab"): Promise<void> {
+  await control.waitFor();
+  for (let stops = 0; stops < 60; stops++) {
+    if (await control.evaluate((element) => element === document.activeElement)) return;
+    await page.keyboard.press(key);
+  }
+  await expect(control).toBeFocused();
+}
