@@ -66,7 +66,7 @@ test("a quiz takes the first answer to each question, posted or handed in, and n
   const submissions = [first!, ...others.slice(0, 4)].map((shown) => visitor.answerTo(shown));
   const handedIn = { testScoreEnc: encode({ submissions }) };
   // The reply may be lost, so that the attempt comes again.
-  for (const _ of "12") {
+  for (const _ of ["first", "again"]) {
     const reply = await visitor.ask(`submit/test/${testScore._id}`, handedIn);
     expect(reply).toMatchObject({ testScore: { score: 4 }, lateAnswers: 1 });
   }

@@ -1,4 +1,4 @@
-import { shownControls } from "../question/state";
+import { isOpen, shownControls } from "../question/state";
 import { hasCourse } from "../run/state";
 import type { PlayerState } from "../state";
 
@@ -9,11 +9,8 @@ const canTurn = ({ run, screen, question, dialogs, pad }: Shown): boolean =>
   hasCourse(run) &&
   screen.page === "container" &&
   question.mode !== "" &&
-  !question.isSending &&
-  !question.isOffline &&
+  isOpen(question) &&
   !question.loadingMessage &&
-  // The first answer to a question stands.
-  !question.isAnsweredThrough &&
   !dialogs.open &&
   !pad.isOpen;
 

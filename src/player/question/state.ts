@@ -69,6 +69,10 @@ export const firstQuestion: QuestionState = {
   cheer: null,
 };
 
+/** Nobody answers or turns while an answer is on its way, or once every question of a quiz has one. */
+export const isOpen = ({ isSending, isOffline, isAnsweredThrough }: QuestionState): boolean =>
+  !isSending && !isOffline && !isAnsweredThrough;
+
 /** The run, as far as it decides which controls a question has. */
 export interface RunKind {
   isAdaptive: boolean;

@@ -7,10 +7,11 @@ import { passesHost } from "../page/widget-gate";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";
 import { choose, currentAnswer } from "./area";
+import { isOpen } from "./state";
 
 const takesAnswer = (): boolean => {
-  const { mode, isSending, isOffline, isAnsweredThrough } = player().question;
-  return mode === "question" && !isSending && !isOffline && !isAnsweredThrough && !isBeginning();
+  const { question } = player();
+  return question.mode === "question" && isOpen(question) && !isBeginning();
 };
 
 /** A tap on the answers. */

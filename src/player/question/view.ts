@@ -7,7 +7,7 @@ import { paleQuestion } from "../page/opening-page";
 import type { PlayerState } from "../state";
 import { goOn, submitQuiz } from "../turning";
 import { retrySubmit } from "./retry";
-import { type RunKind, shownControls } from "./state";
+import { isOpen, type RunKind, shownControls } from "./state";
 import { clearAlert, optionSubmit, showAnswer, submitResponseData } from "./taps";
 import "./question.css";
 
@@ -18,8 +18,7 @@ export function question({ question, errors }: PlayerState) {
   const isFailed = errors.questionError !== "";
   const waits = !isFailed && (mode === "" ? !question.isOffline : isSettling);
   // Once sent, the answer can't change, since the verdict is about what was sent.
-  const isSent = question.isSending || question.isOffline || question.isAnsweredThrough;
-  const isFixed = mode === "question" && isSent;
+  const isFixed = mode === "question" && !isOpen(question);
   return html`<section
     id="questionContainer"
     class="${waits ? "waits" : ""} ${isFailed ? "failed" : ""} ${holdsTaps ? "holds-taps" : ""}"
