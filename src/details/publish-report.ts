@@ -24,6 +24,7 @@ import { attemptById, attemptByPlace, untried } from "./report/load";
 import { testOf } from "./report/state";
 import { report, update } from "./report/store";
 import { answer } from "./shared/answer";
+import { collectionOf } from "./shared/next/load";
 import { nextRequests } from "./shared/next/requests";
 import type { NextTest } from "./shared/next/state";
 import { testOn } from "./state";
@@ -86,16 +87,13 @@ interface NextConcept {
 }
 
 function nextTestOf({ title, eid, handle, login, branchHandle, ...place }: NextConcept): NextTest {
-  const { collectionHandle, collectionCreatorID, conceptCollectionHandle } = place;
-  const isQuiz = login && !conceptCollectionHandle && !isMakersOwn({ owner: { login } });
-  const branch = collectionHandle || branchHandle?.toLowerCase();
+  const isQuiz = login && !place.conceptCollectionHandle && !isMakersOwn({ owner: { login } });
+  const branch = place.collectionHandle || branchHandle?.toLowerCase();
   return {
     title: decodeHTML(title),
     named: isQuiz ? { handle, owner: `user:${login}` } : { handle, branch },
     encodedID: eid,
-    collection: collectionHandle
-      ? { collectionHandle, collectionCreatorID, conceptCollectionHandle }
-      : undefined,
+    ...collectionOf(place),
   };
 }
 

@@ -1,4 +1,5 @@
 import { confirmChoice } from "../../../components/confirm-choice";
+import { catchFocus } from "../../../platform/catch-focus";
 import { html } from "../../../platform/markup";
 import { writtenText } from "../../rich-text";
 import type { Hint, Question } from "../state";
@@ -40,5 +41,5 @@ async function removeHint({ id }: Hint): Promise<void> {
   if (!(await confirmChoice({ text }))) return;
   change(withoutHint(state().question, id));
   // The button of the last hint is gone.
-  if (document.activeElement === document.body) document.getElementById("showHintModal")?.focus();
+  catchFocus(document.getElementById("showHintModal"));
 }

@@ -1,3 +1,4 @@
+import { isFocusLost } from "../../../platform/catch-focus";
 import { html, nothing } from "../../../platform/markup";
 
 /**
@@ -9,7 +10,7 @@ export function removeButton(label: string, title: string, remove: () => unknown
     const above = textAbove(currentTarget as Element);
     await remove();
     // A finger would only open the phone's keyboard.
-    if (taps === 0 && document.activeElement === document.body) above?.focus();
+    if (taps === 0 && isFocusLost()) above?.focus();
   };
   return html`<button
     type="button"

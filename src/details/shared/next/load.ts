@@ -39,7 +39,8 @@ async function nextPartOf(assignmentId: string, test: Test): Promise<NextTest | 
   };
 }
 
-function collectionOf({
+/** The part of `NextTest` that names a collection. */
+export function collectionOf({
   collectionHandle,
   collectionCreatorID,
   conceptCollectionHandle,
