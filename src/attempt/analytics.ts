@@ -1,9 +1,8 @@
 import { inCollection } from "../analytics/ads/assessment-event";
 import { ads } from "../analytics/ads/controller";
-import { loadLate } from "../platform/late-code";
+import { callLate, loadLate } from "../platform/late-code";
 import { afterPaint } from "../platform/paint";
 import { getCollectionData } from "../runtime/address/addresses";
-import { log } from "../runtime/log";
 import { kindOfPractice } from "./course";
 import { type TestData, testData } from "./record";
 import { view } from "./view";
@@ -91,29 +90,22 @@ export function logStartTestEvent(): void {
   }
 }
 
-type LaterEvents = typeof import("./later-events");
-
 /** These come after the first question, and so does the code that tells of them. */
-const laterEvents = () => loadLate(() => import("./later-events"));
-const later =
-  <Name extends keyof LaterEvents>(name: Name) =>
-  (...event: Parameters<LaterEvents[Name]>): void => {
-    laterEvents().then((events) => {
-      (events[name] as (...event: Parameters<LaterEvents[Name]>) => void)(...event);
-    }, log);
-  };
+const laterEvents = () => import("./later-events");
 
-export function logSignUpEvent(...[event, callback]: Parameters<LaterEvents["logSignUpEvent"]>): void {
-  laterEvents().then(
+export const logPracticeHintEvent = callLate(laterEvents, "logPracticeHintEvent");
+export const logPracticeVideoListEvent = callLate(laterEvents, "logPracticeVideoListEvent");
+export const logPracticeVideoEvent = callLate(laterEvents, "logPracticeVideoEvent");
+export const logImproveQuestionEvent = callLate(laterEvents, "logImproveQuestionEvent");
+export const logAccessQuestionAnswerEvent = callLate(laterEvents, "logAccessQuestionAnswerEvent");
+
+/** Whoever waits for the event hears also when its code is lost. */
+export const logSignUpEvent: typeof import("./later-events").logSignUpEvent = (event, callback) => {
+  loadLate(laterEvents).then(
     (events) => events.logSignUpEvent(event, callback),
     () => callback?.error?.(),
   );
-}
-export const logPracticeHintEvent = later("logPracticeHintEvent");
-export const logPracticeVideoListEvent = later("logPracticeVideoListEvent");
-export const logPracticeVideoEvent = later("logPracticeVideoEvent");
-export const logImproveQuestionEvent = later("logImproveQuestionEvent");
-export const logAccessQuestionAnswerEvent = later("logAccessQuestionAnswerEvent");
+};
 
 /** Does nothing: the prerequisite diagnostic records a pause itself, with what it then offers. */
 export function logAdaptivePauseEvent(): void {}

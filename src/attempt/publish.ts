@@ -1,4 +1,4 @@
-import { loadLate } from "../platform/late-code";
+import { callLate, loadLate } from "../platform/late-code";
 import { type AttemptController, ae } from "../runtime/ae";
 import type { EventOperations } from "../runtime/events";
 import { log } from "../runtime/log";
@@ -59,15 +59,8 @@ const operations = {
     loadLate(() => import("./opening/provider")).then((provider) => provider.signin_click(...given), log);
     return false;
   },
-  signInWithProvider(...given: Parameters<Provider["signInWithProvider"]>): void {
-    loadLate(() => import("./opening/provider")).then(
-      (provider) => provider.signInWithProvider(...given),
-      log,
-    );
-  },
-  resumePractice(): void {
-    loadLate(() => import("./opening/restart")).then((restart) => restart.resumePractice(), log);
-  },
+  signInWithProvider: callLate(() => import("./opening/provider"), "signInWithProvider"),
+  resumePractice: callLate(() => import("./opening/restart"), "resumePractice"),
   restartPractice(settings: Parameters<Restart["restartPractice"]>[0] = {}): void {
     loadLate(() => import("./opening/restart")).then(
       (restart) => restart.restartPractice(settings),

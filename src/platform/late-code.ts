@@ -12,6 +12,17 @@ export async function loadLate<Code>(load: () => Promise<Code>): Promise<Code> {
 }
 
 /**
+ * A function of a module that comes with the first call: `callLate(() => import("./actions"), "open")`. Nobody hears what
+ * it returns.
+ */
+export const callLate = <Code, Name extends keyof Code>(load: () => Promise<Code>, name: Name): Code[Name] =>
+  ((...values: unknown[]): void => {
+    loadLate(load).then((code) => {
+      (code[name] as (...values: unknown[]) => void)(...values);
+    }, console.log);
+  }) as Code[Name];
+
+/**
  * Gets the code that was lost before, for whoever tries again. Firefox remembers a lost file for as long as the page
  * lives: where only a new page helps and there is one to be had, this one makes way for it, and the promise stays open.
  */
