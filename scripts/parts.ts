@@ -31,6 +31,8 @@ const usualQuestions = loadedWith("questions/options/kinds.ts");
 const questions = loadedWith("questions/again/as-answered.ts");
 const details = loadedWith("details/index.ts");
 const home = loadedWith("home/start.ts", "analytics/page-events.ts");
+/** What the shell loads when it is wanted. */
+const lateShell = loadedWith("shell/late-members.ts");
 /** Pages with forms. Each shows itself before most of the shell has loaded. */
 const account = loadedWith("account/index.ts", "analytics/page-events.ts");
 const authoring = [
@@ -80,7 +82,7 @@ export const parts = [
   /** The player's first question needs this, "core" and "attempt". */
   { name: "practice", test: (id: string) => holds(player, id) },
   { name: "lists", test: (id: string) => isAuthoring(id) && screensWith(id) > 0 },
-  { name: "screens", test: (id: string) => holds(home, id) && screensWith(id) > 1 },
+  { name: "screens", test: (id: string) => holds(home, id) && (screensWith(id) > 1 || holds(lateShell, id)) },
   /** What the other screens have in common, so that the home page needn't wait for it. */
   { name: "pages", test: (id: string) => screensWith(id) > 1 },
   { name: "options", test: (id: string) => holds(usualQuestions, id) },
