@@ -44,7 +44,7 @@ export function readPage(): void {
   update({ address: { ...address, ...collectionHere(address) }, place: readPlace() });
 }
 
-/** Also where nothing else is around it, a page without encryption is told that it has no cookies. */
+/** Asked only among strangers: any page without encryption hears that it has no cookies, though it keeps them. */
 async function tryCookies(): Promise<void> {
   const isAmongStrangers = reachable(window.top) === null;
   // Older browsers can't say.
