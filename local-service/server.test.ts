@@ -42,6 +42,14 @@ test.each([
   expect(reply.status).toBe(status);
 });
 
+test("the phone app's pages may send what a browser asks leave for", async () => {
+  const { phone, address } = running;
+  const headers = { Origin: phone.address, "Access-Control-Request-Headers": "x-requested-with" };
+  const reply = await fetch(`${address}/vbd/save/appdata/x`, { method: "OPTIONS", headers });
+  expect(reply.headers.get("Access-Control-Allow-Origin")).toBe(phone.address);
+  expect(reply.headers.get("Access-Control-Allow-Headers")).toBe("x-requested-with");
+});
+
 test("a folder's redirect stays on this host", async () => {
   expect(await statusAndPlace("//ui")).toEqual([302, "/ui/"]);
 });

@@ -104,7 +104,7 @@ export class LocalService implements Stores {
     this.#phoneAddress = phoneAddress;
     this.collections = new Collections(allBranches ? collectionsOfAllBranches : collections);
     playHistory(this.attempts, this.tests, this.questions);
-    this.app.use(refuseStrangeHosts, refuseLargeBodies, this.#begin, allowOurPages);
+    this.app.use(refuseStrangeHosts, this.#begin, allowOurPages, refuseLargeBodies);
     this.app.onError((error, context) => {
       // Only requests are parsed here, so a syntax error is the sender's.
       if (error instanceof SyntaxError) return context.text("This can't be read", 400);
