@@ -120,6 +120,30 @@ test("once a quiz is handed in, a reload leads to its report", async ({ app, pag
   expect(app.service.attempts.of("ada")).toHaveLength(2);
 });
 
+test("a fault of the service takes no answer from a quiz that goes on", async ({ app, page }) => {
+  await begin(page, app, inApp, 2);
+  app.service.answerNext("/assessment/api/submit/answer/*", { httpStatus: 500 });
+  await page.reload();
+  await expect(number(page)).toHaveText("3.");
+  expect(attemptOf(app).correctAnswers).toBe(2);
+});
+
+test("a quiz that was left here and handed in on another device isn't handed in again", async ({
+  app,
+  context,
+  page,
+}) => {
+  await begin(page, app, onSite, 1);
+  await page.close();
+  attemptOf(app).submit();
+  const late = await context.newPage();
+  await late.clock.install({ time: Date.now() + 11 * 60_000 });
+  await late.goto(onSite.replace("view", "detail"));
+  await button(late, "Try Again").tap();
+  await expect(number(late)).toHaveText("1.");
+  expect(app.service.attempts.of("ada")).toHaveLength(2);
+});
+
 for (const [place, address] of Object.entries({ inApp, onSite })) {
   test(`of two devices, the slower one says that its answer came too late: ${place}`, async ({
     app,

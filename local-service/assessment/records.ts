@@ -46,6 +46,7 @@ export function scoreRecord(attempt: Attempt): TestScore {
     duration: attempt.duration,
     created: startedAt.toISOString(),
     updated: (submittedAt ?? startedAt).toISOString(),
+    ...(submittedAt && { submitted: true }),
     encodedIDs: attempt.test.encodedIDs,
     submissions: [...submissions.map(record), ...toCome.slice(submissions.length)],
     pointsAndAwards: attempt.progress,

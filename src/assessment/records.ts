@@ -237,6 +237,8 @@ export interface TestScore {
   duration?: number;
   created?: string;
   updated?: string;
+  /** The learner has handed it in, on whichever device. */
+  submitted?: boolean;
   test?: Test;
   testID?: string;
   encodedIDs?: string[];

@@ -47,7 +47,7 @@ async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
     // An answer that failed stays kept and is sent again next time, unless the attempt takes it along.
     if (arrival !== "failed") releaseAnswer(answer);
   }
-  const end = submission ?? ((await isOver(kept)) ? kept.leftBehind : undefined);
+  const end = submission ?? (await endOfQuiz(kept));
   if (end === undefined) return outcomes;
   const arrival = await submitTestLate(testScoreID, end);
   if (arrival === "taken" || arrival === "refused") releaseAttempt(testScoreID);
@@ -55,18 +55,26 @@ async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
   return [...outcomes, arrival, ...(isNews ? (["handedIn"] as const) : [])];
 }
 
-/** Whether the time of a quiz is over. Until then, its learner can go on with it. */
-async function isOver({ testScoreID, leftBehind, endsAt }: KeptAttempt): Promise<boolean> {
-  if (leftBehind === undefined) return false;
-  if (endsAt !== undefined) return endsAt <= Date.now();
+/**
+ * How to hand in a quiz that was left: once its time is over, and unless another device has done it. Until then, its
+ * learner can go on with it.
+ */
+async function endOfQuiz({ testScoreID, leftBehind, endsAt }: KeptAttempt): Promise<string | undefined> {
+  if (leftBehind === undefined) return undefined;
+  let end = endsAt;
   try {
     const { testScore } = await getAttempt({ testScoreId: testScoreID, isOpen: true });
-    const { created = "", policies, questionsCount = 0 } = testScore;
+    const { created = "", policies, questionsCount = 0, submitted } = testScore;
+    if (submitted) {
+      releaseAttempt(testScoreID);
+      return undefined;
+    }
     const seconds = Number(policyValue(policies, "timelimit")) || usualQuizTime(questionsCount);
-    return Date.parse(created) + seconds * 1000 <= Date.now();
+    end ??= Date.parse(created) + seconds * 1000;
   } catch {
-    return false;
+    // The device may know the end by itself.
   }
+  return end !== undefined && end <= Date.now() ? leftBehind : undefined;
 }
 
 const messages: Record<News, { title: string; body: string }> = {
@@ -97,9 +105,9 @@ export async function startDelivered(call: StartCall): Promise<void> {
     async success(started) {
       const { _id: testScoreID } = started.testScore;
       const kept = keptOf(testScoreID);
-      // Only this reply tells that the kept answers are the learner's. They are sent, and the start is repeated, so that
-      // the attempt comes with them.
-      if (kept && !belongsTo(kept, learner)) {
+      // Only this reply may tell that the kept answers are the learner's, or the service had a fault when they were sent.
+      // They are sent now, and the start is repeated, so that the attempt comes with them.
+      if (kept && (!belongsTo(kept, learner) || kept.answers.length > 0)) {
         if (await maySend(call, { testScoreID })) startTest(call);
         return;
       }
