@@ -15,13 +15,16 @@ interface Chips<Item> {
 /** What was chosen, each with a control that takes it away again. */
 export function chips<Item>({ name, items, textOf, remove, stays }: Chips<Item>) {
   const chip = (item: Item) => {
-    const takeAway = ({ currentTarget }: Event) => {
+    const takeAway = ({ currentTarget, detail: taps }: MouseEvent) => {
       const list = (currentTarget as HTMLElement).closest("ul")!;
+      const field = list.closest(".field");
       remove!(item);
       // The next chip has moved into the place of the removed one and keeps the focus. After the last chip there is
       // none, so the one before gets it.
       if (!list.contains(document.activeElement))
         list.querySelector<HTMLElement>("li:last-child > button")?.focus();
+      // Without chips, one goes on where they are chosen. A finger would only open the phone's keyboard.
+      if (!list.isConnected && taps === 0) field?.querySelector<HTMLElement>("input, button")?.focus();
     };
     return html`<li>
       <span dir="auto">${textOf(item)}</span>

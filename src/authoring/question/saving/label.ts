@@ -1,3 +1,4 @@
+import { catchFocus } from "../../../platform/catch-focus";
 import { html, nothing } from "../../../platform/markup";
 import type { BuilderState } from "../state";
 import { saveChanges } from "./autosave";
@@ -28,9 +29,16 @@ export function savedLabel(state: BuilderState) {
   </div>`;
 }
 
+/** The button that calls this is gone while the question is saved. */
+async function tryAgain({ currentTarget }: Event): Promise<void> {
+  const place = (currentTarget as HTMLElement).parentElement!;
+  await saveChanges();
+  catchFocus(place.querySelector("button") ?? document.getElementById("addQuestion"));
+}
+
 /** Why the last save failed, until the next one begins. */
 export const saveFailure = ({ saving: { failure, isRunning } }: BuilderState) =>
   failure && !isRunning
     ? html`<span class="failure" title=${failure}>${failure}</span>
-        <button type="button" class="link-button" @click=${saveChanges}>Try again</button>`
+        <button type="button" class="link-button" @click=${tryAgain}>Try again</button>`
     : nothing;

@@ -14,6 +14,7 @@ export async function previewQuiz(): Promise<void> {
 export function openPreview(): void {
   update({ dialog: null, view: "preview", preview: firstPreview });
   openLayer({ isOpen: () => state().view === "preview", goBack: closePreview });
+  catchFocus(document.querySelector<HTMLElement>("#takeTestModal h1"));
   window.scrollTo(0, 0);
   scrollWindow();
 }

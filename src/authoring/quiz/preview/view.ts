@@ -17,7 +17,7 @@ export const quizPreview = ({ quiz, preview: { device, isMenuOpen } }: BuilderSt
             </button>`
           : nothing
       }
-      <h1>Preview</h1>
+      <h1 tabindex="-1">Preview</h1>
       <div class="devices">
         <button
           type="button"

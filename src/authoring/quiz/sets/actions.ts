@@ -1,4 +1,5 @@
 import { withMoved } from "../../../components/sorted-list";
+import { catchFocus } from "../../../platform/catch-focus";
 import { readCookie, writeCookie } from "../../../platform/storage";
 import { clearFeedback } from "../feedback";
 import { hostHref } from "../host/page";
@@ -51,6 +52,7 @@ export function removeSet({ encodedID }: ShownSet): void {
   if (isBusy()) return;
   const { quiz, sets, removedEID } = state();
   const isAskedFor = hostHref().includes(`questionEID=${encodedID}`);
+  const place = sets.findIndex((set) => set.encodedID === encodedID);
   change({
     sets: sets.filter((set) => set.encodedID !== encodedID),
     quiz: { ...quiz, itemsInput: withoutSet(quiz.itemsInput, encodedID) },
@@ -58,6 +60,8 @@ export function removeSet({ encodedID }: ShownSet): void {
     removedEID: isAskedFor ? encodedID : removedEID,
   });
   calmDown();
+  const others = [...document.querySelectorAll<HTMLElement>(".set .remove")];
+  catchFocus(others[place] ?? others.at(-1) ?? document.getElementById("addExercise"));
 }
 
 /** Only on the page: learners get the sets in the order in which they were added. */
