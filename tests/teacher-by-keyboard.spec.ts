@@ -142,4 +142,9 @@ test("without a mouse, a teacher makes a quiz, and hears once what it lacks", as
     "20 / 100 questions",
     "creating quiz ...",
   ]);
+
+  await press(page, "Escape");
+  await goTo(page, button(page, "Remove Slope of a Line"), "Shift+Tab");
+  await press(page, "Enter");
+  await expect(button(page, "Add Question Set")).toBeFocused();
 });
