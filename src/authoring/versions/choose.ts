@@ -15,6 +15,13 @@ interface Disputed extends Drawn {
   isAgain: boolean;
 }
 
+const isNothing = (drawn: unknown): boolean =>
+  drawn === undefined || drawn === "" || (Array.isArray(drawn) && drawn.every(isNothing));
+
+/** A version may only show what the other one lacks. An empty card would leave the author guessing. */
+const shown = (version: unknown, other: unknown) =>
+  isNothing(version) && !isNothing(other) ? html`<i>Nothing else</i>` : version;
+
 /** Asks which of two versions stays. Null when the author doesn't say. */
 export function chooseVersion({ what, isAgain, here, there }: Disputed): Promise<"here" | "there" | null> {
   return new Promise((resolve) => {
@@ -36,11 +43,11 @@ export function chooseVersion({ what, isAgain, here, there }: Disputed): Promise
         </p>
         <div class="versions">
           <div class="card">
-            <div class="text" dir="auto">${here}</div>
+            <div class="text" dir="auto">${shown(here, there)}</div>
             <button type="button" class="button small" @click=${choose("here")}>Keep what is here</button>
           </div>
           <div class="card">
-            <div class="text" dir="auto">${there}</div>
+            <div class="text" dir="auto">${shown(there, here)}</div>
             <button type="button" class="button small dusty-grey" @click=${choose("there")}>Take the other one</button>
           </div>
         </div>`,
