@@ -1,3 +1,4 @@
+import { catchFocus } from "../../../platform/catch-focus";
 import { html, nothing } from "../../../platform/markup";
 import { deviceMenu } from "../../devices";
 import { cancel, isMadeForLesson } from "../lesson/editor";
@@ -23,7 +24,7 @@ export function bar(state: BuilderState) {
               type="button"
               class="icon-button"
               aria-label="Close"
-              @click=${() => update({ complaints: [], error: "" })}
+              @click=${closeMessage}
             >
               <span class="icon icon-cross"></span>
             </button>`
@@ -43,6 +44,11 @@ export function bar(state: BuilderState) {
       ${isMadeForLesson(state) ? "Save" : question.draft ? "Submit" : "Update"}
     </button>
   </footer>`;
+}
+
+function closeMessage(): void {
+  update({ complaints: [], error: "" });
+  catchFocus(document.getElementById("addQuestion"));
 }
 
 const cancelButton = html`<button type="button" class="button small dusty-grey" title="Cancel" @click=${cancel}>Cancel</button>`;

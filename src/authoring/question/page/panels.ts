@@ -1,3 +1,4 @@
+import { catchFocus } from "../../../platform/catch-focus";
 import { openLayer } from "../../../platform/layers";
 import { html, keyed, nothing } from "../../../platform/markup";
 import { completenessOf } from "../completion/state";
@@ -43,7 +44,11 @@ const panel = (open: Panel, question: Question) =>
 /** A press would take the caret out of the text into which a variable is to go. */
 const keepCaret = (event: Event) => event.preventDefault();
 
-const close = () => update({ openPanel: null });
+function close(): void {
+  const strip = document.querySelector<HTMLElement>(".side-panels [aria-expanded='true']");
+  update({ openPanel: null });
+  catchFocus(strip);
+}
 
 function toggle(panel: Panel): void {
   const isOpen = state().openPanel === panel;

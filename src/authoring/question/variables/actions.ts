@@ -1,5 +1,6 @@
 import type { QuestionVariable } from "../../../assessment/authored";
 import { confirmChoice } from "../../../components/confirm-choice";
+import { catchFocus } from "../../../platform/catch-focus";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { tellGeometryTool } from "../kinds/geometry/tool";
 import { refuse } from "../kinds/refusal";
@@ -58,6 +59,7 @@ export async function removeVariable(variable: Variable): Promise<void> {
   if (!(await confirmChoice({ text }))) return;
   const { question } = state();
   change(withoutVariable(question, id));
+  catchFocus(document.getElementById("addNewVariable"));
   tellGeometryTool(
     question.variables.find((variable) => variable.id === id),
     true,
