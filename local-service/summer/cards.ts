@@ -84,19 +84,26 @@ function practiceOn(service: Service, member: Member, card: Card): CardPractice 
   const practice = service.tests.ofConcept(encodedID)!;
   const attempt = summerAttempt(service, member, encodedID);
   const unit = findConcept(encodedID)!.topic.id;
+  const questionsLeft = attempt ? attempt.questionsLeft : practice.questions.length;
   return {
     ...testRecord(practice),
     day,
-    availableQuestionsCount: attempt ? attempt.questionsLeft : practice.questions.length,
+    // What is left of a concept that has come again counts for its later day alone.
+    availableQuestionsCount: nextCard(service, member, card) ? 0 : questionsLeft,
     conceptNode: attempt ? { parentID: unit } : { stEID: unit },
     ...(attempt && { pointsAndAwards: reachedWith(service, member, card)!.progress }),
   };
 }
 
+/** The card with which a card's concept came again. */
+const nextCard = (service: Service, member: Member, card: Card): Card | undefined =>
+  service.season
+    .partOf(member)
+    .cards.find(({ encodedID, day }) => encodedID === card.encodedID && day > card.day);
+
 /** How far the learner has come with a card: by now, or by the day on which its concept came again. */
 function reachedWith(service: Service, member: Member, card: Card): Reached | undefined {
-  const { cards } = service.season.partOf(member);
-  const next = cards.find(({ encodedID, day }) => encodedID === card.encodedID && day > card.day);
+  const next = nextCard(service, member, card);
   return next ? next.before : reachedIn(summerAttempt(service, member, card.encodedID));
 }
 

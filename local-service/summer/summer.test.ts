@@ -79,7 +79,7 @@ test("a subject without a new concept goes on with one that was begun, and each 
   expect(await card()).toMatchObject({ ...begun, day: 13 });
   for (let more = 0; more < 2; more++) await answer();
   expect(await card()).toMatchObject({ pointsAndAwards: { correctAnswers: 3 } });
-  expect(await card("pastday/1")).toMatchObject({ ...begun, day: 12 });
+  expect(await card("pastday/1")).toMatchObject({ ...begun, day: 12, availableQuestionsCount: 0 });
   const { results } = (await visitor.ask("sc/get/reports/all?attemptType=SC2017")).summerChallenge;
   expect([results[12].correctAnswers, results[13].correctAnswers]).toEqual([1, 2]);
 
