@@ -1,5 +1,6 @@
 import { arrangeDialogs } from "../components/dialog";
 import type { ChallengeMember } from "../content/summer";
+import { catchFocus } from "../platform/catch-focus";
 import { draw } from "../platform/markup";
 import { followWidth } from "../platform/width";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
@@ -21,8 +22,9 @@ import { summerPage } from "./view";
 /** Shows the summer challenge to a member, as far as they are in it. */
 export function showSummer(member: ChallengeMember, view: AppView): void {
   const keepStep = followBrowserBack(() => hasWayBack(state()) || hasPanel(state()), goBack);
+  const keepFocus = followFocus();
   start((state) => {
-    draw(summerPage(state), document.body);
+    keepFocus(state.screen, () => draw(summerPage(state), document.body));
     arrangeDialogs(document.body);
     keepStep();
   });
@@ -40,4 +42,20 @@ export function showSummer(member: ChallengeMember, view: AppView): void {
     void openReport(view === "report2016" ? "2016" : "2017");
   else if (student) openDashboard();
   else begin(member);
+}
+
+/** Whoever has left a part of the challenge by a button, which is gone with it, goes on at the heading of the next part. */
+function followFocus(): (screen: string, draw: () => void) => void {
+  let shown = "";
+  let isMoving = false;
+  return (screen, draw) => {
+    isMoving ||= screen !== shown && document.activeElement !== document.body;
+    shown = screen;
+    draw();
+    // While a request is on its way, there is none.
+    const heading = document.querySelector<HTMLElement>("main h1");
+    if (!isMoving || !heading) return;
+    catchFocus(heading);
+    isMoving = false;
+  };
 }

@@ -7,6 +7,8 @@ export type Way = "" | "prev" | "next";
 
 interface Turning {
   what: "Day" | "Week";
+  /** Said to whoever doesn't see the heading change; "" until the member has turned to another day or week. */
+  turnedTo: string;
   heading: unknown;
   /** Null when there is no earlier day or week, as `goOn` is when there is no later one. */
   goBack: (() => void) | null;
@@ -17,7 +19,7 @@ interface Turning {
  * A heading between two arrows that lead to the day or week before and after. It belongs into an element of the class
  * "turn-bar".
  */
-export function turnBar({ what, heading, goBack, goOn }: Turning) {
+export function turnBar({ what, turnedTo, heading, goBack, goOn }: Turning) {
   const arrow = (way: Way, name: string, go: (() => void) | null) =>
     html`<button
       type="button"
@@ -26,11 +28,21 @@ export function turnBar({ what, heading, goBack, goOn }: Turning) {
       data-way=${way}
       aria-label="${name} ${what.toLowerCase()}"
       ?disabled=${!go}
-      @click=${go}
+      @click=${(event: Event) => {
+        go?.();
+        keepFocus(event.currentTarget as HTMLButtonElement);
+      }}
     >
       <span class="icon icon-next"></span>
     </button>`;
-  return html`${arrow("prev", "Previous", goBack)} ${heading} ${arrow("next", "Next", goOn)}`;
+  return html`${arrow("prev", "Previous", goBack)} ${heading} ${arrow("next", "Next", goOn)}
+    <span class="unseen" role="status">${turnedTo}</span>`;
+}
+
+/** On the first and the last day, the pressed arrow can't be used any more. The focus then goes to the other one. */
+function keepFocus(arrow: HTMLButtonElement): void {
+  if (!arrow.disabled || document.activeElement !== arrow) return;
+  arrow.parentElement?.querySelector<HTMLElement>(":scope > [data-way]:enabled")?.focus({ preventScroll: true });
 }
 
 /**

@@ -21,7 +21,7 @@ export function dayView(state: SummerState) {
       <div id="smrChallengeSwipe" class="sky turned-by-finger" @touchstart=${swipes} @touchend=${swipes}>
         ${dayBar(day)} ${star(day)}
         ${pointsAt === "star" || pointsAt === "end" ? explanation(pointsAt) : nothing}
-        <p class="prtc-lbl" role="status">${lineOf(day)}</p>
+        <p class="prtc-lbl" role="status">${spokenLine(day)}</p>
       </div>
       <div class="of-day">
         ${pointsAt === "card" ? explanation(pointsAt) : nothing}
@@ -32,17 +32,23 @@ export function dayView(state: SummerState) {
     ${panel(state)}`;
 }
 
+/** Until the day has come, its line only fills the place, and isn't read out. */
+const spokenLine = (day: DayState) =>
+  html`<span aria-hidden=${payloadOf(day.cards) ? nothing : "true"}>${lineOf(day)}</span>`;
+
+const dayName = ({ daysAgo }: DayState): string => ["Today", "Yesterday"][daysAgo] ?? dateBefore(daysAgo);
+
 function dayBar(day: DayState) {
   const { daysAgo, way, pointsAt } = day;
-  const date = dateBefore(daysAgo);
   return html`<div class="turn-bar" ?inert=${pointsAt !== null}>
     ${turnBar({
       what: "Day",
+      turnedTo: way && dayName(day),
       heading: keyed(
         daysAgo,
         html`<h1 class=${way && `from-${way}`} tabindex="-1">
-          <span id="dayLabel">${["Today", "Yesterday"][daysAgo] ?? date}</span>
-          ${daysAgo < 2 ? html`<small class="ch-day-prev">${date}</small>` : nothing}
+          <span id="dayLabel">${dayName(day)}</span>
+          ${daysAgo < 2 ? html`<small class="ch-day-prev">${dateBefore(daysAgo)}</small>` : nothing}
         </h1>`,
       ),
       goBack: hasDayBefore(day) ? goToDayBefore : null,

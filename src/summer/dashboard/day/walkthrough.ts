@@ -22,7 +22,7 @@ export function startWalkthrough(): void {
 
 function pointAt(pointsAt: DayState["pointsAt"]): void {
   clearTimeout(step);
-  const hadFocus = document.activeElement?.closest(".walkthrough-msg");
+  const hadFocus = document.activeElement !== document.body;
   update({ day: { ...state().day, pointsAt } });
   if (pointsAt === "star" || pointsAt === "card") step = setTimeout(goOn, STEP);
   bringIntoSight(document.querySelector(".walkthrough-msg"));

@@ -47,9 +47,10 @@ function week(state: WeeksState, weeks: Weeks) {
   return html`<div class="smr-week-practice turn-bar">
       ${turnBar({
         what: "Week",
+        turnedTo: state.way && labelOf(number, last),
         heading: keyed(
           number,
-          html`<h3 id="weekLabel" class=${state.way && `from-${state.way}`} role="status">${labelOf(number, last)}</h3>`,
+          html`<h3 id="weekLabel" class=${state.way && `from-${state.way}`}>${labelOf(number, last)}</h3>`,
         ),
         goBack: number > first ? () => showWeek(number - 1, "prev") : null,
         goOn: number < last ? () => showWeek(number + 1, "next") : null,
