@@ -5,7 +5,7 @@ import { leaveName, typeName } from "./actions";
 import { complaintAbout, type Name } from "./state";
 
 export const nameForm = (name: Name) =>
-  html`<form id="nameForm" novalidate @submit=${leaveByEnter}>
+  html`<form id="nameForm" novalidate @submit=${saveByEnter}>
     ${field({
       id: "name",
       label: "Full Name",
@@ -19,7 +19,8 @@ export const nameForm = (name: Name) =>
     ${troubleLine(name.news)}
   </form>`;
 
-function leaveByEnter(event: Event): void {
+/** The focus stays, so that whoever hears what is wrong with the name can mend it. */
+function saveByEnter(event: Event): void {
   event.preventDefault();
-  (document.activeElement as HTMLElement | null)?.blur();
+  leaveName();
 }

@@ -1,4 +1,5 @@
 import { keepFocus } from "../../../components/keep-focus";
+import { catchFocus } from "../../../platform/catch-focus";
 import { store } from "../../../platform/store";
 import { getAppPlatform } from "../../app-platform";
 import { logAppADSEvent } from "../../tracking/app-events";
@@ -82,9 +83,9 @@ async function submit(): Promise<void> {
   if (!isReady && !Object.values(entries).some(Boolean)) {
     tell("message-signup", "Please enter fullname, email and password.");
   }
-  if (!isReady || hasErrors(state())) return;
+  if (!isReady || hasErrors(state())) return leadToMistake();
   change({ wrong: complaintsOfGaps(entries) });
-  if (hasErrors(state())) return;
+  if (hasErrors(state())) return leadToMistake();
 
   const own = {};
   submission = own;
@@ -95,6 +96,7 @@ async function submit(): Promise<void> {
   if (hasErrors(state()) || answers.some((answer) => answer !== "accepted")) {
     const problem = "There was an error when we tried to reach our server. Please try later.";
     tell("message-signup", answers.includes("unknown") ? problem : "");
+    leadToMistake();
     return tryAgain();
   }
 
@@ -109,6 +111,11 @@ async function submit(): Promise<void> {
     birthday: formatDate(readBirthday(field("dob"))),
   };
   signUp(member, tryAgain);
+}
+
+/** The press has taken the focus out of the form. It goes on where something is wrong, or else at the start. */
+function leadToMistake(): void {
+  catchFocus(field(FIELDS.find((name) => state().wrong[name]) ?? FIELDS[0]));
 }
 
 function tryAgain(): void {
