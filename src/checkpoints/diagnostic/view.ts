@@ -61,11 +61,14 @@ function questions({ quiz, diagnostic }: CheckpointsState) {
     </footer>`;
 }
 
+const SURE = "Are you sure about that?";
+
 const denial = (isDenying: boolean) =>
   html`<button type="button" class="link-button deny" data-way-back @click=${deny}>
     <span class="icon icon-${isDenying ? "unlock" : "lock"}"></span>
-    <span aria-live="polite">${isDenying ? "Are you sure about that?" : "I don't want any help"}</span>
-  </button>`;
+    ${isDenying ? SURE : "I don't want any help"}
+  </button>
+  <span class="unseen" role="status">${isDenying ? SURE : nothing}</span>`;
 
 function ending({ quiz, recommended }: CheckpointsState) {
   const { isOpening } = recommended;

@@ -79,11 +79,7 @@ export function questionControls(state: PlayerState) {
     ${button("regainQuestion", "Try again", () => errors.regainQuestion?.())}
     ${button("nextQuestion", "Next", goOn)} ${button("submitQuiz", "Submit Quiz", submitQuiz)}
     <span class="unseen" role="status">${question.isAnsweredThrough ? "Every question is answered" : nothing}</span>
-    <span
-      id="nextQuestionSpinner"
-      class="next-wait ${hideUnless(shown.nextQuestionSpinner)}"
-      role=${question.mode === "feedback" && !question.isPaused ? nothing : "status"}
-    >
+    <span id="nextQuestionSpinner" class="next-wait ${hideUnless(shown.nextQuestionSpinner)}">
       <span class="loader"></span><span class="unseen">loading question</span>
     </span>
   </div>`;
