@@ -14,8 +14,18 @@ test("without a mouse, nobody is thrown back to the start of the page", async ({
   await page.goto("/ui/davidivedar/index.html");
   await button(page, "Search for a topic").press("Enter");
   await expect(page.getByRole("combobox")).toBeFocused();
+  await page.keyboard.type("slope");
+  await page.keyboard.press("Enter");
+  await expect(page.getByRole("group", { name: "Results" })).toBeFocused();
   await button(page, "Cancel").press("Enter");
   await expect(button(page, "Search for a topic")).toBeFocused();
+
+  await page.goto("/account.settings.html");
+  const name = page.getByLabel("Full Name");
+  await name.fill("");
+  await name.press("Enter");
+  await expect(page.getByText("Please enter a name.")).toBeVisible();
+  await expect(name).toBeFocused();
 
   await page.goto("/ui/index.html?test/detail/quiz/Lines-and-Slopes/ben&scoreOffset=1&isPageView=true");
   await button(page, "Review your Answers").press("Enter");

@@ -25,6 +25,9 @@ export function searchView(state: SubjectsState, search: Search) {
     <p class="unseen" role="status">${resultCount(search)}</p>
     <div
       class="found ${areSuggestionsOpen ? "blurred" : ""}"
+      role="group"
+      aria-label="Results"
+      tabindex="-1"
       @click=${{ capture: true, handleEvent: areSuggestionsOpen ? closeSuggestions : () => {} }}
     >
       ${found(state, search)}
