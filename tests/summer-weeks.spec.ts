@@ -29,6 +29,7 @@ test("a learner looks back at their weeks, and opens a day from its star", async
   await press(page, "Previous week");
   await expect(page.locator("#weekLabel")).toHaveText("Last Week");
   await expect(page.getByRole("button", { name: "Previous week" })).toBeDisabled();
+  await expect(page.getByRole("button", { name: "Next week" })).toBeFocused();
 
   await tab(page, "ALL").click();
   await expect(page.locator(".week-view")).toHaveCount(8);

@@ -1,6 +1,5 @@
 import { arrangeDialogs } from "../components/dialog";
 import type { ChallengeMember } from "../content/summer";
-import { catchFocus } from "../platform/catch-focus";
 import { draw } from "../platform/markup";
 import { followWidth } from "../platform/width";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
@@ -55,7 +54,7 @@ function followFocus(): (screen: string, draw: () => void) => void {
     // While a request is on its way, there is none.
     const heading = document.querySelector<HTMLElement>("main h1");
     if (!isMoving || !heading) return;
-    catchFocus(heading);
+    if (document.activeElement === document.body) heading.focus({ preventScroll: true });
     isMoving = false;
   };
 }

@@ -1,7 +1,6 @@
 import { outcomeOf } from "../../components/outcome";
 import { emptyField } from "../../components/suggestions/field";
 import { type Search as Question, searchLms } from "../../content/search";
-import { catchFocus } from "../../platform/catch-focus";
 import { latest } from "../../platform/latest";
 import { appLocalStorage } from "../../shell/app-state";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
@@ -48,8 +47,8 @@ export async function find(): Promise<void> {
   const isLatest = ask();
   const term = state().search!.text.trim();
   change({ term, found: "waiting" });
-  // The field has let go of it, so that a phone's keyboard doesn't cover the results.
-  catchFocus(document.querySelector<HTMLElement>(".found"));
+  // The focus leaves the field, so that a phone's keyboard doesn't cover the results.
+  document.querySelector<HTMLElement>(".found")?.focus({ preventScroll: true });
   if (!term) return;
   appLocalStorage.setItem("searchTerm", writtenTerm(term));
   const found = await outcomeOf(practicesFor(term));

@@ -42,7 +42,9 @@ export function turnBar({ what, turnedTo, heading, goBack, goOn }: Turning) {
 /** On the first and the last day, the pressed arrow can't be used any more. The focus then goes to the other one. */
 function keepFocus(arrow: HTMLButtonElement): void {
   if (!arrow.disabled || document.activeElement !== arrow) return;
-  arrow.parentElement?.querySelector<HTMLElement>(":scope > [data-way]:enabled")?.focus({ preventScroll: true });
+  arrow.parentElement
+    ?.querySelector<HTMLElement>(":scope > [data-way]:enabled")
+    ?.focus({ preventScroll: true });
 }
 
 /**

@@ -1,5 +1,4 @@
 import { keepFocus } from "../../../components/keep-focus";
-import { catchFocus } from "../../../platform/catch-focus";
 import { store } from "../../../platform/store";
 import { getAppPlatform } from "../../app-platform";
 import { logAppADSEvent } from "../../tracking/app-events";
@@ -115,7 +114,8 @@ async function submit(): Promise<void> {
 
 /** The press has taken the focus out of the form. It goes on where something is wrong, or else at the start. */
 function leadToMistake(): void {
-  catchFocus(field(FIELDS.find((name) => state().wrong[name]) ?? FIELDS[0]));
+  if (document.activeElement !== document.body) return;
+  field(FIELDS.find((name) => state().wrong[name]) ?? FIELDS[0]).focus();
 }
 
 function tryAgain(): void {
