@@ -1,7 +1,7 @@
 import { inCollection } from "../analytics/ads/assessment-event";
 import { ads } from "../analytics/ads/controller";
 import { callLate, loadLate } from "../platform/late-code";
-import { afterPaint } from "../platform/paint";
+import { afterPaint } from "../platform/view/paint";
 import { getCollectionData } from "../runtime/address/addresses";
 import { kindOfPractice } from "./course";
 import { type TestData, testData } from "./record";

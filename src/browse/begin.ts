@@ -1,6 +1,6 @@
 import { deliverOnOpening } from "../attempt/kept/opening";
 import { onComeBack } from "../platform/come-back";
-import { followWidth } from "../platform/width";
+import { followWidth } from "../platform/view/width";
 import { readPlace, writePlace } from "./address";
 import { showScores } from "./concepts";
 import { pushEntry, replaceEntry } from "./entries";

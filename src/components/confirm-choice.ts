@@ -1,5 +1,5 @@
 import { draw, html } from "../platform/markup";
-import { closeModal, openModal } from "../platform/modal";
+import { closeModal, openModal } from "../platform/windows/modal";
 import "./confirm-choice.css";
 
 interface Choice {

@@ -1,5 +1,5 @@
 import { html } from "../platform/markup";
-import { closeModal, openModal } from "../platform/modal";
+import { closeModal, openModal } from "../platform/windows/modal";
 
 /**
  * A dialog of a screen. Whether it is open stands in the screen's state alone: `open` names the one that is. The

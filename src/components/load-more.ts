@@ -1,5 +1,5 @@
 import { html, nothing, ref } from "../platform/markup";
-import { tellWhenNear } from "../platform/near-screen";
+import { tellWhenNear } from "../platform/view/near-screen";
 import { isElementInViewport } from "../runtime/elements";
 import { outcome } from "./outcome";
 import type { PagedList } from "./paged-list";

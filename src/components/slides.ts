@@ -1,5 +1,5 @@
+import { hearSwipes } from "../platform/gestures/swipe";
 import { html, ref } from "../platform/markup";
-import { hearSwipes } from "../platform/swipe";
 import "./slides.css";
 
 /** Pages side by side, of which one is seen. A screen puts the row, the arrows and the dots where it wants them. */

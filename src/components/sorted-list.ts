@@ -1,5 +1,5 @@
-import { draggable } from "../platform/drag";
-import { droppable } from "../platform/drop";
+import { draggable } from "../platform/gestures/drag";
+import { droppable } from "../platform/gestures/drop";
 import { filledBy, html, nothing } from "../platform/markup";
 import { repeat } from "../platform/repeat";
 import "./sorted-list.css";

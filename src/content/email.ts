@@ -1,4 +1,4 @@
-import { toBase64, utf8Bytes } from "../platform/cipher";
+import { toBase64, utf8Bytes } from "../platform/storage/cipher";
 import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 
 /** An e-mail that a visitor sends to others. */

@@ -1,5 +1,5 @@
 import { regainCode } from "../platform/late-code";
-import { bringIntoSight } from "../platform/scroll";
+import { bringIntoSight } from "../platform/view/scroll";
 import type { PlayerRender } from "../runtime/ae";
 import { player, update } from "./store";
 

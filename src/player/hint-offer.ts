@@ -1,8 +1,8 @@
 import { logPracticeHintEvent } from "../attempt/analytics";
 import type { Hint } from "../attempt/record";
-import { openLayer } from "../platform/layers";
 import { type Alarm, startAlarm } from "../platform/stopwatch";
 import { localStore } from "../platform/storage";
+import { openLayer } from "../platform/windows/layers";
 import { hintDelay, hintLine } from "./help/state";
 import { padCoversPage } from "./page/layout";
 import { player, update } from "./store";

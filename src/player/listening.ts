@@ -1,5 +1,5 @@
 import { events as attempt } from "../attempt/events";
-import { expectFormulas } from "../platform/math";
+import { expectFormulas } from "../platform/formulas/math";
 import { phone } from "../platform/phone";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import { askBeforeLeaving } from "./controls/leave-warning";

@@ -1,4 +1,4 @@
-import { openLayer } from "../platform/layers";
+import { openLayer } from "../platform/windows/layers";
 import { events } from "./events";
 import { resizeWindow } from "./page/frame-height";
 import { readLayout } from "./page/layout";

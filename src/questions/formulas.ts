@@ -1,5 +1,5 @@
+import { typeset } from "../platform/formulas/math";
 import { loadLate } from "../platform/late-code";
-import { typeset } from "../platform/math";
 
 /** Draws the formulas in a part of a question, and gives each a name that can be read aloud. */
 export async function drawFormulas(part: HTMLElement): Promise<void> {

@@ -1,4 +1,4 @@
-import { typeset } from "../platform/math";
+import { typeset } from "../platform/formulas/math";
 
 /** Milliseconds to wait at most. After that, the question shows even if parts of it still move. */
 const PATIENCE = 2000;

@@ -1,5 +1,5 @@
-import { isFocusLost } from "../platform/catch-focus";
-import { bringIntoSight } from "../platform/scroll";
+import { bringIntoSight } from "../platform/view/scroll";
+import { isFocusLost } from "../platform/windows/catch-focus";
 
 /**
  * Leads the learner to the verdict on their answer. "Check It" and the fields are gone by then, and with them perhaps the

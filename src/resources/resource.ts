@@ -1,6 +1,6 @@
 import type { LearningResource } from "../content/recommendations";
 import { parseAddress } from "../platform/address";
-import { pictureAddress } from "../platform/service-actions";
+import { pictureAddress } from "../platform/markup/service-actions";
 import { resourceType } from "./types";
 
 /** The look of a resource's tile; undefined for a type that has none. */

@@ -1,3 +1,4 @@
+import { settings } from "../platform/settings";
 import {
   decryptCfb,
   encryptCfb,
@@ -8,8 +9,7 @@ import {
   toHex,
   utf8Bytes,
   utf8Text,
-} from "../platform/cipher";
-import { settings } from "../platform/settings";
+} from "../platform/storage/cipher";
 
 /** Pages without a configuration have a key of their own. */
 function ownKey(): string {

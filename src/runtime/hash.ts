@@ -1,5 +1,5 @@
 import { sha224 } from "@noble/hashes/sha2.js";
-import { toHex, utf8Bytes } from "../platform/cipher";
+import { toHex, utf8Bytes } from "../platform/storage/cipher";
 
 /** SHA-224 in hexadecimal; empty for no value. */
 export function toHashString(value: unknown): string {

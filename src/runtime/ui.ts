@@ -1,5 +1,5 @@
-import { type DragSettings, draggable } from "../platform/drag";
-import { type DropSettings, droppable } from "../platform/drop";
+import { type DragSettings, draggable } from "../platform/gestures/drag";
+import { type DropSettings, droppable } from "../platform/gestures/drop";
 import { loadPage } from "./address/hand-off";
 import { compareObject } from "./compare";
 import { getRestartModal } from "./dialogs/restart-modal";

@@ -1,6 +1,6 @@
 import { isMentor } from "../assessment/roles";
 import type { ChallengeMember } from "../content/summer";
-import { isWide } from "../platform/width";
+import { isWide } from "../platform/view/width";
 import { topAddress } from "../platform/windows";
 import { bindForResize, resize, scrollWindow } from "../runtime/frame/frame-size";
 import { hostFrame, triggerAFLEvent } from "../shell/host-frame";

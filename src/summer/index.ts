@@ -1,7 +1,7 @@
 import { arrangeDialogs } from "../components/dialog";
 import type { ChallengeMember } from "../content/summer";
 import { draw } from "../platform/markup";
-import { followWidth } from "../platform/width";
+import { followWidth } from "../platform/view/width";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import type { AppView } from "../shell/app-state";
 import { countAssignments, knownAssignments } from "../shell/assignment-count";

@@ -1,6 +1,6 @@
 import initSqlJs, { type Database } from "sql.js";
 import wasmAddress from "sql.js/dist/sql-wasm-browser.wasm?url";
-import type { SqlConnection, SqlPlugin, SqlTransaction } from "../../src/platform/database";
+import type { SqlConnection, SqlPlugin, SqlTransaction } from "../../src/platform/storage/database";
 
 const sqlite = await initSqlJs({ locateFile: () => wasmAddress });
 

@@ -26,7 +26,7 @@ function loadDetails() {
 async function loadPlayer(): Promise<void> {
   await Promise.all([
     loadLate(() => import("../../src/player/player")),
-    loadLate(() => import("../../src/platform/formula")),
+    loadLate(() => import("../../src/platform/formulas/formula")),
   ]);
   await Promise.all(["KaTeX_Main", "KaTeX_Math"].map((font) => document.fonts.load(`1em ${font}`)));
 }

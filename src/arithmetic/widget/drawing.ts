@@ -1,5 +1,5 @@
 import { draw } from "../../platform/markup";
-import { bringIntoSight } from "../../platform/scroll";
+import { bringIntoSight } from "../../platform/view/scroll";
 import { type Box, focusedBox, key, type Sheet } from "../sheet/sheet";
 import { keepFocus, tellNews } from "./listener";
 import { type Room, type Sizes, sizesOf, tipEdges, type Widget } from "./state";

@@ -1,4 +1,4 @@
-import { isFocusLost } from "../../platform/catch-focus";
+import { isFocusLost } from "../../platform/windows/catch-focus";
 import { newsFor } from "./news";
 import type { Widget } from "./state";
 

@@ -1,8 +1,8 @@
 import { getNextPractice } from "../../assessment/next-practices";
 import type { SubmittedTest } from "../../assessment/tests";
-import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
+import { openLayer } from "../../platform/windows/layers";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { shortTitle } from "../../runtime/page-name";
 import { page } from "../page";

@@ -1,5 +1,5 @@
 import type { PointsAndAwards } from "../../assessment/records";
-import { afterPaint } from "../../platform/paint";
+import { afterPaint } from "../../platform/view/paint";
 import { isAdaptive } from "../course";
 import { nextQuestion } from "../questions/next";
 import { isSubmitting } from "../submission/submission";

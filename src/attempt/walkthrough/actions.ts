@@ -1,6 +1,6 @@
-import { openLayer } from "../../platform/layers";
 import { draw, nothing } from "../../platform/markup";
 import { store } from "../../platform/store";
+import { openLayer } from "../../platform/windows/layers";
 import { resize } from "../../runtime/frame/frame-size";
 import { page } from "../page";
 import type { WalkthroughOptions, WalkthroughState } from "./state";

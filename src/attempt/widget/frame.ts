@@ -1,4 +1,4 @@
-import { isShown } from "../../platform/shown";
+import { isShown } from "../../platform/windows/shown";
 import { onElementHeightChange } from "../../runtime/elements";
 
 declare global {

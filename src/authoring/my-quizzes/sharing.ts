@@ -1,5 +1,5 @@
-import { openLayer } from "../../platform/layers";
 import { html, nothing, ref } from "../../platform/markup";
+import { openLayer } from "../../platform/windows/layers";
 import { closeSharing, openSharing, share } from "./actions";
 import type { ListedTest } from "./state";
 import { state } from "./store";

@@ -1,7 +1,7 @@
 import { arrangeDialogs } from "../../components/dialog";
 import { keepsLoader } from "../../components/outcome";
-import { followKeyboard } from "../../platform/keyboard-height";
 import { draw } from "../../platform/markup";
+import { followKeyboard } from "../../platform/view/keyboard-height";
 import { frameHost } from "../../runtime/frame/host";
 import { ignoreDroppedFiles, warnOfLoss } from "../leaving";
 import { publishPickers } from "../pickers/publish";

@@ -1,6 +1,6 @@
 import { DOMSerializer, type Node } from "prosemirror-model";
 import type { NodeViewConstructor } from "prosemirror-view";
-import { drawFormula } from "../../platform/formula";
+import { drawFormula } from "../../platform/formulas/formula";
 import { cleanHtml } from "../../platform/markup";
 import { alignedTex, drawableTex, VARIABLE_CLASS } from "./names";
 

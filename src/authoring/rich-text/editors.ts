@@ -1,7 +1,7 @@
 import { closeHistory } from "prosemirror-history";
 import { Fragment, type Node } from "prosemirror-model";
 import { Selection, type Transaction } from "prosemirror-state";
-import { type DropPoint, droppable } from "../../platform/drop";
+import { type DropPoint, droppable } from "../../platform/gestures/drop";
 import { inert } from "../../platform/markup";
 import { cutAnswer as cut, replaceAnswer, selectedWords } from "./answers";
 import { editFormula } from "./dialogs/formula";

@@ -1,4 +1,4 @@
-import { draggable } from "../../platform/drag";
+import { draggable } from "../../platform/gestures/drag";
 import { html, ref } from "../../platform/markup";
 import { editing } from "./late";
 import { VARIABLES } from "./names";

@@ -27,7 +27,7 @@ export function show(place: HTMLElement, text: string, variables: string[]): voi
     formula.setAttribute("data-tex-drawn", tex);
     formula.dir = "ltr";
     // Until its engine has loaded, the text can be read without it.
-    loadLate(() => import("../../platform/formula")).then(
+    loadLate(() => import("../../platform/formulas/formula")).then(
       ({ drawFormula }) => drawFormula(formula, drawableTex(alignedTex(tex)), false),
       () => {},
     );

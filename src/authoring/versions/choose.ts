@@ -1,5 +1,5 @@
 import { draw, html } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import "./choose.css";
 
 /** Both versions. Some differences can't be shown. */

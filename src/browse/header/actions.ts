@@ -1,5 +1,5 @@
 import { forgetScore } from "../../assessment/last-score";
-import { openCard } from "../../platform/layers";
+import { openCard } from "../../platform/windows/layers";
 import { pages } from "../../runtime/address/pages";
 import { log } from "../../runtime/log";
 import { fetchReply } from "../../runtime/requests/fetch-reply";

@@ -1,8 +1,8 @@
 import type { Member } from "../../assessment/member";
 import { branchEncodedID, type SubjectBranch } from "../../content/catalogue";
-import { inPlace } from "../../platform/in-place";
 import { html, nothing } from "../../platform/markup";
-import { pictureAddress } from "../../platform/service-actions";
+import { pictureAddress } from "../../platform/markup/service-actions";
+import { inPlace } from "../../platform/view/in-place";
 import { pages } from "../../runtime/address/pages";
 import { branchesOf, groups } from "../../subjects/groups";
 import { searchFieldView } from "../../subjects/search/view";

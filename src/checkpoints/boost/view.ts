@@ -1,7 +1,7 @@
 import type { Difficulty } from "../../assessment/memory-boost";
 import { dialog } from "../../components/dialog";
-import { openCard } from "../../platform/layers";
 import { html, nothing, svg } from "../../platform/markup";
+import { openCard } from "../../platform/windows/layers";
 import { friend } from "../friend";
 import { quizCard, quizControls, quizMarks } from "../quiz/view";
 import type { CheckpointsState } from "../state";

@@ -2,7 +2,7 @@ import { isTeacher } from "../../assessment/roles";
 import { appBanner } from "../../components/app-banner";
 import { outcome, payloadOf } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
-import { bringIntoSight } from "../../platform/scroll";
+import { bringIntoSight } from "../../platform/view/scroll";
 import { shortTitle } from "../../runtime/page-name";
 import { knownAssignments } from "../../shell/assignment-count";
 import { appHeader } from "../../shell/menu/header";

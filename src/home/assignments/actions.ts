@@ -7,7 +7,7 @@ import { getPracticeByEID } from "../../content/concepts";
 import { onComeBack } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
 import { phone } from "../../platform/phone";
-import { followWidth } from "../../platform/width";
+import { followWidth } from "../../platform/view/width";
 import { readAddress, writeAddress } from "../../runtime/address/page-address";
 import { usualPracticeHandle } from "../../runtime/address/practice-links";
 import { appLocalStorage, keepHomePlace } from "../../shell/app-state";

@@ -2,7 +2,7 @@ import type { Member } from "../../assessment/member";
 import { askIfSeen } from "../../attempt/walkthrough/seen";
 import { decodeEscapes } from "../../platform/address";
 import { onComeBack } from "../../platform/come-back";
-import { followWidth } from "../../platform/width";
+import { followWidth } from "../../platform/view/width";
 import { readAddress } from "../../runtime/address/page-address";
 import { appLocalStorage } from "../../shell/app-state";
 import { countAssignments, knownAssignments } from "../../shell/assignment-count";

@@ -1,6 +1,6 @@
 import type { Member } from "../../assessment/member";
-import { loadFilesAhead } from "../../platform/files-ahead";
 import { draw } from "../../platform/markup";
+import { loadFilesAhead } from "../../platform/view/files-ahead";
 import { followBrowserBack } from "../../shell/links/browser-back";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { goBack } from "./actions";

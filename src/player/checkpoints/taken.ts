@@ -1,5 +1,5 @@
 import type { SubmittedTest } from "../../assessment/tests";
-import { openLayer } from "../../platform/layers";
+import { openLayer } from "../../platform/windows/layers";
 import { player, update } from "../store";
 import { loadPracticeHome } from "../ways-out";
 

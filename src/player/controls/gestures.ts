@@ -1,5 +1,5 @@
 import { isAdaptive } from "../../attempt/course";
-import { hearSwipes } from "../../platform/swipe";
+import { hearSwipes } from "../../platform/gestures/swipe";
 import { player, update } from "../store";
 import { goOnBySwipe, guidedPracticeNavigation, turn } from "../turning";
 import { isNextShown, turnsBySwipe } from "./rules";

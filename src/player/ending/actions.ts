@@ -1,6 +1,6 @@
 import { keepScore } from "../../assessment/last-score";
 import { submitTest } from "../../attempt/submission/submission";
-import { catchFocus } from "../../platform/catch-focus";
+import { catchFocus } from "../../platform/windows/catch-focus";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";
 import {
   autoCompletePractice,

@@ -1,7 +1,7 @@
 import { gotIt } from "../../components/got-it";
 import { drawnFormulas } from "../../platform/formulas";
 import { authored, html } from "../../platform/markup";
-import { isShown } from "../../platform/shown";
+import { isShown } from "../../platform/windows/shown";
 import type { PlayerState } from "../state";
 import { confirmSolution } from "./actions";
 

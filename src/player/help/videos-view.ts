@@ -1,6 +1,6 @@
 import type { Video } from "../../assessment/question-instances";
 import { authored, html, nothing } from "../../platform/markup";
-import { pictureAddress } from "../../platform/service-actions";
+import { pictureAddress } from "../../platform/markup/service-actions";
 import type { PlayerState } from "../state";
 import { backToList, playVideo, showVideo } from "./videos";
 

@@ -1,7 +1,7 @@
 import { owesAnswers } from "../../attempt/submission/submission";
 import { onComeBack } from "../../platform/come-back";
 import { loadLate } from "../../platform/late-code";
-import { onBackButton } from "../../platform/layers";
+import { onBackButton } from "../../platform/windows/layers";
 import { getUrlParam } from "../../runtime/address/addresses";
 import { pages } from "../../runtime/address/pages";
 import { returnAddress } from "../../runtime/address/return-address";

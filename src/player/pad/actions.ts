@@ -1,6 +1,6 @@
 import { loadLate } from "../../platform/late-code";
-import { openLayer } from "../../platform/layers";
-import { isShown } from "../../platform/shown";
+import { openLayer } from "../../platform/windows/layers";
+import { isShown } from "../../platform/windows/shown";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
 import type { Scratchpad } from "../../scratchpad/scratchpad";
 import { loadAsked } from "../asked-code";

@@ -1,5 +1,5 @@
 import { hideUnless, html, nothing } from "../../platform/markup";
-import { goRound } from "../../platform/modal";
+import { goRound } from "../../platform/windows/modal";
 import { isMobileDevice } from "../../runtime/device";
 import { loadAsked } from "../asked-code";
 import { padCoversPage } from "../page/layout";

@@ -1,6 +1,6 @@
 import { dialog } from "../../components/dialog";
+import { hearSwipes } from "../../platform/gestures/swipe";
 import { html, nothing } from "../../platform/markup";
-import { hearSwipes } from "../../platform/swipe";
 import { openContentLink } from "../page/links";
 import { closeViewModal } from "../side-panel";
 import type { PlayerState } from "../state";

@@ -1,5 +1,5 @@
-import { catchFocus } from "../../platform/catch-focus";
-import { openLayer } from "../../platform/layers";
+import { catchFocus } from "../../platform/windows/catch-focus";
+import { openLayer } from "../../platform/windows/layers";
 import { player, update } from "../store";
 
 const isBubbleOpen = () => player().progress.explainsSkill;

@@ -1,9 +1,9 @@
 import type { QuestionInstance } from "../../assessment/records";
 import { getHint, getSolution } from "../../attempt/record";
+import { typeset } from "../../platform/formulas/math";
 import { loadLate } from "../../platform/late-code";
 import { inert } from "../../platform/markup";
-import { typeset } from "../../platform/math";
-import { pictureAddress } from "../../platform/service-actions";
+import { pictureAddress } from "../../platform/markup/service-actions";
 import { question as kinds } from "../../questions/registry";
 
 /** Fetches what a question needs that waits for Next: its kind's code, its pictures, what draws its formulas. */
@@ -22,5 +22,5 @@ export function warmUp({ questionTypeName, stem, responseObjects = [] }: Questio
 /** Loads the code for formulas if hints or solution need it: the network may be gone when the learner asks for them. */
 export function warmUpHelp(): void {
   const texts = [...getHint().map(({ hint }) => hint), getSolution() || ""].join("");
-  if (/@\$|data-tex/.test(texts)) loadLate(() => import("../../platform/formula")).catch(() => {});
+  if (/@\$|data-tex/.test(texts)) loadLate(() => import("../../platform/formulas/formula")).catch(() => {});
 }

@@ -1,6 +1,6 @@
 import { getReviews } from "../../assessment/attempts";
 import { outcomeOf, payloadOf } from "../../components/outcome";
-import { openLayer } from "../../platform/layers";
+import { openLayer } from "../../platform/windows/layers";
 import { gup } from "../../runtime/address/addresses";
 import { ae, type PlayerView } from "../../runtime/ae";
 import type { FramedReview } from "../checkpoints/state";

@@ -1,5 +1,5 @@
-import { draggable } from "../../platform/drag";
-import { droppable } from "../../platform/drop";
+import { draggable } from "../../platform/gestures/drag";
+import { droppable } from "../../platform/gestures/drop";
 import type { Change, Kind, QuestionPlace } from "../renderer";
 import { answer, begin, type DragAndDrop, grade, put, reveal } from "./state";
 import { response, stem } from "./view";

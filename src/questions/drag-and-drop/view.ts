@@ -1,5 +1,5 @@
-import { authoredWith } from "../../platform/authored-parts";
 import { authored, html, nothing } from "../../platform/markup";
+import { authoredWith } from "../../platform/markup/authored-parts";
 import { missedMark } from "../feedback";
 import { feedbackBlock, markClass, markerView, scoreView } from "../feedback-view";
 import type { Change } from "../renderer";

@@ -1,5 +1,5 @@
-import { authoredWith } from "../../platform/authored-parts";
 import { html, live, nothing } from "../../platform/markup";
+import { authoredWith } from "../../platform/markup/authored-parts";
 import { missedMark } from "../feedback";
 import { bubbleView, feedbackBlock, feedbackView, markClass, markerView } from "../feedback-view";
 import { textOf } from "../fields";

@@ -1,5 +1,5 @@
-import { authoredWith } from "../../platform/authored-parts";
 import { html, nothing } from "../../platform/markup";
+import { authoredWith } from "../../platform/markup/authored-parts";
 import { bubbleView, feedbackBlock, markClass, markerView, scoreView } from "../feedback-view";
 import type { Change } from "../renderer";
 import { type Highlight, moveTo, toggle } from "./state";

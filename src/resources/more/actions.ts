@@ -1,10 +1,10 @@
 import { sendingAsNow } from "../../assessment/same-member";
 import { type AnswerKey, orderWorksheet, type WorksheetFormat } from "../../assessment/worksheets";
 import { failureOf, outcomeOf } from "../../components/outcome";
-import { openLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
-import { closeModal } from "../../platform/modal";
 import { store } from "../../platform/store";
+import { openLayer } from "../../platform/windows/layers";
+import { closeModal } from "../../platform/windows/modal";
 import { showDownloadModal, showSuccessModal } from "../../runtime/dialogs/download-modals";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { askToJoin } from "./join";

@@ -1,6 +1,6 @@
 import { signInWithProvider } from "../../attempt/opening/provider";
 import { draw, html } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { joinToPractise, type WaysIn } from "../../shell/sign-in-modal/ways-in";
 

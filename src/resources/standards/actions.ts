@@ -1,6 +1,6 @@
 import { getStandards, type Standard } from "../../content/standards";
 import { draw, nothing } from "../../platform/markup";
-import { openModal } from "../../platform/modal";
+import { openModal } from "../../platform/windows/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { log } from "../../runtime/log";
 import { shortTitle } from "../../runtime/page-name";

@@ -1,7 +1,7 @@
 import "../../../www/styles/main.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { closeModal } from "../../platform/modal";
 import { type BrowserEvent, phone } from "../../platform/phone";
+import { closeModal } from "../../platform/windows/modal";
 import * as resources from "./resources";
 
 const request = { handle: "h", mtype: "vimbo", context: "c", branch: "alg", referrer: "r" };

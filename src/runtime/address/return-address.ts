@@ -1,5 +1,5 @@
 import { parseAddress } from "../../platform/address";
-import { isAction } from "../../platform/service-actions";
+import { isAction } from "../../platform/markup/service-actions";
 import { isMakersHost } from "../../platform/settings";
 
 /** Stands in place of a return address where the page around offers the way back itself. It is passed on like one. */

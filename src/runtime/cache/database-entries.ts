@@ -1,5 +1,5 @@
-import type { SqlConnection, SqlValue } from "../../platform/database";
 import { withoutSecrets } from "../../platform/secrets";
+import type { SqlConnection, SqlValue } from "../../platform/storage/database";
 import type { CacheEntries, CacheOptions, CleanOptions } from "./cache-entries";
 
 type Statement = [text: string, values: SqlValue[]];

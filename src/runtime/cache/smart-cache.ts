@@ -1,8 +1,8 @@
-import { utf8Text } from "../../platform/cipher";
-import { openDatabase, type SqlConnection } from "../../platform/database";
-import { decryptWithPassphrase, encryptWithPassphrase } from "../../platform/passphrase";
 import { settings } from "../../platform/settings";
 import { localStore, readCookie } from "../../platform/storage";
+import { utf8Text } from "../../platform/storage/cipher";
+import { openDatabase, type SqlConnection } from "../../platform/storage/database";
+import { decryptWithPassphrase, encryptWithPassphrase } from "../../platform/storage/passphrase";
 import {
   type CacheEntries,
   type CacheOptions,

@@ -1,6 +1,6 @@
 import "../../../www/styles/main.css";
 import { expect, test, vi } from "vitest";
-import { closeModal, closeModalsOnBackgroundClick } from "../../platform/modal";
+import { closeModal, closeModalsOnBackgroundClick } from "../../platform/windows/modal";
 import { showDownloadModal, showSuccessModal } from "./download-modals";
 
 const find = <E extends HTMLElement>(selector: string) => document.querySelector<E>(selector)!;

@@ -1,5 +1,5 @@
 import { authored, draw, html } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import { pageModal } from "./page-modal";
 import "./page-modals.css";
 

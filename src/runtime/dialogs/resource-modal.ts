@@ -1,5 +1,5 @@
 import { draw, html } from "../../platform/markup";
-import { openModal } from "../../platform/modal";
+import { openModal } from "../../platform/windows/modal";
 import { pageModal } from "./page-modal";
 import "./page-modals.css";
 

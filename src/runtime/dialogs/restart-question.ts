@@ -1,5 +1,5 @@
-import { openLayer } from "../../platform/layers";
-import { goRound } from "../../platform/modal";
+import { openLayer } from "../../platform/windows/layers";
+import { goRound } from "../../platform/windows/modal";
 import { getRestartModal } from "./restart-modal";
 
 /** Asks whether to begin the practice anew. Gives what takes the question away; until then, "Yes" is said once. */

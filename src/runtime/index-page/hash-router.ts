@@ -1,5 +1,5 @@
-import { closeModalsOnBackgroundClick } from "../../platform/modal";
 import { withoutSecrets } from "../../platform/secrets";
+import { closeModalsOnBackgroundClick } from "../../platform/windows/modal";
 import { ae } from "../ae";
 import { log } from "../log";
 import { hostAddress } from "./host-address";

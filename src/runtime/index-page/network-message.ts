@@ -1,4 +1,4 @@
-import { openModal } from "../../platform/modal";
+import { openModal } from "../../platform/windows/modal";
 import { checkNetworkError } from "../requests/network";
 import { installNetworkErrorModal } from "../requests/network-error";
 

@@ -1,5 +1,5 @@
 import { draw, html } from "../../platform/markup";
-import { closeModal } from "../../platform/modal";
+import { closeModal } from "../../platform/windows/modal";
 import { reloadOrSend } from "./unsent-answers";
 import "./network-error.css";
 

@@ -5,7 +5,7 @@ import {
   sendRequest,
   type TextStatus,
 } from "../../platform/http";
-import { openModal } from "../../platform/modal";
+import { openModal } from "../../platform/windows/modal";
 import { checkNetworkError } from "./network";
 import { setNetworkOffline } from "./retry";
 

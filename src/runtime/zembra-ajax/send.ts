@@ -1,5 +1,5 @@
-import { toBase64, utf8Bytes } from "../../platform/cipher";
 import { PATIENCE, type RequestSettings, sendRequest } from "../../platform/http";
+import { toBase64, utf8Bytes } from "../../platform/storage/cipher";
 import { lostRequest } from "../requests/fetch-reply";
 import type { AjaxOptions } from "./options";
 import { type HttpReply, readReply } from "./reply";

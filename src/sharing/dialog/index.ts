@@ -1,9 +1,9 @@
 import { EMAIL_QUOTA_EXCEEDED, encodedName, sendEmail } from "../../content/email";
-import { followKeyboard } from "../../platform/keyboard-height";
 import { draw } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/modal";
-import { pictureAddress } from "../../platform/service-actions";
+import { pictureAddress } from "../../platform/markup/service-actions";
 import { store } from "../../platform/store";
+import { followKeyboard } from "../../platform/view/keyboard-height";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { emailBody } from "../email-body";
 import { logShare } from "../events";

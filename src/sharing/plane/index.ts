@@ -1,5 +1,5 @@
-import { isCalm } from "../../platform/calm";
-import { isShown } from "../../platform/shown";
+import { isCalm } from "../../platform/view/calm";
+import { isShown } from "../../platform/windows/shown";
 import type { ShareData } from "../shared";
 
 export interface PlaneOptions {

@@ -1,4 +1,4 @@
-import { goBackInLayer } from "../../platform/layers";
+import { goBackInLayer } from "../../platform/windows/layers";
 
 /**
  * Makes the browser's Back do what the phone's does: one step back within the page while there is one, and only then

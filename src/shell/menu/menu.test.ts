@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { opened } from "../../../tests/setup/opened";
-import { goBackInLayer } from "../../platform/layers";
 import { draw } from "../../platform/markup";
 import { phone } from "../../platform/phone";
 import { localStore } from "../../platform/storage";
+import { goBackInLayer } from "../../platform/windows/layers";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { fetchReply } from "../../runtime/requests/fetch-reply";
 import { appLocalStorage } from "../app-state";

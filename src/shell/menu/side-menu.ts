@@ -1,7 +1,7 @@
-import { openLayer } from "../../platform/layers";
-import { goRound } from "../../platform/modal";
 import { phone } from "../../platform/phone";
-import { isShown } from "../../platform/shown";
+import { openLayer } from "../../platform/windows/layers";
+import { goRound } from "../../platform/windows/modal";
+import { isShown } from "../../platform/windows/shown";
 import { addOverlay, hideOverlay, isNoticeShown, overlayState } from "../notices/notices";
 
 /** As long as the style sheet lets the page slide. */

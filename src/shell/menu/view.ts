@@ -1,5 +1,5 @@
 import { html, nothing } from "../../platform/markup";
-import { pictureAddress } from "../../platform/service-actions";
+import { pictureAddress } from "../../platform/markup/service-actions";
 import { settings } from "../../platform/settings";
 import { pages } from "../../runtime/address/pages";
 import { hostFrame } from "../host-frame";

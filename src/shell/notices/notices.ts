@@ -1,7 +1,7 @@
-import { openLayer } from "../../platform/layers";
 import { draw, type html } from "../../platform/markup";
-import { goRound, nameByHeading } from "../../platform/modal";
 import { phone } from "../../platform/phone";
+import { openLayer } from "../../platform/windows/layers";
+import { goRound, nameByHeading } from "../../platform/windows/modal";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";
 
 /** The overlays that dim the page. The side menu uses them too, and a dialog may bring another when it is built. */

@@ -1,5 +1,5 @@
 import { draw } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { completionAddress, forgotPasswordAddress, signUpAddress, whereToReturn } from "./addresses";
 import { begin, setProvidersOpen } from "./form";

@@ -1,8 +1,8 @@
 import { onComeBack } from "../../platform/come-back";
+import { refuseSecondTaps } from "../../platform/gestures/second-tap";
 import { onRequestFailure } from "../../platform/http";
 import { loadLate } from "../../platform/late-code";
 import { phone } from "../../platform/phone";
-import { refuseSecondTaps } from "../../platform/second-tap";
 import { withoutSecrets } from "../../platform/secrets";
 import { localStore } from "../../platform/storage";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { openLayer } from "../../platform/layers";
 import { phone } from "../../platform/phone";
 import { pretended } from "../../platform/phone/pretend-phone";
+import { openLayer } from "../../platform/windows/layers";
 import type { DavidiveDarHelper } from "../../runtime/ae";
 import { appLocalStorage } from "../app-state";
 import { checkForPullMessage } from "../notices/daily-message";

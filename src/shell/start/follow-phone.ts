@@ -1,6 +1,6 @@
 import { loadLate } from "../../platform/late-code";
-import { onBackButton } from "../../platform/layers";
 import { phone } from "../../platform/phone";
+import { onBackButton } from "../../platform/windows/layers";
 import { pages } from "../../runtime/address/pages";
 import { markPlatform, openPendingLink, startAgain } from "../../runtime/phone-events";
 import { holdsUnsentAnswers } from "../../runtime/requests/unsent-answers";

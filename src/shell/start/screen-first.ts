@@ -1,5 +1,5 @@
 import { loadLate } from "../../platform/late-code";
-import { putSheetsOn } from "../../platform/page-sheets";
+import { putSheetsOn } from "../../platform/view/page-sheets";
 import { startFirst } from "./first";
 
 /**

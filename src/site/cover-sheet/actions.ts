@@ -1,5 +1,5 @@
 import { draw } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import { standardDetails, standardSetOf } from "../../resources/standards/view";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { siteModule } from "../loader";

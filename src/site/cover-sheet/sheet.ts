@@ -1,6 +1,6 @@
 import { draw } from "../../platform/markup";
-import { openModal } from "../../platform/modal";
 import { type Store, store } from "../../platform/store";
+import { openModal } from "../../platform/windows/modal";
 import type { ResourceTypes } from "../resource-types/types";
 import { leavingFor } from "./addresses";
 import { firstSheet, type SheetState } from "./state";

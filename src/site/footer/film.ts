@@ -1,5 +1,5 @@
-import { openModal } from "../../platform/modal";
 import { settings } from "../../platform/settings";
+import { openModal } from "../../platform/windows/modal";
 import { find, listen } from "../header/elements";
 
 /** Loads the film about the maker when its dialog opens, and removes it when that closes. */

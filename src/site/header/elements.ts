@@ -1,4 +1,4 @@
-import { isCalm } from "../../platform/calm";
+import { isCalm } from "../../platform/view/calm";
 
 /** Listens on all elements that a header has of these; a second `init` adds nothing. */
 export function listen<Name extends keyof HTMLElementEventMap>(

@@ -1,4 +1,4 @@
-import { isShown } from "../../platform/shown";
+import { isShown } from "../../platform/windows/shown";
 import { find, listen } from "./elements";
 
 /** Milliseconds, after which the help desk's widget has opened. */

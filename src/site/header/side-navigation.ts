@@ -1,5 +1,5 @@
-import { openLayer } from "../../platform/layers";
-import { isShown } from "../../platform/shown";
+import { openLayer } from "../../platform/windows/layers";
+import { isShown } from "../../platform/windows/shown";
 import { find, listen } from "./elements";
 
 // The menu that slides in on small screens.

@@ -1,5 +1,5 @@
 import { extend } from "../../analytics/orvexjs/merge";
-import { closeModal, openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import { Events } from "../../runtime/events";
 import { onceStyled } from "../own-sheet";
 

@@ -1,6 +1,6 @@
 import { emptyField, type SuggestionField, suggestionField } from "../../components/suggestions/field";
 import { draw } from "../../platform/markup";
-import { isShown } from "../../platform/shown";
+import { isShown } from "../../platform/windows/shown";
 import { elementsOf } from "../../runtime/elements-of";
 import { siteModule } from "../loader";
 import type { ResourceTypes } from "../resource-types/types";

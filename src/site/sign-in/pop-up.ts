@@ -1,5 +1,5 @@
 import { draw } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/modal";
+import { closeModal, openModal } from "../../platform/windows/modal";
 import { Events } from "../../runtime/events";
 import { begin, setProvidersOpen } from "../../shell/sign-in-modal/form";
 import { signInContent } from "../../shell/sign-in-modal/markup";

@@ -1,5 +1,5 @@
-import { fromBase64, utf8Text } from "../../platform/cipher";
 import { readCookie } from "../../platform/storage";
+import { fromBase64, utf8Text } from "../../platform/storage/cipher";
 import { ajax } from "./request";
 
 type Place = Record<string, unknown>;

@@ -1,5 +1,5 @@
-import { toBase64, utf8Bytes } from "../../platform/cipher";
 import { type HttpRequest, type RequestSettings, sendRequest, type TextStatus } from "../../platform/http";
+import { toBase64, utf8Bytes } from "../../platform/storage/cipher";
 import {
   CDNCache,
   type CdnRequestSettings,

@@ -1,4 +1,4 @@
-import { isCalm } from "../../platform/calm";
+import { isCalm } from "../../platform/view/calm";
 
 /** A button that leads back to the top of a long page. All instances share the page's one element. */
 export class ScrollToTopWidget {

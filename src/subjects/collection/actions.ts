@@ -3,7 +3,7 @@ import { type CollectionTopic, getCollectionDetail } from "../../content/collect
 import { getPAndADetail } from "../../content/concepts";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
-import { isWide } from "../../platform/width";
+import { isWide } from "../../platform/view/width";
 import { topAddress } from "../../platform/windows";
 import { readAddress } from "../../runtime/address/page-address";
 import { isInApp } from "../../runtime/config";

@@ -2,7 +2,7 @@ import { nothingThere, outcome } from "../../components/outcome";
 import { pictures } from "../../components/pictures";
 import type { BrowseTerm, UnitConcept } from "../../content/topics";
 import { html, keyed, nothing, ref } from "../../platform/markup";
-import { tellWhenNear } from "../../platform/near-screen";
+import { tellWhenNear } from "../../platform/view/near-screen";
 import { bestScore } from "../concept-rows/state";
 import { conceptRows } from "../concept-rows/view";
 import { topicRow } from "../topic-rows/view";

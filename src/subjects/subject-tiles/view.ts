@@ -1,5 +1,5 @@
-import { inPlace } from "../../platform/in-place";
 import { html, nothing } from "../../platform/markup";
+import { inPlace } from "../../platform/view/in-place";
 import "../look/look.css";
 import "./subject-tiles.css";
 

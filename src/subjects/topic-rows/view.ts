@@ -1,5 +1,5 @@
 import { html, nothing } from "../../platform/markup";
-import { pictureAddress } from "../../platform/service-actions";
+import { pictureAddress } from "../../platform/markup/service-actions";
 import "./topic-rows.css";
 
 export interface TopicRow {

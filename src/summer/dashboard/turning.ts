@@ -1,5 +1,5 @@
+import { hearSwipes } from "../../platform/gestures/swipe";
 import { html } from "../../platform/markup";
-import { hearSwipes } from "../../platform/swipe";
 import "./turning.css";
 
 /** From which side a day or week has come; "" for the first one. */

@@ -1,5 +1,5 @@
 import { startBrowse } from "../../../src/browse";
-import { putSheetsOn } from "../../../src/platform/page-sheets";
+import { putSheetsOn } from "../../../src/platform/view/page-sheets";
 import { startPage } from "../../../src/shell/start/start-page";
 
 startPage();

@@ -3,7 +3,7 @@ import { select } from "../../../components/select";
 import { switchLine } from "../../../components/switch";
 import type { Group } from "../../../content/notifications";
 import { html, nothing } from "../../../platform/markup";
-import { pictureAddress } from "../../../platform/service-actions";
+import { pictureAddress } from "../../../platform/markup/service-actions";
 import { troubleLine } from "../../save-view";
 import { NO_SETTING } from "../../saving";
 import { toggles } from "../../toggles";

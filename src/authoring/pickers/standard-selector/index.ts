@@ -1,9 +1,9 @@
 import { arrangeDialogs } from "../../../components/dialog";
 import type { ListedStandard, ListedStandards } from "../../../content/standards";
 import type { HttpRequest } from "../../../platform/http";
-import { openCard } from "../../../platform/layers";
 import { draw } from "../../../platform/markup";
 import { store } from "../../../platform/store";
+import { openCard } from "../../../platform/windows/layers";
 import { standardsBrowser } from "../standards/actions";
 import type { Browsing } from "../standards/state";
 import { browseStandard, getStandardInfo } from "./requests";

@@ -1,6 +1,6 @@
 import type { CountedNode, TypeCounts } from "../../../assessment/authored";
 import { questionsByConcept, questionsIn } from "../../../assessment/quiz-questions";
-import { closeModal } from "../../../platform/modal";
+import { closeModal } from "../../../platform/windows/modal";
 import { resize } from "../../../runtime/frame/frame-size";
 import type { ConceptTree } from ".";
 import { countsIn } from "./loading";

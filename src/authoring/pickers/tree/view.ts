@@ -5,7 +5,7 @@ import { suggestionInput } from "../../../components/suggestions/view";
 import { branchEncodedID, getAllBranches } from "../../../content/catalogue";
 import type { Collection, CollectionRow, PublishedConcept, SubjectName } from "../../../content/collections";
 import { filledBy, html, live, nothing } from "../../../platform/markup";
-import { bringIntoSight } from "../../../platform/scroll";
+import { bringIntoSight } from "../../../platform/view/scroll";
 import type { TreeActions } from "./actions";
 import {
   branchesOf,

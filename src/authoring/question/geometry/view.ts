@@ -4,7 +4,7 @@ import { field } from "../../../components/field";
 import { nothingThere, outcome, payloadOf } from "../../../components/outcome";
 import { pageNumbers } from "../../../components/page-numbers";
 import { html, nothing } from "../../../platform/markup";
-import { pictureAddress } from "../../../platform/service-actions";
+import { pictureAddress } from "../../../platform/markup/service-actions";
 import type { BuilderState } from "../state";
 import {
   backToList,

@@ -1,6 +1,6 @@
 import { confirmChoice } from "../../../components/confirm-choice";
 import { draw, html } from "../../../platform/markup";
-import { closeModal, openModal } from "../../../platform/modal";
+import { closeModal, openModal } from "../../../platform/windows/modal";
 import { focusEditor, hasContent, richText, toolbar, variableChip } from "../../rich-text";
 import { chooseObject } from "../geometry/actions";
 import type { Hint } from "../state";

@@ -1,6 +1,6 @@
 import { confirmChoice } from "../../../components/confirm-choice";
-import { catchFocus } from "../../../platform/catch-focus";
 import { html } from "../../../platform/markup";
+import { catchFocus } from "../../../platform/windows/catch-focus";
 import { writtenText } from "../../rich-text";
 import type { Hint, Question } from "../state";
 import { change, state } from "../store";

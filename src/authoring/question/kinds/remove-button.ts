@@ -1,5 +1,5 @@
-import { isFocusLost } from "../../../platform/catch-focus";
 import { html, nothing } from "../../../platform/markup";
+import { isFocusLost } from "../../../platform/windows/catch-focus";
 
 /**
  * Beside what it takes away. Screen readers hear which one that is from `label`, or from what stands in the element with

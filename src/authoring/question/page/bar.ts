@@ -1,5 +1,5 @@
-import { catchFocus } from "../../../platform/catch-focus";
 import { html, nothing } from "../../../platform/markup";
+import { catchFocus } from "../../../platform/windows/catch-focus";
 import { deviceMenu } from "../../devices";
 import { cancel, isMadeForLesson } from "../lesson/editor";
 import { canPreview, chooseDevice, openPreview } from "../preview/actions";

@@ -1,6 +1,6 @@
-import { catchFocus } from "../../../platform/catch-focus";
-import { openLayer } from "../../../platform/layers";
 import { html, keyed, nothing } from "../../../platform/markup";
+import { catchFocus } from "../../../platform/windows/catch-focus";
+import { openLayer } from "../../../platform/windows/layers";
 import { completenessOf } from "../completion/state";
 import { completionPanel } from "../completion/view";
 import type { BuilderState, Panel, Question } from "../state";

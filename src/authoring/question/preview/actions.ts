@@ -1,4 +1,4 @@
-import { openCard, openLayer } from "../../../platform/layers";
+import { openCard, openLayer } from "../../../platform/windows/layers";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import type { Device } from "../../devices";

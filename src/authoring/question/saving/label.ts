@@ -1,5 +1,5 @@
-import { catchFocus } from "../../../platform/catch-focus";
 import { html, nothing } from "../../../platform/markup";
+import { catchFocus } from "../../../platform/windows/catch-focus";
 import type { BuilderState } from "../state";
 import { saveChanges } from "./autosave";
 

@@ -1,7 +1,7 @@
 import type { AuthoredQuestion, QuestionContent } from "../../../assessment/authored";
 import { addQuestion, type QuestionForm, updateQuestion } from "../../../assessment/questions";
 import { draw, html } from "../../../platform/markup";
-import { closeModal, openModal } from "../../../platform/modal";
+import { closeModal, openModal } from "../../../platform/windows/modal";
 import { geometryTool } from "../kinds/geometry/tool";
 import { state } from "../store";
 import { checkMember } from "./actions";

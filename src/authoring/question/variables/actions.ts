@@ -1,6 +1,6 @@
 import type { QuestionVariable } from "../../../assessment/authored";
 import { confirmChoice } from "../../../components/confirm-choice";
-import { catchFocus } from "../../../platform/catch-focus";
+import { catchFocus } from "../../../platform/windows/catch-focus";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { tellGeometryTool } from "../kinds/geometry/tool";
 import { refuse } from "../kinds/refusal";

@@ -1,7 +1,7 @@
 import { confirmChoice } from "../../../components/confirm-choice";
 import { field } from "../../../components/field";
 import { draw, html, nothing } from "../../../platform/markup";
-import { closeModal, openModal } from "../../../platform/modal";
+import { closeModal, openModal } from "../../../platform/windows/modal";
 import type { Variable } from "../state";
 import { addVariable, changeVariable } from "./actions";
 import { type Complaint, complaintsAbout, warningAbout } from "./checks";

@@ -1,6 +1,6 @@
 import { payloadOf } from "../../../components/outcome";
 import { withMoved } from "../../../components/sorted-list";
-import { catchFocus } from "../../../platform/catch-focus";
+import { catchFocus } from "../../../platform/windows/catch-focus";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { frameHost } from "../../../runtime/frame/host";

@@ -1,5 +1,5 @@
-import { catchFocus } from "../../../platform/catch-focus";
-import { openLayer } from "../../../platform/layers";
+import { catchFocus } from "../../../platform/windows/catch-focus";
+import { openLayer } from "../../../platform/windows/layers";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import type { Device } from "../../devices";
 import { save } from "../saving/actions";

@@ -2,7 +2,7 @@ import { ads } from "../../../analytics/ads/controller";
 import { getMyTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
 import { whoIsHere } from "../../../assessment/same-member";
 import { outcomeOf } from "../../../components/outcome";
-import { catchFocus } from "../../../platform/catch-focus";
+import { catchFocus } from "../../../platform/windows/catch-focus";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
 import { followStored, forgetRemovedSet } from "../host/actions";

@@ -1,6 +1,6 @@
 import { withMoved } from "../../../components/sorted-list";
-import { catchFocus } from "../../../platform/catch-focus";
 import { readCookie, writeCookie } from "../../../platform/storage";
+import { catchFocus } from "../../../platform/windows/catch-focus";
 import { clearFeedback } from "../feedback";
 import { hostHref } from "../host/page";
 import { withoutSet, withSet } from "../quiz";

@@ -1,6 +1,6 @@
 import katex from "katex";
 import { loadLate } from "../../../platform/late-code";
-import "../../../platform/formula-letters";
+import "../../../platform/formulas/formula-letters";
 import { latest } from "../../../platform/latest";
 import { html } from "../../../platform/markup";
 import type { Editor } from "../editor";
@@ -130,7 +130,7 @@ async function drawnFormula(tex: string): Promise<HTMLElement> {
     katex.render(source, place, { strict: "ignore", displayMode: true });
     return place;
   } catch (complaint) {
-    const { renderRareFormula } = await loadLate(() => import("../../../platform/rare-formula"));
+    const { renderRareFormula } = await loadLate(() => import("../../../platform/formulas/rare-formula"));
     return renderRareFormula(source, true).catch(() => {
       throw complaint;
     });

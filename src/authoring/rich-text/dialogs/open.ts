@@ -1,5 +1,5 @@
 import { draw } from "../../../platform/markup";
-import { closeModal, openModal } from "../../../platform/modal";
+import { closeModal, openModal } from "../../../platform/windows/modal";
 import type { Editor } from "../editor";
 import "./dialogs.css";
 

@@ -1,5 +1,5 @@
-import { openLayer } from "../../../platform/layers";
-import { bringIntoSight } from "../../../platform/scroll";
+import { bringIntoSight } from "../../../platform/view/scroll";
+import { openLayer } from "../../../platform/windows/layers";
 import { logSummerView, reportEvents, thisAttempt } from "../events";
 import { report, update } from "../store";
 import { answersOf, type Filter, firstAnswers, firstFilter, type Level } from "./state";

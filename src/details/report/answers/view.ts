@@ -2,7 +2,7 @@ import { isTeacher } from "../../../assessment/roles";
 import { type Slides, slideArrow, slideDots, slideRow } from "../../../components/slides";
 import { tabs } from "../../../components/tabs";
 import { draw, filledBy, html, keyed, nothing } from "../../../platform/markup";
-import { tellWhenNear } from "../../../platform/near-screen";
+import { tellWhenNear } from "../../../platform/view/near-screen";
 import { type Answered, isRight } from "../../../questions/again/answered";
 import { asAnswered } from "../../../questions/again/as-answered";
 import { drawFormulas } from "../../../questions/formulas";

@@ -1,6 +1,6 @@
-import { catchFocus } from "../../../platform/catch-focus";
-import { openLayer } from "../../../platform/layers";
-import { bringIntoSight } from "../../../platform/scroll";
+import { bringIntoSight } from "../../../platform/view/scroll";
+import { catchFocus } from "../../../platform/windows/catch-focus";
+import { openLayer } from "../../../platform/windows/layers";
 import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
 import { state, update } from "../../store";
 import type { DayState } from "./state";

@@ -1,6 +1,6 @@
 import { confirmChoice } from "../../../../components/confirm-choice";
-import { draggable } from "../../../../platform/drag";
-import { droppable } from "../../../../platform/drop";
+import { draggable } from "../../../../platform/gestures/drag";
+import { droppable } from "../../../../platform/gestures/drop";
 import { filledBy, html, live, nothing } from "../../../../platform/markup";
 import { repeat } from "../../../../platform/repeat";
 import { answerPlaces, hasContent, unwrapAnswer, writtenText } from "../../../rich-text";

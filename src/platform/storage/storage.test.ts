@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { localStore, readCookie, writeCookie } from "./storage";
+import { localStore, readCookie, writeCookie } from ".";
 
 test("a cookie is found by its whole name, and ends when it is told to", () => {
   writeCookie("xauth", "other");

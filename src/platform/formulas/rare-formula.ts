@@ -14,7 +14,7 @@ import "@mathjax/src/js/input/tex/textmacros/TextMacrosConfiguration.js";
 import "@mathjax/src/js/input/tex/unicode/UnicodeConfiguration.js";
 import { mathjax } from "@mathjax/src/js/mathjax.js";
 import { SVG } from "@mathjax/src/js/output/svg.js";
-import { loadLate } from "./late-code";
+import { loadLate } from "../late-code";
 
 // Signs beyond the common ones lie in files of their own, loaded when a formula holds one.
 const signs: Record<string, () => Promise<unknown>> = {

@@ -1,7 +1,7 @@
 import { render } from "lit-html";
 import { Directive, directive } from "lit-html/directive.js";
 import { unsafeHTML } from "lit-html/directives/unsafe-html.js";
-import { cleanHtml, inert } from "./markup";
+import { cleanHtml, inert } from ".";
 
 /** An element of the author's, and what stands in its place. */
 interface Part {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
-import { swipe } from "../../tests/setup/finger";
+import { swipe } from "../../../tests/setup/finger";
 import { type DragSettings, draggable } from "./drag";
 import { droppable } from "./drop";
 

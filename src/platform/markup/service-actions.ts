@@ -1,5 +1,5 @@
-import { decodeEscapes, parseAddress } from "./address";
-import { isMakersHost, settings } from "./settings";
+import { decodeEscapes, parseAddress } from "../address";
+import { isMakersHost, settings } from "../settings";
 
 /** Addresses of the service that do something when they are asked for, such as signing the reader out. */
 const ACTIONS = /^\/+(my\/+)?(auth|account|orvex|taxonomy|assessment\/+api|vbd(?!\/+(get|browse)\/))(\/|$)/i;

@@ -1,6 +1,6 @@
 import katex from "katex";
+import { loadLate } from "../late-code";
 import { copyWholeFormulas } from "./copied-formula";
-import { loadLate } from "./late-code";
 import "./formula-letters";
 
 document.addEventListener("copy", copyWholeFormulas);

@@ -1,4 +1,4 @@
-import { loadLate } from "./late-code";
+import { loadLate } from "../late-code";
 
 /**
  * Formulas stand in the text of a page: "@$" TeX "@$" inside a line, "@$$" TeX "@$$" on a line of its own.

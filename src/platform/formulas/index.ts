@@ -1,5 +1,5 @@
 import { guard } from "lit-html/directives/guard.js";
-import { ref } from "./markup";
+import { ref } from "../markup";
 import { typeset } from "./math";
 
 /**

@@ -1,5 +1,5 @@
 import DOMPurify from "dompurify";
-import { decodeEscapes, parseAddress } from "./address";
+import { decodeEscapes, parseAddress } from "../address";
 import { isAction, isOurHost } from "./service-actions";
 
 /** What authors may say about how their text looks; nothing here can lift an element over the page. */

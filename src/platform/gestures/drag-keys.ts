@@ -1,5 +1,5 @@
+import { isShown } from "../windows/shown";
 import { dropOn, type Handler, targetsFor } from "./drop";
-import { isShown } from "./shown";
 
 interface Carried {
   scope?: string;

@@ -1,8 +1,8 @@
 // What lies over the page: dialogs, menus, notices. The phone's back button and the Escape key both mean
 // the topmost one; only without one do they mean the page.
 
+import { phone } from "../phone";
 import { isAboveOurs } from "./host-page";
-import { phone } from "./phone";
 
 export interface Layer {
   /** Asked when the key is pressed, so that whoever hides or removes the layer needn't report it. */

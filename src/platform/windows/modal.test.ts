@@ -1,4 +1,4 @@
-import "../../www/styles/main.css";
+import "../../../www/styles/main.css";
 import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { closeModal, openModal } from "./modal";
@@ -94,7 +94,7 @@ test("a dialog that the page took away doesn't block the next", async () => {
 test("a dialog in a tall frame opens where the host's reader looks", async () => {
   const frame = document.createElement("iframe");
   frame.style.cssText = "display: block; width: 600px; height: 5000px";
-  const [sheet, source] = ["../../www/styles/main.css", "./modal.ts"].map((path) =>
+  const [sheet, source] = ["../../../www/styles/main.css", "./modal.ts"].map((path) =>
     JSON.stringify(new URL(path, import.meta.url).href),
   );
   frame.srcdoc = `<div class="reveal-modal" style="height: 300px">Here</div>
