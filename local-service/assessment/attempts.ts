@@ -1,8 +1,8 @@
 import { type Context, Hono } from "hono";
-import type { DiagnosticReport } from "../../src/assessment/diagnostic.ts";
+import type { DiagnosticReport } from "../../src/assessment/attempts/diagnostic.ts";
+import type { StartedTest, SubmittedTest } from "../../src/assessment/attempts/tests.ts";
 import { getPolicyValue } from "../../src/assessment/grading/policies.ts";
 import type { Policy } from "../../src/assessment/records.ts";
-import type { StartedTest, SubmittedTest } from "../../src/assessment/tests.ts";
 import type { HandedIn } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";
 import { encoded } from "../encoded.ts";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { AuthoredQuestion } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion } from "../../src/assessment/authored/index.ts";
 import { encode, useLocalService } from "../../tests/setup/visitor.ts";
 import { verdictOn } from "../attempts/attempt.ts";
 import { wrongInputOf } from "../questions/mistake.ts";

@@ -1,5 +1,5 @@
 import { type Context, Hono } from "hono";
-import type { AuthoredQuestion } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion } from "../../src/assessment/authored/index.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
 import { copyFor, mayChange, newRecord } from "../questions/authored.ts";

@@ -1,6 +1,6 @@
 import { Hono } from "hono";
-import type { AuthoredQuestion } from "../../src/assessment/authored.ts";
-import type { GeometryObjects } from "../../src/assessment/geometry-objects.ts";
+import type { GeometryObjects } from "../../src/assessment/authored/geometry-objects.ts";
+import type { AuthoredQuestion } from "../../src/assessment/authored/index.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { questionsByConcept, questionsIn } from "../../src/assessment/quiz-questions.ts";
+import { questionsByConcept, questionsIn } from "../../src/assessment/authored/quiz-questions.ts";
 import { useLocalService } from "../../tests/setup/visitor.ts";
 import { sampleQuestions } from "../samples/questions.ts";
 

@@ -1,7 +1,7 @@
 import { type Context, Hono } from "hono";
-import type { CountedNode, LevelCounts, TypeCounts } from "../../src/assessment/authored.ts";
-import { QUIZ_TYPES } from "../../src/assessment/quiz-questions.ts";
-import type { ConceptCounts, QuestionCounts } from "../../src/assessment/quizzes.ts";
+import type { CountedNode, LevelCounts, TypeCounts } from "../../src/assessment/authored/index.ts";
+import { QUIZ_TYPES } from "../../src/assessment/authored/quiz-questions.ts";
+import type { ConceptCounts, QuestionCounts } from "../../src/assessment/authored/quizzes.ts";
 import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";

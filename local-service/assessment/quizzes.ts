@@ -1,5 +1,5 @@
 import { type Context, Hono } from "hono";
-import type { AuthoredQuestion, AuthoredTest, QuestionSet } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion, AuthoredTest, QuestionSet } from "../../src/assessment/authored/index.ts";
 import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import type { ServiceContext } from "../context.ts";
 import { signedIn } from "../members/session.ts";

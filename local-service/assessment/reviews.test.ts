@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import type { DueSpacedPractice } from "../../src/assessment/next-practices.ts";
+import type { DueSpacedPractice } from "../../src/assessment/attempts/next-practices.ts";
 import { adaptive, useLocalService } from "../../tests/setup/visitor.ts";
 
 const local = useLocalService();

@@ -1,6 +1,6 @@
 import { Hono } from "hono";
-import type { DiagnosticInfo } from "../../src/assessment/diagnostic.ts";
-import type { TestInfo } from "../../src/assessment/tests.ts";
+import type { DiagnosticInfo } from "../../src/assessment/attempts/diagnostic.ts";
+import type { TestInfo } from "../../src/assessment/attempts/tests.ts";
 import type { Difficulty } from "../attempts/reviews.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf } from "../members/session.ts";

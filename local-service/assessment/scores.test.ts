@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { ScoredAttempt } from "../../src/assessment/attempts.ts";
+import type { ScoredAttempt } from "../../src/assessment/attempts/index.ts";
 import { useLocalService } from "../../tests/setup/visitor.ts";
 
 const local = useLocalService();

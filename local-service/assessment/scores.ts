@@ -1,5 +1,5 @@
 import { type Context, Hono } from "hono";
-import type { ScoredAttempt, TestSummary } from "../../src/assessment/attempts.ts";
+import type { ScoredAttempt, TestSummary } from "../../src/assessment/attempts/index.ts";
 import type { TestScore } from "../../src/assessment/records.ts";
 import type { Attempt } from "../attempts/attempt.ts";
 import type { ServiceContext } from "../context.ts";

@@ -1,6 +1,6 @@
 import { type Context, Hono } from "hono";
+import type { TestInfo } from "../../src/assessment/attempts/tests.ts";
 import type { QuestionInstance, Test as TestRecord } from "../../src/assessment/records.ts";
-import type { TestInfo } from "../../src/assessment/tests.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
 import type { Test } from "../practices/test.ts";

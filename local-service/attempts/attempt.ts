@@ -1,7 +1,7 @@
+import { usualQuizTime } from "../../src/assessment/attempts/quiz-time.ts";
 import { grade } from "../../src/assessment/grading/grade.ts";
 import { practiceGrader } from "../../src/assessment/grading/graders.ts";
 import { getPolicyValue } from "../../src/assessment/grading/policies.ts";
-import { usualQuizTime } from "../../src/assessment/quiz-time.ts";
 import type {
   AnswerResult,
   EvalResponse,

@@ -1,4 +1,4 @@
-import type { DiagnosticReport } from "../../src/assessment/diagnostic.ts";
+import type { DiagnosticReport } from "../../src/assessment/attempts/diagnostic.ts";
 import { objectId } from "../ids.ts";
 import type { Attempt } from "./attempt.ts";
 import type { Attempts } from "./store.ts";

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import type { StartedTest } from "../../src/assessment/attempts/tests.ts";
 import type { QuestionInstance, Submission } from "../../src/assessment/records.ts";
-import type { StartedTest } from "../../src/assessment/tests.ts";
 import { adaptive, encode, useLocalService } from "../../tests/setup/visitor.ts";
 
 const local = useLocalService();

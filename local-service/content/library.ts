@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import type { LibraryQuiz, QuizLibrary } from "../../src/assessment/quizzes.ts";
+import type { LibraryQuiz, QuizLibrary } from "../../src/assessment/authored/quizzes.ts";
 import type { ServiceContext } from "../context.ts";
 import { learnerOf, signedIn } from "../members/session.ts";
 import { pageOf } from "../paging.ts";

@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import type { ConceptNode } from "../../src/assessment/authored.ts";
+import type { ConceptNode } from "../../src/assessment/authored/index.ts";
 import type { Collection, PublishedConcepts, SubjectName } from "../../src/content/collections.ts";
 import type { ServiceContext } from "../context.ts";
 import { errors, refuse, success } from "../replies.ts";

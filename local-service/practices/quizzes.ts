@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { QuestionSet } from "../../src/assessment/authored.ts";
+import type { QuestionSet } from "../../src/assessment/authored/index.ts";
 import type { Policy } from "../../src/assessment/records.ts";
 import { encodedText } from "../encoded.ts";
 import { objectId } from "../ids.ts";

@@ -1,4 +1,4 @@
-import type { QuestionSet } from "../../src/assessment/authored.ts";
+import type { QuestionSet } from "../../src/assessment/authored/index.ts";
 import type { Policy } from "../../src/assessment/records.ts";
 import type { Question } from "../questions/bank.ts";
 

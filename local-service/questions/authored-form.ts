@@ -1,4 +1,9 @@
-import type { AuthoredQuestion, AuthoredType, ConceptNode, Credit } from "../../src/assessment/authored.ts";
+import type {
+  AuthoredQuestion,
+  AuthoredType,
+  ConceptNode,
+  Credit,
+} from "../../src/assessment/authored/index.ts";
 import { encodedText } from "../encoded.ts";
 import { findConcept } from "../samples/concepts.ts";
 

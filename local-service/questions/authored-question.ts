@@ -1,7 +1,7 @@
-import type { AuthoredQuestion, QuestionContent } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion, QuestionContent } from "../../src/assessment/authored/index.ts";
+import { replaceInText, replaceVariables } from "../../src/assessment/authored/variables.ts";
 import { hasFormula, isMarkup } from "../../src/assessment/grading/answer-markup.ts";
 import type { AuthoredOption, QuestionTypeName } from "../../src/assessment/records.ts";
-import { replaceInText, replaceVariables } from "../../src/assessment/variables.ts";
 import type { Asked, Question } from "./bank.ts";
 import type { Dice } from "./dice.ts";
 import { prepare } from "./prepare.ts";

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { AuthoredQuestion, AuthoredType, QuestionOwner } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion, AuthoredType, QuestionOwner } from "../../src/assessment/authored/index.ts";
 import { objectId } from "../ids.ts";
 import type { Member } from "../samples/members.ts";
 import { nodesOf } from "./authored-form.ts";

@@ -1,4 +1,4 @@
-import type { QuestionContent } from "../../src/assessment/authored.ts";
+import type { QuestionContent } from "../../src/assessment/authored/index.ts";
 import type { AuthoredOption } from "../../src/assessment/records.ts";
 import type { Dice } from "./dice.ts";
 import type { Draft, Option } from "./draft.ts";

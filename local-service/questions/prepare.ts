@@ -1,4 +1,4 @@
-import type { QuestionContent } from "../../src/assessment/authored.ts";
+import type { QuestionContent } from "../../src/assessment/authored/index.ts";
 import type {
   AuthoredOption,
   EvalData,

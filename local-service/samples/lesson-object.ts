@@ -1,4 +1,4 @@
-import type { AuthoredQuestion } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion } from "../../src/assessment/authored/index.ts";
 import { nodesOf } from "../questions/authored-form.ts";
 import { sampleMembers } from "./members.ts";
 

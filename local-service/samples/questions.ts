@@ -1,4 +1,4 @@
-import type { AuthoredQuestion, QuestionVariable } from "../../src/assessment/authored.ts";
+import type { AuthoredQuestion, QuestionVariable } from "../../src/assessment/authored/index.ts";
 import type { AuthoredOption } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
 import { nodesOf } from "../questions/authored-form.ts";

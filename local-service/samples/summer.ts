@@ -1,4 +1,4 @@
-import { THIS_SUMMER } from "../../src/assessment/season.ts";
+import { THIS_SUMMER } from "../../src/assessment/member/season.ts";
 import type { SummerFinalReport } from "../../src/content/summer.ts";
 import { type EarlierAttempt, practised } from "./history.ts";
 

@@ -1,4 +1,4 @@
-import { THIS_SUMMER } from "../../src/assessment/season.ts";
+import { THIS_SUMMER } from "../../src/assessment/member/season.ts";
 import type { CardPractice, SummerDayCards } from "../../src/content/summer.ts";
 import { testRecord } from "../assessment/records.ts";
 import { type Attempt, goalOf } from "../attempts/attempt.ts";

@@ -1,5 +1,5 @@
 import { type Context, Hono } from "hono";
-import { LAST_SUMMER } from "../../src/assessment/season.ts";
+import { LAST_SUMMER } from "../../src/assessment/member/season.ts";
 import type { SummerDayCards } from "../../src/content/summer.ts";
 import type { ServiceContext } from "../context.ts";
 import { maySee } from "../members/access.ts";

@@ -1,4 +1,4 @@
-import { LAST_SUMMER, THIS_SUMMER } from "../../src/assessment/season.ts";
+import { LAST_SUMMER, THIS_SUMMER } from "../../src/assessment/member/season.ts";
 import type { Stores } from "../context.ts";
 import type { Member } from "../samples/members.ts";
 import { completedBranches } from "./cards.ts";

@@ -1,4 +1,4 @@
-import { followMember } from "../assessment/same-member";
+import { followMember } from "../assessment/member/same-member";
 import { arrangeDialogs } from "../components/dialog";
 import { keepsLoader } from "../components/outcome";
 import type { AccountInfo } from "../content/account";

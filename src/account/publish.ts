@@ -1,4 +1,4 @@
-import { sendingAsNow } from "../assessment/same-member";
+import { sendingAsNow } from "../assessment/member/same-member";
 import { outcomeOf } from "../components/outcome";
 import {
   disconnectSocial,

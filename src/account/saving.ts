@@ -1,4 +1,4 @@
-import { sendAs } from "../assessment/same-member";
+import { sendAs } from "../assessment/member/same-member";
 import { outcomeOf } from "../components/outcome";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { openSignIn } from "../shell/links/pages";

@@ -2,8 +2,8 @@ import { expect, test, vi } from "vitest";
 import { caller, fail, line, reply, sent } from "../../tests/setup/held-requests";
 import { until } from "../../tests/setup/until";
 import { onRequestFailure } from "../platform/http";
+import { addViewedArtifact } from "./attempts/diagnostic";
 import { concept, question } from "./callbacks";
-import { addViewedArtifact } from "./diagnostic";
 
 test("a question's markup leaves encoded, also in the caller's record", () => {
   const data = { questionData: "¿Más o menos?", hints: "", policies: "[]" };

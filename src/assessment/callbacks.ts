@@ -3,10 +3,10 @@
 import { log } from "../runtime/log";
 import type { Envelope } from "../runtime/requests/envelope";
 import { LOST_NETWORK } from "../runtime/requests/envelope";
-import * as concepts from "./concepts";
-import { type InstanceWanted, renderQuestionInstance } from "./question-instances";
-import * as questions from "./questions";
-import * as quizzes from "./quizzes";
+import { type InstanceWanted, renderQuestionInstance } from "./attempts/question-instances";
+import * as concepts from "./authored/concepts";
+import * as questions from "./authored/questions";
+import * as quizzes from "./authored/quizzes";
 import type { QuestionInstance } from "./records";
 import { type Call, type Failure, type Refusal, tell } from "./requests";
 

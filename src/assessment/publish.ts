@@ -1,19 +1,19 @@
 import { ae } from "../runtime/ae";
 import { log } from "../runtime/log";
-import * as answers from "./answers";
+import * as answers from "./attempts/answers";
+import * as diagnostic from "./attempts/diagnostic";
+import * as memoryBoost from "./attempts/memory-boost";
+import * as nextPractices from "./attempts/next-practices";
+import * as questionInstances from "./attempts/question-instances";
+import * as testScores from "./attempts/test-scores";
+import * as tests from "./attempts/tests";
 import { concept, question, questionInstance, quiz } from "./callbacks";
-import * as diagnostic from "./diagnostic";
 import { compareAnswer } from "./grading/compare-answer";
 import { evaluate, getFeedbackFromUserAnswer } from "./grading/evaluate";
 import { getPolicyValue } from "./grading/policies";
 import { practiceLib } from "./grading/practice-lib";
 import { member } from "./member";
-import * as memoryBoost from "./memory-boost";
-import * as nextPractices from "./next-practices";
-import * as questionInstances from "./question-instances";
 import * as taxonomy from "./taxonomy";
-import * as testScores from "./test-scores";
-import * as tests from "./tests";
 
 /** Each client says in the console that it is there. */
 const announced = (name: string) => ({ init: () => log(`initializing ${name} services...`) });

@@ -1,4 +1,4 @@
-import { getConceptVideos as askForVideos } from "../assessment/question-instances";
+import { getConceptVideos as askForVideos } from "../assessment/attempts/question-instances";
 import { type TestData, testData } from "./record";
 import { conceptsNamed, videosFound } from "./record/question";
 import { view } from "./view";

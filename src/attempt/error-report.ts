@@ -1,4 +1,4 @@
-import { reportQuestionError } from "../assessment/questions";
+import { reportQuestionError } from "../assessment/authored/questions";
 import { type Call, tell } from "../assessment/requests";
 import { testData } from "./record";
 import { view } from "./view";

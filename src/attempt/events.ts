@@ -1,4 +1,4 @@
-import type { StartedTest } from "../assessment/tests";
+import type { StartedTest } from "../assessment/attempts/tests";
 import { Events, type NamedEvents } from "../runtime/events";
 import type { ShownAnswer } from "./record";
 

@@ -1,5 +1,5 @@
+import type { StartData, SubmittedTest } from "../assessment/attempts/tests";
 import type { PointsAndAwards, Policy, QuestionInstance, Test } from "../assessment/records";
-import type { StartData, SubmittedTest } from "../assessment/tests";
 import { ae } from "../runtime/ae";
 import type { ShownAnswer } from "./record";
 

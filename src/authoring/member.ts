@@ -1,5 +1,5 @@
 import { askForMember, type Member } from "../assessment/member";
-import { followMember } from "../assessment/same-member";
+import { followMember } from "../assessment/member/same-member";
 import { outcomeOf } from "../components/outcome";
 import { isSignedOut, LOST_NETWORK } from "../runtime/requests/envelope";
 import { RequestFailure, TROUBLE } from "../runtime/requests/fetch-reply";

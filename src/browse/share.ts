@@ -1,5 +1,5 @@
 import type { Member } from "../assessment/member";
-import { sendAs } from "../assessment/same-member";
+import { sendAs } from "../assessment/member/same-member";
 import { loadLate } from "../platform/late-code";
 import { planeOver } from "../sharing/plane";
 import "../sharing/plane/plane.css";

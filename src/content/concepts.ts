@@ -1,6 +1,6 @@
+import type { CollectionHandles } from "../assessment/attempts/tests";
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
-import type { CollectionHandles } from "../assessment/tests";
 import { keptByCdn } from "../runtime/cache/cdn-cache";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply } from "../runtime/requests/fetch-reply";

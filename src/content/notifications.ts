@@ -1,4 +1,4 @@
-import { THIS_SUMMER } from "../assessment/season";
+import { THIS_SUMMER } from "../assessment/member/season";
 import { askAccount } from "./account";
 import type { ChallengeMember } from "./summer";
 

@@ -1,7 +1,7 @@
 import { type Member, rememberMember } from "../assessment/member";
+import { LAST_SUMMER, THIS_SUMMER } from "../assessment/member/season";
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
-import { LAST_SUMMER, THIS_SUMMER } from "../assessment/season";
 import { markedForApp } from "../runtime/requests/app-marker";
 import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 

@@ -1,9 +1,9 @@
 import { getAttempts, getSummary } from "../assessment/attempts";
-import { forgetScore, keptScore } from "../assessment/last-score";
+import { forgetScore, keptScore } from "../assessment/attempts/last-score";
+import { getTest, type TestInfo } from "../assessment/attempts/tests";
 import { type Member, memberHere } from "../assessment/member";
+import { followMember } from "../assessment/member/same-member";
 import type { Test, TestScore } from "../assessment/records";
-import { followMember } from "../assessment/same-member";
-import { getTest, type TestInfo } from "../assessment/tests";
 import { deliverBeforeScores } from "../attempt/kept/opening";
 import { type Ended, outcomeOf } from "../components/outcome";
 import { lastTries, percentOf } from "../components/tries";

@@ -6,13 +6,13 @@ import {
   type SummaryWanted,
   type TestSummary,
 } from "../assessment/attempts";
+import { type ReviewState, reviewState } from "../assessment/attempts/review";
+import { postDownloadRequest } from "../assessment/attempts/test-scores";
+import { getTest, type TestInfo, type TestWanted } from "../assessment/attempts/tests";
 import { type MemberInfo, member } from "../assessment/member";
 import { isMakersOwn } from "../assessment/owner";
 import type { SpacedSchedule, Test, TestScore } from "../assessment/records";
 import type { Call } from "../assessment/requests";
-import { type ReviewState, reviewState } from "../assessment/review";
-import { postDownloadRequest } from "../assessment/test-scores";
-import { getTest, type TestInfo, type TestWanted } from "../assessment/tests";
 import { payloadOf } from "../components/outcome";
 import type { DetailsAddress } from "../runtime/address/details-address";
 import { ae } from "../runtime/ae";

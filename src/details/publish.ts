@@ -1,9 +1,9 @@
 import { type AttemptsWanted, getAttempts, getSummary } from "../assessment/attempts";
+import { getTest, type TestInfo, type TestWanted } from "../assessment/attempts/tests";
 import { quiz } from "../assessment/callbacks";
 import { member } from "../assessment/member";
 import type { TestScore } from "../assessment/records";
 import type { Call } from "../assessment/requests";
-import { getTest, type TestInfo, type TestWanted } from "../assessment/tests";
 import { signInWithProvider } from "../attempt/opening/provider";
 import { isWebView } from "../attempt/opening/sign-in";
 import { outcomeOf } from "../components/outcome";

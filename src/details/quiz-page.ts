@@ -1,4 +1,4 @@
-import { getTestDetails } from "../assessment/quizzes";
+import { getTestDetails } from "../assessment/authored/quizzes";
 import type { Test } from "../assessment/records";
 import { hostAddress } from "../runtime/index-page/host-address";
 

@@ -1,5 +1,5 @@
 import { askForMember, type Member } from "../assessment/member";
-import { seasonOf } from "../assessment/season";
+import { seasonOf } from "../assessment/member/season";
 import { deliverOnOpening } from "../attempt/kept/opening";
 import { withChallenge } from "../content/summer";
 import { localStore } from "../platform/storage";

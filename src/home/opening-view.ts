@@ -1,4 +1,4 @@
-import type { Season } from "../assessment/season";
+import type { Season } from "../assessment/member/season";
 import type { AppView } from "../shell/app-state";
 
 interface Opening {

@@ -1,6 +1,6 @@
 import type { Member } from "../assessment/member";
-import { followMemberInTabs } from "../assessment/same-member";
-import { seasonOf } from "../assessment/season";
+import { followMemberInTabs } from "../assessment/member/same-member";
+import { seasonOf } from "../assessment/member/season";
 import { nothingThere } from "../components/outcome";
 import type { ChallengeMember } from "../content/summer";
 import { loadLate, regainCode } from "../platform/late-code";

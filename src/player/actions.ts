@@ -1,4 +1,4 @@
-import { isTeacher } from "../assessment/roles";
+import { isTeacher } from "../assessment/member/roles";
 import { isAdaptive } from "../attempt/course";
 import { getAttemptedPercentage } from "../attempt/questions/next";
 import { renderQuestionInTest } from "../attempt/questions/showing";

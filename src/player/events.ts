@@ -1,5 +1,5 @@
+import type { StartedTest } from "../assessment/attempts/tests";
 import type { EvalResponse, QuestionInstance } from "../assessment/records";
-import type { StartedTest } from "../assessment/tests";
 import type { PauseRecord } from "../attempt/adaptive/state";
 import type { ShownAnswer } from "../attempt/record";
 import type { EIDs } from "../questions/quorvi/ids";

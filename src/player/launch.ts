@@ -1,5 +1,5 @@
-import { usualQuizTime } from "../assessment/quiz-time";
-import { getTest, type StartData, type StartedTest, type TestInfo } from "../assessment/tests";
+import { usualQuizTime } from "../assessment/attempts/quiz-time";
+import { getTest, type StartData, type StartedTest, type TestInfo } from "../assessment/attempts/tests";
 import { logAdsEvent } from "../attempt/analytics";
 import { isAdaptive } from "../attempt/course";
 import { startTest } from "../attempt/opening/start";

@@ -1,5 +1,5 @@
+import { isStudent } from "../assessment/member/roles";
 import type { Test } from "../assessment/records";
-import { isStudent } from "../assessment/roles";
 import { logSignUpEvent } from "../attempt/analytics";
 import { getUserInfo, openTest } from "../attempt/opening/opening";
 import { pageOpened } from "../attempt/record/attempt";

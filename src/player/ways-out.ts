@@ -1,4 +1,4 @@
-import { seenScore } from "../assessment/last-score";
+import { seenScore } from "../assessment/attempts/last-score";
 import { askForMember } from "../assessment/member";
 import { isAdaptive } from "../attempt/course";
 import { loadLate } from "../platform/late-code";

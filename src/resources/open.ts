@@ -1,4 +1,4 @@
-import { recordRecommendation } from "../assessment/next-practices";
+import { recordRecommendation } from "../assessment/attempts/next-practices";
 import type { LearningResource } from "../content/recommendations";
 import { gup } from "../runtime/address/addresses";
 import {

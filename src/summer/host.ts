@@ -1,4 +1,4 @@
-import { isMentor } from "../assessment/roles";
+import { isMentor } from "../assessment/member/roles";
 import type { ChallengeMember } from "../content/summer";
 import { isWide } from "../platform/view/width";
 import { topAddress } from "../platform/windows";

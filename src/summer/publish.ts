@@ -1,5 +1,5 @@
+import { THIS_SUMMER } from "../assessment/member/season";
 import { tell } from "../assessment/requests";
-import { THIS_SUMMER } from "../assessment/season";
 import {
   addCoachForStudent,
   type Coach,

@@ -1,4 +1,4 @@
-import type { QuestionVariable } from "../../../src/assessment/authored.ts";
+import type { QuestionVariable } from "../../../src/assessment/authored/index.ts";
 import { Dice } from "../dice.ts";
 import { evaluate } from "./rule.ts";
 import { areSame, RuleError, shown, UnreadableRule, type Value } from "./value.ts";

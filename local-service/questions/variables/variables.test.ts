@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { QuestionVariable } from "../../../src/assessment/authored.ts";
+import type { QuestionVariable } from "../../../src/assessment/authored/index.ts";
 import { Dice } from "../dice.ts";
 import { drawVariables, ruleFault } from "./draw.ts";
 

@@ -1,5 +1,5 @@
 import { member } from "../../assessment/member";
-import { THIS_SUMMER } from "../../assessment/season";
+import { THIS_SUMMER } from "../../assessment/member/season";
 import { phone } from "../../platform/phone";
 import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { log } from "../../runtime/log";

@@ -1,4 +1,4 @@
-import type { SubmittedTest } from "../../assessment/tests";
+import type { SubmittedTest } from "../../assessment/attempts/tests";
 import { loadLate } from "../../platform/late-code";
 import type { ModalityEmbedRequest } from "../../runtime/address/resources";
 import { logAdaptivePauseEvent } from "../analytics";

@@ -1,4 +1,4 @@
-import { getRecommendations } from "../../assessment/next-practices";
+import { getRecommendations } from "../../assessment/attempts/next-practices";
 import type { RecommendedResource } from "../../assessment/records";
 import { phone } from "../../platform/phone";
 import { gup } from "../../runtime/address/addresses";

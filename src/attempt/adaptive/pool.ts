@@ -1,5 +1,5 @@
-import { getNextPractice } from "../../assessment/next-practices";
-import type { SubmittedTest } from "../../assessment/tests";
+import { getNextPractice } from "../../assessment/attempts/next-practices";
+import type { SubmittedTest } from "../../assessment/attempts/tests";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { openLayer } from "../../platform/windows/layers";

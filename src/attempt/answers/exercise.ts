@@ -1,4 +1,4 @@
-import type { GradedAnswer } from "../../assessment/answers";
+import type { GradedAnswer } from "../../assessment/attempts/answers";
 import { testData } from "../record";
 
 /** Long-hand arithmetic judges every digit itself, and hands in only what is right. */

@@ -1,4 +1,4 @@
-import type * as client from "../../assessment/answers";
+import type * as client from "../../assessment/attempts/answers";
 import type { AnswerResult } from "../../assessment/records";
 import type { Failure } from "../../assessment/requests";
 import { ERROR_CODES } from "../../runtime/config";

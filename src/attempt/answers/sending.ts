@@ -1,4 +1,4 @@
-import * as client from "../../assessment/answers";
+import * as client from "../../assessment/attempts/answers";
 import { type Failure, isRefusedForGood } from "../../assessment/requests";
 import { gup } from "../../runtime/address/addresses";
 import { base64encode } from "../../runtime/encoding";

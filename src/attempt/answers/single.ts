@@ -1,4 +1,4 @@
-import * as client from "../../assessment/answers";
+import * as client from "../../assessment/attempts/answers";
 import type { EvalResponse } from "../../assessment/records";
 import { isRefusedForGood } from "../../assessment/requests";
 import { base64encode } from "../../runtime/encoding";

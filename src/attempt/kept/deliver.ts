@@ -1,8 +1,8 @@
 import { getAttempt } from "../../assessment/attempts";
-import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/late-submissions";
+import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/attempts/late-submissions";
+import { usualQuizTime } from "../../assessment/attempts/quiz-time";
+import { type StartCall, startTest } from "../../assessment/attempts/tests";
 import { askForMember, type Member } from "../../assessment/member";
-import { usualQuizTime } from "../../assessment/quiz-time";
-import { type StartCall, startTest } from "../../assessment/tests";
 import { showMessage } from "../../shell/notices/message";
 import { isAdaptive } from "../course";
 import { policyValue } from "../policies";

@@ -1,5 +1,5 @@
+import { type StartCall, startTest as start } from "../../assessment/attempts/tests";
 import { type Member, memberHere } from "../../assessment/member";
-import { type StartCall, startTest as start } from "../../assessment/tests";
 import { loadLate } from "../../platform/late-code";
 import { nameOf } from "./state";
 import { holdsKept } from "./store";

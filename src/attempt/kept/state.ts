@@ -1,4 +1,4 @@
-import type { AnswerRequest } from "../../assessment/answers";
+import type { AnswerRequest } from "../../assessment/attempts/answers";
 import type { Member } from "../../assessment/member";
 
 /** What a learner did in one attempt, and the service has not confirmed. */

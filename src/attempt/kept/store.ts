@@ -1,5 +1,5 @@
-import { type AnswerRequest, forService } from "../../assessment/answers";
-import type { RenderInTestCall } from "../../assessment/question-instances";
+import { type AnswerRequest, forService } from "../../assessment/attempts/answers";
+import type { RenderInTestCall } from "../../assessment/attempts/question-instances";
 import { localStore } from "../../platform/storage";
 import { base64encode } from "../../runtime/encoding";
 import { getUserInfo } from "../../shell/app-state";

@@ -1,6 +1,6 @@
+import type { StartedTest } from "../../assessment/attempts/tests";
 import { readEvalData } from "../../assessment/grading/eval-data";
 import type { AnswerResult, QuestionInstance, TestScore } from "../../assessment/records";
-import type { StartedTest } from "../../assessment/tests";
 import { toHashString } from "../../runtime/hash";
 import { log } from "../../runtime/log";
 import { disableCalyra, enableCalyra } from "../../runtime/requests/switches";

@@ -1,6 +1,6 @@
+import type * as tests from "../../assessment/attempts/tests";
 import { member } from "../../assessment/member";
 import { getAnswerSynonyms, getAssessmentProperties } from "../../assessment/properties";
-import type * as tests from "../../assessment/tests";
 import { writeCookie } from "../../platform/storage";
 import { gup } from "../../runtime/address/addresses";
 import { ERROR_CODES } from "../../runtime/config";

@@ -1,6 +1,6 @@
+import type * as tests from "../../assessment/attempts/tests";
+import { THIS_SUMMER } from "../../assessment/member/season";
 import type { Failure } from "../../assessment/requests";
-import { THIS_SUMMER } from "../../assessment/season";
-import type * as tests from "../../assessment/tests";
 import { ERROR_CODES } from "../../runtime/config";
 import { frameHost } from "../../runtime/frame/host";
 import { isSignedOut, LOST_NETWORK } from "../../runtime/requests/envelope";

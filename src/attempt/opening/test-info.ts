@@ -1,4 +1,4 @@
-import { getTest, type TestInfo, type TestWanted } from "../../assessment/tests";
+import { getTest, type TestInfo, type TestWanted } from "../../assessment/attempts/tests";
 import { RequestFailure, TROUBLE } from "../../runtime/requests/fetch-reply";
 
 export type TestInfoSettings = Pick<

@@ -1,4 +1,4 @@
-import type { NoQuestion } from "../../assessment/question-instances";
+import type { NoQuestion } from "../../assessment/attempts/question-instances";
 import type { Failure } from "../../assessment/requests";
 import { ERROR_CODES } from "../../runtime/config";
 import { isSignedOut } from "../../runtime/requests/envelope";

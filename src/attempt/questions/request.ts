@@ -1,4 +1,4 @@
-import * as client from "../../assessment/question-instances";
+import * as client from "../../assessment/attempts/question-instances";
 import type { QuestionInstance, Submission } from "../../assessment/records";
 import type { Failure } from "../../assessment/requests";
 import { clientEvaluation } from "../../runtime/requests/switches";

@@ -1,4 +1,4 @@
-import * as client from "../../assessment/question-instances";
+import * as client from "../../assessment/attempts/question-instances";
 import type { QuestionInstance } from "../../assessment/records";
 import { type Call, tell } from "../../assessment/requests";
 import { course } from "../course";

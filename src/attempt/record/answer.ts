@@ -1,4 +1,4 @@
-import type { GradedAnswer } from "../../assessment/answers";
+import type { GradedAnswer } from "../../assessment/attempts/answers";
 import type { AnswerResult, PointsAndAwards, TestScore } from "../../assessment/records";
 import { isOn, policyValue } from "../policies";
 import { ATTEMPT_STATUS_CODES, type EvalResult, type TestData, testData, write } from "./test-data";

@@ -1,5 +1,5 @@
+import type { StartedTest } from "../../assessment/attempts/tests";
 import type { Member } from "../../assessment/member";
-import type { StartedTest } from "../../assessment/tests";
 import { getModalityType } from "../../runtime/address/addresses";
 import { policyValue } from "../policies";
 import { type TestData, testData, write } from "./test-data";

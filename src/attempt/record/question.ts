@@ -1,4 +1,4 @@
-import type { ConceptVideo } from "../../assessment/question-instances";
+import type { ConceptVideo } from "../../assessment/attempts/question-instances";
 import type { PointsAndAwards, QuestionInstance } from "../../assessment/records";
 import { type TestData, testData, write } from "./test-data";
 

@@ -1,5 +1,5 @@
+import type { ConceptVideo } from "../../assessment/attempts/question-instances";
 import type { Member } from "../../assessment/member";
-import type { ConceptVideo } from "../../assessment/question-instances";
 import type {
   AnswerResult,
   EvalResponse,

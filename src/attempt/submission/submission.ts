@@ -1,5 +1,5 @@
+import * as tests from "../../assessment/attempts/tests";
 import type { TestScore } from "../../assessment/records";
-import * as tests from "../../assessment/tests";
 import { ERROR_CODES } from "../../runtime/config";
 import { base64encode } from "../../runtime/encoding";
 import { isSignedOut } from "../../runtime/requests/envelope";

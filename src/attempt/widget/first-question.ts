@@ -1,6 +1,6 @@
+import { takeQuestionInstance } from "../../assessment/attempts/question-instances";
+import type { TestInfo } from "../../assessment/attempts/tests";
 import { USUAL_GOAL } from "../../assessment/goal";
-import { takeQuestionInstance } from "../../assessment/question-instances";
-import type { TestInfo } from "../../assessment/tests";
 import { course, isAdaptive } from "../course";
 import { renderQuestionSuccess } from "../questions/showing";
 import { widgetQuestionArrived } from "../record/question";

@@ -1,4 +1,4 @@
-import { followMember } from "../../assessment/same-member";
+import { followMember } from "../../assessment/member/same-member";
 import { keepsLoader } from "../../components/outcome";
 import { onComeBack } from "../../platform/come-back";
 import { draw } from "../../platform/markup";

@@ -1,4 +1,4 @@
-import { getMyTestsDetail, type QuizLibrary } from "../../assessment/quizzes";
+import { getMyTestsDetail, type QuizLibrary } from "../../assessment/authored/quizzes";
 import { type Ended, outcomeOf, payloadOf } from "../../components/outcome";
 import { latest } from "../../platform/latest";
 import { pagesOf } from "./state";

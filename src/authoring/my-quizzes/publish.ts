@@ -1,4 +1,4 @@
-import { getMyTestsDetail, type QuizLibrary } from "../../assessment/quizzes";
+import { getMyTestsDetail, type QuizLibrary } from "../../assessment/authored/quizzes";
 import { ae } from "../../runtime/ae";
 import { RequestFailure, TROUBLE } from "../../runtime/requests/fetch-reply";
 import { openPage, showFound } from "./loading";

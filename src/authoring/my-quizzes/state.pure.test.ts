@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { LibraryQuiz } from "../../assessment/quizzes";
+import type { LibraryQuiz } from "../../assessment/authored/quizzes";
 import { listedTest, pagesOf } from "./state";
 
 const branch = { encodedID: "MAT.ALG", handle: "Algebra", parent: { encodedID: "MAT", handle: "Math" } };

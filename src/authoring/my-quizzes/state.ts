@@ -1,4 +1,4 @@
-import type { LibraryNode, LibraryQuiz, QuizLibrary } from "../../assessment/quizzes";
+import type { LibraryNode, LibraryQuiz, QuizLibrary } from "../../assessment/authored/quizzes";
 import type { Outcome } from "../../components/outcome";
 
 /** A test as its card shows it, and as the page around this one names it. */

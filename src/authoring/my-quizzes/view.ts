@@ -1,4 +1,4 @@
-import type { QuizLibrary } from "../../assessment/quizzes";
+import type { QuizLibrary } from "../../assessment/authored/quizzes";
 import { nothingThere, outcome } from "../../components/outcome";
 import { pageNumbers } from "../../components/page-numbers";
 import { pictures } from "../../components/pictures";

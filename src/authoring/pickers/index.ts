@@ -1,4 +1,4 @@
-import { getConceptInfo } from "../../assessment/concepts";
+import { getConceptInfo } from "../../assessment/authored/concepts";
 import { chips } from "../../components/chips";
 import { getStandardInfo } from "../../content/standards";
 import { html } from "../../platform/markup";

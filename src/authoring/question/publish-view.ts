@@ -1,5 +1,5 @@
 import type { AuthoredQuestion } from "../../assessment/authored";
-import type { QuestionForm } from "../../assessment/questions";
+import type { QuestionForm } from "../../assessment/authored/questions";
 import { storeForm } from "../../content/pictures";
 import { inert } from "../../platform/markup";
 import { ae } from "../../runtime/ae";

@@ -1,9 +1,9 @@
 import type { AuthoredQuestion, QuestionVariable } from "../../assessment/authored";
+import { getAvailableLanguage, type QuestionForm } from "../../assessment/authored/questions";
+import { replaceVariables } from "../../assessment/authored/variables";
 import { concept } from "../../assessment/callbacks";
 import { askForMember, type Member } from "../../assessment/member";
-import { getAvailableLanguage, type QuestionForm } from "../../assessment/questions";
 import { type Call, type Failure, type Refusal, tell } from "../../assessment/requests";
-import { replaceVariables } from "../../assessment/variables";
 import { outcomeOf } from "../../components/outcome";
 import { ae } from "../../runtime/ae";
 import { log } from "../../runtime/log";

@@ -1,6 +1,6 @@
 import type { AuthoredQuestion, Credit, Level, QuestionVariable } from "../../assessment/authored";
+import type { QuestionForm } from "../../assessment/authored/questions";
 import type { Member } from "../../assessment/member";
-import type { QuestionForm } from "../../assessment/questions";
 import type { Outcome } from "../../components/outcome";
 import type { Device } from "../devices";
 import { firstPickers, type PickersState } from "../pickers/state";

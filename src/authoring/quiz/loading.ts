@@ -1,4 +1,4 @@
-import { getQuiz } from "../../assessment/quizzes";
+import { getQuiz } from "../../assessment/authored/quizzes";
 import { outcomeOf, payloadOf } from "../../components/outcome";
 import { topAddress } from "../../platform/windows";
 import { frameHost } from "../../runtime/frame/host";

@@ -1,5 +1,5 @@
 import type { AuthoredTest, QuestionSet, SavedQuestionSet } from "../../assessment/authored";
-import type { QuizForm } from "../../assessment/quizzes";
+import type { QuizForm } from "../../assessment/authored/quizzes";
 import { base64encode } from "../../runtime/encoding";
 
 /** A quiz as the service is to have it. */

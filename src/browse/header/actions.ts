@@ -1,4 +1,4 @@
-import { forgetScore } from "../../assessment/last-score";
+import { forgetScore } from "../../assessment/attempts/last-score";
 import { openCard } from "../../platform/windows/layers";
 import { pages } from "../../runtime/address/pages";
 import { log } from "../../runtime/log";

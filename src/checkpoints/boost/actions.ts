@@ -1,6 +1,6 @@
-import { findMemoryBoost } from "../../assessment/checkpoints";
-import { submitBoostAnswer } from "../../assessment/memory-boost";
-import type { SpacedPractice } from "../../assessment/next-practices";
+import { findMemoryBoost } from "../../assessment/attempts/checkpoints";
+import { submitBoostAnswer } from "../../assessment/attempts/memory-boost";
+import type { SpacedPractice } from "../../assessment/attempts/next-practices";
 import type { Availability, MemoryBoostOffer } from "../interface";
 import { beginQuiz } from "../quiz/actions";
 import type { Flow } from "../quiz/course";

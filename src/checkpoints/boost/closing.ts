@@ -1,6 +1,6 @@
-import { markDifficulty } from "../../assessment/checkpoints";
-import type { Difficulty } from "../../assessment/memory-boost";
-import { getTest } from "../../assessment/tests";
+import { markDifficulty } from "../../assessment/attempts/checkpoints";
+import type { Difficulty } from "../../assessment/attempts/memory-boost";
+import { getTest } from "../../assessment/attempts/tests";
 import { outcomeOf } from "../../components/outcome";
 import { getCollectionData } from "../../runtime/address/addresses";
 import { leaveAlone } from "../../runtime/leave";

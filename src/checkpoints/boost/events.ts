@@ -1,6 +1,6 @@
 import { inCollection } from "../../analytics/ads/assessment-event";
 import { ads } from "../../analytics/ads/controller";
-import type { StartedTest } from "../../assessment/tests";
+import type { StartedTest } from "../../assessment/attempts/tests";
 import { getCollectionData } from "../../runtime/address/addresses";
 import { appContext, inWidget } from "../events";
 import { running } from "../quiz/course";

@@ -1,5 +1,5 @@
-import type { Difficulty } from "../../assessment/memory-boost";
-import type { SpacedPractice } from "../../assessment/next-practices";
+import type { Difficulty } from "../../assessment/attempts/memory-boost";
+import type { SpacedPractice } from "../../assessment/attempts/next-practices";
 import type { MemoryBoostOffer } from "../interface";
 import type { Mark } from "../quiz/state";
 

@@ -1,4 +1,4 @@
-import type { Difficulty } from "../../assessment/memory-boost";
+import type { Difficulty } from "../../assessment/attempts/memory-boost";
 import { dialog } from "../../components/dialog";
 import { html, nothing, svg } from "../../platform/markup";
 import { openCard } from "../../platform/windows/layers";

@@ -1,5 +1,5 @@
-import { type DiagnosticReport, submitDiagnosticAnswer } from "../../assessment/diagnostic";
-import type { StartedTest } from "../../assessment/tests";
+import { type DiagnosticReport, submitDiagnosticAnswer } from "../../assessment/attempts/diagnostic";
+import type { StartedTest } from "../../assessment/attempts/tests";
 import { inWidget } from "../events";
 import type { Pause } from "../interface";
 import { beginQuiz, dropQuiz } from "../quiz/actions";

@@ -1,5 +1,5 @@
-import { findDiagnostic } from "../../assessment/checkpoints";
-import type { DiagnosticInfo } from "../../assessment/diagnostic";
+import { findDiagnostic } from "../../assessment/attempts/checkpoints";
+import type { DiagnosticInfo } from "../../assessment/attempts/diagnostic";
 import { getCollectionData } from "../../runtime/address/addresses";
 import type { DiagnosticAvailability } from "../interface";
 import { readReport } from "../recommended/state";

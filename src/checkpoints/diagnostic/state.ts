@@ -1,4 +1,4 @@
-import type { DiagnosticInfo } from "../../assessment/diagnostic";
+import type { DiagnosticInfo } from "../../assessment/attempts/diagnostic";
 
 /** What is known of the concept's diagnostic, and of its learner. */
 export interface DiagnosticState {

@@ -1,5 +1,5 @@
-import { getQuizQuestion } from "../../assessment/checkpoints";
-import { startTest, submitTest } from "../../assessment/tests";
+import { getQuizQuestion } from "../../assessment/attempts/checkpoints";
+import { startTest, submitTest } from "../../assessment/attempts/tests";
 import { isPhoneLayout } from "../../attempt/course";
 import { keepSubmission, releaseAttempt, releaseCarried } from "../../attempt/kept/store";
 import { outcomeOf } from "../../components/outcome";

@@ -1,4 +1,4 @@
-import type { QuizAnswerCall } from "../../assessment/last-answer";
+import type { QuizAnswerCall } from "../../assessment/attempts/last-answer";
 import type { EvalResponse } from "../../assessment/records";
 import { keepAnswer } from "../../attempt/kept/store";
 import { answerFault } from "../../questions/answer-fault";

@@ -1,6 +1,6 @@
-import type { QuizAnswerCall } from "../../assessment/last-answer";
+import type { QuizAnswerCall } from "../../assessment/attempts/last-answer";
+import type { StartedTest } from "../../assessment/attempts/tests";
 import type { QuestionInstance, Submission, TestScore } from "../../assessment/records";
-import type { StartedTest } from "../../assessment/tests";
 import type { Stopwatch } from "../../platform/stopwatch";
 import type { BaseQuestion } from "../../questions/renderer";
 import type { Mark, QuizDialog } from "./state";

@@ -1,4 +1,4 @@
-import { markViewed } from "../../assessment/checkpoints";
+import { markViewed } from "../../assessment/attempts/checkpoints";
 import { testData } from "../../attempt/record";
 import { outcomeOf } from "../../components/outcome";
 import { getRecommended, type LearningResource } from "../../content/recommendations";

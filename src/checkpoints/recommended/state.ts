@@ -1,4 +1,4 @@
-import type { DiagnosticReport } from "../../assessment/diagnostic";
+import type { DiagnosticReport } from "../../assessment/attempts/diagnostic";
 import type { Outcome } from "../../components/outcome";
 import type { LearningResource } from "../../content/recommendations";
 import type { StripPlace } from "../../resources/strip";

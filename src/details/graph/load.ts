@@ -1,6 +1,6 @@
 import { getAttempts, getSummary } from "../../assessment/attempts";
+import { getTest } from "../../assessment/attempts/tests";
 import type { TestScore } from "../../assessment/records";
-import { getTest } from "../../assessment/tests";
 import { lastTries, type Try } from "../../components/tries";
 
 const MOST_TRIES = 5;

@@ -5,8 +5,8 @@ import {
   type SummaryWanted,
   type TestSummary,
 } from "../../assessment/attempts";
+import { getTest, type TestInfo } from "../../assessment/attempts/tests";
 import type { TestScore } from "../../assessment/records";
-import { getTest, type TestInfo } from "../../assessment/tests";
 import { type Outcome, outcomeOf } from "../../components/outcome";
 import type { Try } from "../../components/tries";
 import { readAddress } from "../../runtime/address/page-address";

@@ -5,9 +5,9 @@ import {
   type ScoredAttempt,
   type TestSummary,
 } from "../../assessment/attempts";
+import { getTest, type TestInfo } from "../../assessment/attempts/tests";
 import { memberHere } from "../../assessment/member";
 import type { Test, TestScore } from "../../assessment/records";
-import { getTest, type TestInfo } from "../../assessment/tests";
 import { isOn, policyValue } from "../../attempt/policies";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { isFromPlatform } from "../../runtime/launch";

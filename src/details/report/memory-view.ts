@@ -1,4 +1,4 @@
-import type { ReviewState } from "../../assessment/review";
+import type { ReviewState } from "../../assessment/attempts/review";
 import { html, nothing } from "../../platform/markup";
 import { openTip } from "./actions";
 import { canReview, type ReportState, reviewOf } from "./state";

@@ -1,8 +1,8 @@
 import type { TestSummary } from "../../assessment/attempts";
+import { type ReviewState, reviewState } from "../../assessment/attempts/review";
 import type { Member } from "../../assessment/member";
+import { isTeacher } from "../../assessment/member/roles";
 import type { SpacedSchedule, Test, TestScore } from "../../assessment/records";
-import { type ReviewState, reviewState } from "../../assessment/review";
-import { isTeacher } from "../../assessment/roles";
 import { scorePercent } from "../../attempt/submission/submitted-attempt";
 import type { Outcome } from "../../components/outcome";
 import { readReportAddress } from "../../runtime/address/details-address";

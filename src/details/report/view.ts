@@ -1,4 +1,4 @@
-import { isTeacher } from "../../assessment/roles";
+import { isTeacher } from "../../assessment/member/roles";
 import { appBanner } from "../../components/app-banner";
 import { outcome, payloadOf } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";

@@ -1,4 +1,4 @@
-import type { ReviewState } from "../../assessment/review";
+import type { ReviewState } from "../../assessment/attempts/review";
 import { gradeOf } from "../../runtime/score-band";
 
 export type WayOn = "again" | "next" | "boost";

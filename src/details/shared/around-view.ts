@@ -1,6 +1,6 @@
 import type { Member } from "../../assessment/member";
+import { isTeacher, siteRole } from "../../assessment/member/roles";
 import type { Test } from "../../assessment/records";
-import { isTeacher, siteRole } from "../../assessment/roles";
 import { filledBy, html, nothing } from "../../platform/markup";
 import { showMoreOptions } from "../../resources/more/actions";
 import { showRecommended } from "../../resources/panel";

@@ -1,5 +1,5 @@
 import type { Member } from "../../assessment/member";
-import { isTeacherOnSite } from "../../assessment/roles";
+import { isTeacherOnSite } from "../../assessment/member/roles";
 import { reachable } from "../../platform/windows";
 import type { CollectionData } from "../../runtime/address/addresses";
 import type { DetailsAddress } from "../../runtime/address/details-address";

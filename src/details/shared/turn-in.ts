@@ -1,5 +1,5 @@
+import { isStudent } from "../../assessment/member/roles";
 import type { Test, TestScore } from "../../assessment/records";
-import { isStudent } from "../../assessment/roles";
 import { filledBy, html, nothing } from "../../platform/markup";
 import { writeCookie } from "../../platform/storage";
 import { ModalityAssignmentNotificationView } from "../../resources/assigned/actions";

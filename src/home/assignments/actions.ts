@@ -1,5 +1,5 @@
 import type { Member } from "../../assessment/member";
-import { sendAs } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/member/same-member";
 import { announce } from "../../components/opening";
 import { outcomeOf } from "../../components/outcome";
 import { type AssignedConcept, type Assignment, updateOtherConcept } from "../../content/assignments";

@@ -1,6 +1,6 @@
-import { findBoostTest } from "../../assessment/checkpoints";
+import { findBoostTest } from "../../assessment/attempts/checkpoints";
+import { reviewState } from "../../assessment/attempts/review";
 import { memberHere } from "../../assessment/member";
-import { reviewState } from "../../assessment/review";
 import { course, isAdaptive } from "../../attempt/course";
 import { resumePractice } from "../../attempt/opening/restart";
 import { memberKnown } from "../../attempt/record/attempt";

@@ -1,4 +1,4 @@
-import type { SubmittedTest } from "../../assessment/tests";
+import type { SubmittedTest } from "../../assessment/attempts/tests";
 import { openLayer } from "../../platform/windows/layers";
 import { player, update } from "../store";
 import { loadPracticeHome } from "../ways-out";

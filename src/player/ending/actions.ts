@@ -1,4 +1,4 @@
-import { keepScore } from "../../assessment/last-score";
+import { keepScore } from "../../assessment/attempts/last-score";
 import { submitTest } from "../../attempt/submission/submission";
 import { catchFocus } from "../../platform/windows/catch-focus";
 import { ae, type PlayerRender, type PlayerView } from "../../runtime/ae";

@@ -1,4 +1,4 @@
-import type { Video } from "../../assessment/question-instances";
+import type { Video } from "../../assessment/attempts/question-instances";
 import { authored, html, nothing } from "../../platform/markup";
 import { pictureAddress } from "../../platform/markup/service-actions";
 import type { PlayerState } from "../state";

@@ -1,4 +1,4 @@
-import type { Video } from "../../assessment/question-instances";
+import type { Video } from "../../assessment/attempts/question-instances";
 import { getConceptVideos } from "../../attempt/concept-videos";
 import { logPracticeVideoEvent, logPracticeVideoListEvent } from "../../attempt/later-events";
 import { closeViewModal, openViewModal } from "../side-panel";

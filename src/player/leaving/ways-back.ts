@@ -41,7 +41,7 @@ async function checkRun(): Promise<void> {
   const isOver = player().screen.page !== "container" && !owesAnswers();
   if (isOver) location.reload();
   else {
-    const { renewForOthers } = await loadLate(() => import("../../assessment/same-member"));
+    const { renewForOthers } = await loadLate(() => import("../../assessment/member/same-member"));
     await renewForOthers(player().attempt.userInfo ?? null);
   }
 }

@@ -1,4 +1,4 @@
-import type { Video } from "../../assessment/question-instances";
+import type { Video } from "../../assessment/attempts/question-instances";
 
 /** What a side panel shows; "" once the next question has cleared it. */
 export type PanelType = "" | "hint" | "solution" | "video";

@@ -1,4 +1,4 @@
-import type { DueSpacedPractice } from "../../assessment/next-practices";
+import type { DueSpacedPractice } from "../../assessment/attempts/next-practices";
 import type { Outcome } from "../../components/outcome";
 import { daysBetween } from "../../platform/dates";
 import { timeSince } from "../../runtime/formatting";

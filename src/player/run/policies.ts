@@ -1,4 +1,4 @@
-import { usualQuizTime } from "../../assessment/quiz-time";
+import { usualQuizTime } from "../../assessment/attempts/quiz-time";
 import type { RunState } from "./state";
 
 /** A maker's test has more questions than one run asks. */

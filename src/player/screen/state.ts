@@ -1,4 +1,4 @@
-import type { LastScore } from "../../assessment/last-score";
+import type { LastScore } from "../../assessment/attempts/last-score";
 
 /** The pages of the player, by the ids of their elements. */
 export type PageId =

@@ -1,6 +1,6 @@
 import { recordEvent } from "../../analytics/record-event";
 import { memberHere } from "../../assessment/member";
-import { sendAs } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/member/same-member";
 import { confirmChoice } from "../../components/confirm-choice";
 import { outcomeOf } from "../../components/outcome";
 import { readCookie, writeCookie } from "../../platform/storage";

@@ -1,5 +1,5 @@
+import { isTeacherOnSite } from "../../assessment/member/roles";
 import type { TestScore } from "../../assessment/records";
-import { isTeacherOnSite } from "../../assessment/roles";
 import { outcomeOf } from "../../components/outcome";
 import {
   type AssignedGroup,

@@ -1,4 +1,4 @@
-import { sendingAsNow } from "../../assessment/same-member";
+import { sendingAsNow } from "../../assessment/member/same-member";
 import { type AnswerKey, orderWorksheet, type WorksheetFormat } from "../../assessment/worksheets";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { draw } from "../../platform/markup";

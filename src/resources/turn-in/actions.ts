@@ -1,6 +1,6 @@
 import { memberHere } from "../../assessment/member";
+import { sendAs } from "../../assessment/member/same-member";
 import { getBestScores, turnInScore } from "../../assessment/platforms";
-import { sendAs } from "../../assessment/same-member";
 import { arrangeDialogs } from "../../components/dialog";
 import { outcomeOf } from "../../components/outcome";
 import { getAssignedGroups } from "../../content/turn-in";

@@ -1,4 +1,4 @@
-import { seasonOf } from "../../assessment/season";
+import { seasonOf } from "../../assessment/member/season";
 import { draw, html, ref } from "../../platform/markup";
 import type { Header, Told } from "./state";
 import { content } from "./view";

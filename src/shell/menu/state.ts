@@ -1,5 +1,5 @@
 import type { Member } from "../../assessment/member";
-import type { Season } from "../../assessment/season";
+import type { Season } from "../../assessment/member/season";
 import type { DashboardTab } from "../app-state";
 
 /** What the header of an app page shows. */

@@ -1,4 +1,4 @@
-import { forgetScore } from "../../assessment/last-score";
+import { forgetScore } from "../../assessment/attempts/last-score";
 import { phone } from "../../platform/phone";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import { getAppPlatform } from "../app-platform";

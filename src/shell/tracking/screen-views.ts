@@ -1,4 +1,4 @@
-import { SUMMER_PROGRAM } from "../../assessment/season";
+import { SUMMER_PROGRAM } from "../../assessment/member/season";
 import { phone } from "../../platform/phone";
 import { withoutSecrets } from "../../platform/secrets";
 import { settings } from "../../platform/settings";

@@ -1,4 +1,4 @@
-import { isTeacherOnSite } from "../../assessment/roles";
+import { isTeacherOnSite } from "../../assessment/member/roles";
 import { onComeBack } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
 import { siteModule } from "../loader";

@@ -1,4 +1,4 @@
-import { isTeacherOnSite } from "../../assessment/roles";
+import { isTeacherOnSite } from "../../assessment/member/roles";
 import { collectionParameters, type PracticeRoute } from "../practice-widget/addresses";
 import { isNarrow } from "../practice-widget/widget";
 import type { LaunchFacts } from "./launch";

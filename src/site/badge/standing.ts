@@ -1,5 +1,5 @@
+import { reviewState } from "../../assessment/attempts/review";
 import type { SpacedSchedule, Test } from "../../assessment/records";
-import { reviewState } from "../../assessment/review";
 import { scoreBand } from "../../runtime/score-band";
 
 /** What the service says of a practice and its visitor. */

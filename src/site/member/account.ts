@@ -1,5 +1,5 @@
-import { sendingAsNow } from "../../assessment/same-member";
-import { THIS_SUMMER } from "../../assessment/season";
+import { sendingAsNow } from "../../assessment/member/same-member";
+import { THIS_SUMMER } from "../../assessment/member/season";
 import type { AjaxOptions } from "../util/request";
 import type { Util } from "../util/util";
 

@@ -1,4 +1,4 @@
-import { sendingAsNow } from "../../assessment/same-member";
+import { sendingAsNow } from "../../assessment/member/same-member";
 import { openShare } from "../../sharing/dialog";
 import type { ShareData } from "../../sharing/shared";
 import { linkSheet } from "../own-sheet";

@@ -1,4 +1,4 @@
-import { sendAs } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/member/same-member";
 import { outcomeOf } from "../../components/outcome";
 import { notifyEmailCoach } from "../../content/summer";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";

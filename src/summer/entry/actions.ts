@@ -1,5 +1,5 @@
-import { sendAs } from "../../assessment/same-member";
-import { seasonOf } from "../../assessment/season";
+import { sendAs } from "../../assessment/member/same-member";
+import { seasonOf } from "../../assessment/member/season";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { type ChallengeMember, enrollSCUser, getUserInfo } from "../../content/summer";
 import { localStore } from "../../platform/storage";

@@ -1,4 +1,4 @@
-import { seasonOf } from "../../assessment/season";
+import { seasonOf } from "../../assessment/member/season";
 import { outcome } from "../../components/outcome";
 import { scoreRing } from "../../components/ring";
 import type { SummerFinalReport } from "../../content/summer";

@@ -1,4 +1,4 @@
-import { sendAs } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/member/same-member";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { encodedName, sendEmail } from "../../content/email";
 import type { ChallengeMember } from "../../content/summer";

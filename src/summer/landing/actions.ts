@@ -1,4 +1,4 @@
-import { followMember } from "../../assessment/same-member";
+import { followMember } from "../../assessment/member/same-member";
 import { outcomeOf, payloadOf } from "../../components/outcome";
 import { type ChallengeMember, getVisitor } from "../../content/summer";
 import { localStore } from "../../platform/storage";

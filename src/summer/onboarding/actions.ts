@@ -1,4 +1,4 @@
-import { sendAs } from "../../assessment/same-member";
+import { sendAs } from "../../assessment/member/same-member";
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { type ChallengeMember, getUserInfo, updateSummerChallenge } from "../../content/summer";
 import { pages } from "../../runtime/address/pages";

@@ -1,4 +1,4 @@
-import { seasonOf } from "../../../assessment/season";
+import { seasonOf } from "../../../assessment/member/season";
 import { type CoachType, isCoachName } from "../../../content/coach";
 import type { ChallengeMember } from "../../../content/summer";
 import type { News } from "../../news";

@@ -1,4 +1,4 @@
-import { sendAs, whoIsHere } from "../../../assessment/same-member";
+import { sendAs, whoIsHere } from "../../../assessment/member/same-member";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { disconnectSocial, getMyInfo, type Provider } from "../../../content/account";
 import { phone } from "../../../platform/phone";

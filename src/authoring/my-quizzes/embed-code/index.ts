@@ -1,4 +1,4 @@
-import { getTest } from "../../../assessment/tests";
+import { getTest } from "../../../assessment/attempts/tests";
 import { nothingThere, type Outcome, outcome, outcomeOf } from "../../../components/outcome";
 import { draw, html } from "../../../platform/markup";
 import { store } from "../../../platform/store";

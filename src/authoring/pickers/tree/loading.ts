@@ -1,9 +1,9 @@
-import { questionsByConcept, questionsIn } from "../../../assessment/quiz-questions";
+import { questionsByConcept, questionsIn } from "../../../assessment/authored/quiz-questions";
 import {
   type ConceptCounts,
   getQuestionCount,
   getQuestionCountOfConcepts,
-} from "../../../assessment/quizzes";
+} from "../../../assessment/authored/quizzes";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import {
   type Collection,

@@ -1,5 +1,5 @@
 import type { CountedNode, TypeCounts } from "../../../assessment/authored";
-import { questionsByConcept, questionsIn } from "../../../assessment/quiz-questions";
+import { questionsByConcept, questionsIn } from "../../../assessment/authored/quiz-questions";
 import { closeModal } from "../../../platform/windows/modal";
 import { resize } from "../../../runtime/frame/frame-size";
 import type { ConceptTree } from ".";

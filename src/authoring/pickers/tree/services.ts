@@ -3,7 +3,7 @@ import {
   getQuestionCount,
   getQuestionCountOfConcepts,
   type QuestionCounts,
-} from "../../../assessment/quizzes";
+} from "../../../assessment/authored/quizzes";
 import { type Call, tell } from "../../../assessment/requests";
 import {
   type Collection,

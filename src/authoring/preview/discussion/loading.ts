@@ -1,5 +1,5 @@
+import { type InstanceWanted, renderQuestionInstance } from "../../../assessment/attempts/question-instances";
 import { isKnownToSite } from "../../../assessment/member";
-import { type InstanceWanted, renderQuestionInstance } from "../../../assessment/question-instances";
 import type { QuestionInstance } from "../../../assessment/records";
 import { failureOf, outcomeOf } from "../../../components/outcome";
 import { leaveAlone } from "../../../runtime/leave";

@@ -1,4 +1,4 @@
-import type { InstanceWanted } from "../../../assessment/question-instances";
+import type { InstanceWanted } from "../../../assessment/attempts/question-instances";
 import type { QuestionInstance } from "../../../assessment/records";
 import type { Refusal } from "../../../assessment/requests";
 import { type Call, tell } from "../../../assessment/requests";

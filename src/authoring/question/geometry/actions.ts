@@ -1,4 +1,4 @@
-import { getGeometryObjects, type ObjectFilters } from "../../../assessment/geometry-objects";
+import { getGeometryObjects, type ObjectFilters } from "../../../assessment/authored/geometry-objects";
 import { outcomeOf } from "../../../components/outcome";
 import { latest } from "../../../platform/latest";
 import { activeEditorId, holdsFrame, setFrame } from "../../rich-text";

@@ -1,4 +1,4 @@
-import type { GeometryObjects, ObjectFilters } from "../../../assessment/geometry-objects";
+import type { GeometryObjects, ObjectFilters } from "../../../assessment/authored/geometry-objects";
 import type { Outcome } from "../../../components/outcome";
 
 /** The figures that an administrator sets into a text. */

@@ -1,4 +1,4 @@
-import { type GeometryObject, OBJECTS_ON_PAGE } from "../../../assessment/geometry-objects";
+import { type GeometryObject, OBJECTS_ON_PAGE } from "../../../assessment/authored/geometry-objects";
 import { dialog } from "../../../components/dialog";
 import { field } from "../../../components/field";
 import { nothingThere, outcome, payloadOf } from "../../../components/outcome";

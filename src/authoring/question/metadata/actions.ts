@@ -1,4 +1,4 @@
-import { getAvailableLanguage } from "../../../assessment/questions";
+import { getAvailableLanguage } from "../../../assessment/authored/questions";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { emptyField, suggestionField } from "../../../components/suggestions/field";
 import { change, state, update } from "../store";

@@ -1,5 +1,9 @@
-import { type CollectionPlace, getConceptInCollection, getConceptInfo } from "../../../assessment/concepts";
-import { getQuestionData } from "../../../assessment/questions";
+import {
+  type CollectionPlace,
+  getConceptInCollection,
+  getConceptInfo,
+} from "../../../assessment/authored/concepts";
+import { getQuestionData } from "../../../assessment/authored/questions";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { getIloId } from "../lesson/editor";
 import { fill } from "../saving/actions";

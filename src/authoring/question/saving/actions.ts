@@ -7,8 +7,8 @@ import {
   type QuestionForm,
   updateQuestion,
   updateQuestionAtLast,
-} from "../../../assessment/questions";
-import { isStillHere } from "../../../assessment/same-member";
+} from "../../../assessment/authored/questions";
+import { isStillHere } from "../../../assessment/member/same-member";
 import { outcomeOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { isDisputed } from "../../versions/agree";

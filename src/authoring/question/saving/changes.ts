@@ -1,4 +1,4 @@
-import type { QuestionForm } from "../../../assessment/questions";
+import type { QuestionForm } from "../../../assessment/authored/questions";
 
 /** The fields in which a question differs from what it was. */
 export function changesOf(form: QuestionForm, before: QuestionForm): QuestionForm {

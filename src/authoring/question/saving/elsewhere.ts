@@ -1,5 +1,5 @@
 import type { AuthoredQuestion, QuestionContent, QuestionVariable } from "../../../assessment/authored";
-import { getQuestionData, type QuestionForm } from "../../../assessment/questions";
+import { getQuestionData, type QuestionForm } from "../../../assessment/authored/questions";
 import { html } from "../../../platform/markup";
 import { gradeName } from "../../pickers/grades";
 import { writtenText } from "../../rich-text";

@@ -1,4 +1,4 @@
-import type { RuleFault } from "../../../assessment/questions";
+import type { RuleFault } from "../../../assessment/authored/questions";
 import { ERROR_CODES } from "../../../runtime/config";
 import type { RequestFailure } from "../../../runtime/requests/fetch-reply";
 

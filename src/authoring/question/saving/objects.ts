@@ -1,5 +1,5 @@
 import type { AuthoredQuestion, QuestionContent } from "../../../assessment/authored";
-import { addQuestion, type QuestionForm, updateQuestion } from "../../../assessment/questions";
+import { addQuestion, type QuestionForm, updateQuestion } from "../../../assessment/authored/questions";
 import { draw, html } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/windows/modal";
 import { geometryTool } from "../kinds/geometry/tool";

@@ -1,5 +1,5 @@
 import type { AuthoredQuestion, QuestionContent } from "../../../assessment/authored";
-import type { QuestionForm } from "../../../assessment/questions";
+import type { QuestionForm } from "../../../assessment/authored/questions";
 import type { AuthoredOption } from "../../../assessment/records";
 import { inert } from "../../../platform/markup";
 import { ANSWER_PLACES, type AnswerPlace, answerNumber, answerPlace, hasContent } from "../../rich-text";

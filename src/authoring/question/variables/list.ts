@@ -1,4 +1,4 @@
-import { replaceInText, replaceVariables } from "../../../assessment/variables";
+import { replaceInText, replaceVariables } from "../../../assessment/authored/variables";
 import { decodeEscapes } from "../../../platform/address";
 import { inert } from "../../../platform/markup";
 import { ANSWER_PLACES, answerPlaces, hasContent } from "../../rich-text";

@@ -1,5 +1,5 @@
 import type { AuthoredQuestion } from "../../../assessment/authored";
-import { getQuestionsInfo, getQuiz } from "../../../assessment/quizzes";
+import { getQuestionsInfo, getQuiz } from "../../../assessment/authored/quizzes";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { RequestFailure, TROUBLE } from "../../../runtime/requests/fetch-reply";
 import { state, update } from "../store";

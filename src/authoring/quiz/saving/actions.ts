@@ -1,6 +1,6 @@
 import { ads } from "../../../analytics/ads/controller";
-import { getMyTest, type SavedTest, updateTest } from "../../../assessment/quizzes";
-import { whoIsHere } from "../../../assessment/same-member";
+import { getMyTest, type SavedTest, updateTest } from "../../../assessment/authored/quizzes";
+import { whoIsHere } from "../../../assessment/member/same-member";
 import { outcomeOf } from "../../../components/outcome";
 import { catchFocus } from "../../../platform/windows/catch-focus";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";

@@ -4,7 +4,7 @@ import {
   type QuizForm,
   type SavedTest,
   updateTest,
-} from "../../../assessment/quizzes";
+} from "../../../assessment/authored/quizzes";
 import { type Ended, payloadOf } from "../../../components/outcome";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 

@@ -1,5 +1,5 @@
 import type { AuthoredTest } from "../../../assessment/authored";
-import { getQuiz, type QuizForm } from "../../../assessment/quizzes";
+import { getQuiz, type QuizForm } from "../../../assessment/authored/quizzes";
 import { agree } from "../../versions/agree";
 import { newQuiz, type Quiz, testSaveData, withStored, withStoredSets } from "../quiz";
 import { compareSets } from "../sets/compare";

@@ -1,4 +1,4 @@
-import { getQuestionsInfo } from "../../../assessment/quizzes";
+import { getQuestionsInfo } from "../../../assessment/authored/quizzes";
 import { drawnFormulas } from "../../../platform/formulas";
 import { authored, html, nothing } from "../../../platform/markup";
 import { chosenIn, type QuestionRow, rowsOf } from "../by-hand/state";

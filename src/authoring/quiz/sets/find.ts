@@ -1,5 +1,5 @@
-import { getCollections } from "../../../assessment/questions";
-import { getQuestionCount } from "../../../assessment/quizzes";
+import { getCollections } from "../../../assessment/authored/questions";
+import { getQuestionCount } from "../../../assessment/authored/quizzes";
 import { type Outcome, outcomeOf } from "../../../components/outcome";
 import { topAddress } from "../../../platform/windows";
 import { gup, unescapeURI } from "../../../runtime/address/addresses";

@@ -1,5 +1,5 @@
 import type { CountedNode, LevelCounts, SavedQuestionSet } from "../../../assessment/authored";
-import { questionsIn } from "../../../assessment/quiz-questions";
+import { questionsIn } from "../../../assessment/authored/quiz-questions";
 
 /** A set of questions as its card shows it. */
 export interface ShownSet {

@@ -1,4 +1,4 @@
-import { isTeacher } from "../../../assessment/roles";
+import { isTeacher } from "../../../assessment/member/roles";
 import { type Slides, slideArrow, slideDots, slideRow } from "../../../components/slides";
 import { tabs } from "../../../components/tabs";
 import { draw, filledBy, html, keyed, nothing } from "../../../platform/markup";

@@ -1,6 +1,6 @@
 import { getAttempts } from "../../../assessment/attempts";
+import { isTeacher } from "../../../assessment/member/roles";
 import type { TestScore } from "../../../assessment/records";
-import { isTeacher } from "../../../assessment/roles";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { latest } from "../../../platform/latest";
 import type { DetailsAddress } from "../../../runtime/address/details-address";

@@ -1,4 +1,4 @@
-import { sendAs } from "../../../assessment/same-member";
+import { sendAs } from "../../../assessment/member/same-member";
 import { failureOf, outcomeOf, payloadOf } from "../../../components/outcome";
 import { addCoachForStudent, COACH, getStudentInfo, getUserInfo, updateRole } from "../../../content/summer";
 import { sessionStore } from "../../../platform/storage";

@@ -1,6 +1,6 @@
 import { ads } from "../../../analytics/ads/service";
-import { sendAs } from "../../../assessment/same-member";
-import { LAST_SUMMER, THIS_SUMMER } from "../../../assessment/season";
+import { sendAs } from "../../../assessment/member/same-member";
+import { LAST_SUMMER, THIS_SUMMER } from "../../../assessment/member/season";
 import { failureOf, type Outcome, outcomeOf, payloadOf } from "../../../components/outcome";
 import {
   type ChallengeMember,

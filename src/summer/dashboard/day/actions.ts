@@ -1,4 +1,4 @@
-import { sendAs } from "../../../assessment/same-member";
+import { sendAs } from "../../../assessment/member/same-member";
 import { announce } from "../../../components/opening";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { getPracticeCards, type SummerDayCards, updateSelectedConcept } from "../../../content/summer";
