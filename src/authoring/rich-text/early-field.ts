@@ -1,5 +1,5 @@
 import type { EditorSettings } from "./settings";
-import { hasContent } from "./stored-text";
+import { hasContent } from "./stored/stored-text";
 import { show } from "./written-text";
 
 /**

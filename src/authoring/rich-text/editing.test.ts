@@ -8,7 +8,7 @@ import { cutAnswer, editors, insertHtml, insertVariable, rewriteAnswer, wordsSel
 import { richText } from "./field";
 import { loadEditing } from "./late";
 import { publishRichText } from "./publish";
-import { answerPlaces } from "./stored-text";
+import { answerPlaces } from "./stored/stored-text";
 
 let page: HTMLElement;
 let text = "";

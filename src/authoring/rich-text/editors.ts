@@ -3,15 +3,15 @@ import { Fragment, type Node } from "prosemirror-model";
 import { Selection, type Transaction } from "prosemirror-state";
 import { type DropPoint, droppable } from "../../platform/gestures/drop";
 import { inert } from "../../platform/markup";
-import { cutAnswer as cut, replaceAnswer, selectedWords } from "./answers";
 import { editFormula } from "./dialogs/formula";
 import { editPicture } from "./dialogs/picture";
 import { Editor } from "./editor";
-import { VARIABLES } from "./names";
-import { read } from "./read";
-import { nodes } from "./schema";
 import type { EditorSettings } from "./settings";
-import type { SelectedWords } from "./stored-text";
+import { cutAnswer as cut, replaceAnswer, selectedWords } from "./stored/answers";
+import { VARIABLES } from "./stored/names";
+import { read } from "./stored/read";
+import { nodes } from "./stored/schema";
+import type { SelectedWords } from "./stored/stored-text";
 
 /** The editors on the page, by the ids of their fields. */
 export const editors = new Map<string, Editor>();

@@ -5,7 +5,7 @@ import { EarlyField } from "./early-field";
 import type { Editor } from "./editor";
 import { editing, loadEditing } from "./late";
 import type { EditorSettings } from "./settings";
-import "./editor.css";
+import "./editor/editor.css";
 
 /** Holds an editor for as long as its element stands in the page. */
 const editorOf = directive(

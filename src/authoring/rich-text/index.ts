@@ -1,10 +1,10 @@
 /** The editor of the authoring pages: what they draw, and what they ask of an open one. */
 import { editing } from "./late";
-import type { SelectedWords } from "./stored-text";
+import type { SelectedWords } from "./stored/stored-text";
 
 export { richText } from "./field";
 export { loadEditing } from "./late";
-export { ANSWER_PLACES, answerNumber } from "./names";
+export { ANSWER_PLACES, answerNumber } from "./stored/names";
 export {
   type AnswerPlace,
   answerPlace,
@@ -12,7 +12,7 @@ export {
   hasContent,
   type SelectedWords,
   withoutAnswerPlaces,
-} from "./stored-text";
+} from "./stored/stored-text";
 export { toolbar } from "./toolbar";
 export { variableChip } from "./variable-chip";
 export { writtenText } from "./written-text";

@@ -1,7 +1,7 @@
 import type { Mark } from "prosemirror-model";
 import type { Command, EditorState } from "prosemirror-state";
-import type { Kept } from "./kept";
-import { marksOf } from "./schema";
+import type { Kept } from "./stored/kept";
+import { marksOf } from "./stored/schema";
 
 interface LinkAround {
   from: number;

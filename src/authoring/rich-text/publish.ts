@@ -1,8 +1,8 @@
 import { ae } from "../../runtime/ae";
 import type { Editor } from "./editor";
 import { activeEditor, editors, focusEditor, insertHtml, openEditor, waiting } from "./editors";
-import { nodes } from "./schema";
-import { writeWithChips } from "./write";
+import { nodes } from "./stored/schema";
+import { writeWithChips } from "./stored/write";
 
 /** What callers know as an editor. */
 interface PublishedEditor {

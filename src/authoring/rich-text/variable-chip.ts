@@ -1,7 +1,7 @@
 import { draggable } from "../../platform/gestures/drag";
 import { html, ref } from "../../platform/markup";
 import { editing } from "./late";
-import { VARIABLES } from "./names";
+import { VARIABLES } from "./stored/names";
 
 /** A variable of the question: dragged into a text, or tapped to stand at the caret. */
 export const variableChip = ({ name }: { name: string }) =>

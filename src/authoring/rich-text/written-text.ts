@@ -1,8 +1,8 @@
 import { decodeEscapes } from "../../platform/address";
 import { loadLate } from "../../platform/late-code";
 import { cleanHtml, filledBy, html } from "../../platform/markup";
-import { alignedTex, drawableTex, FORMULA_CLASS, VARIABLE_CLASS } from "./names";
-import { showVariables } from "./variable-references";
+import { alignedTex, drawableTex, FORMULA_CLASS, VARIABLE_CLASS } from "./stored/names";
+import { showVariables } from "./stored/variable-references";
 
 /** A stored text as its author knows it from the editor, where it can't be written on. */
 export function writtenText(text: string, variables: readonly { name: string }[]) {

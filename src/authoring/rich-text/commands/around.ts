@@ -1,6 +1,6 @@
 import type { Node, NodeType } from "prosemirror-model";
 import { type Command, type EditorState, TextSelection } from "prosemirror-state";
-import { nodes } from "../schema";
+import { nodes } from "../stored/schema";
 
 /** How deep the innermost node around the caret lies that meets the test; 0 without one. */
 export function depthOf({ selection: { $from } }: EditorState, test: (node: Node) => boolean): number {

@@ -1,6 +1,6 @@
 import type { Node } from "prosemirror-model";
 import { type Command, TextSelection } from "prosemirror-state";
-import { nodes } from "../schema";
+import { nodes } from "../stored/schema";
 import { around, depthOf } from "./around";
 
 const isEntry = ({ type }: Node): boolean => type === nodes.term || type === nodes.description;

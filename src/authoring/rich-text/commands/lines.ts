@@ -2,7 +2,7 @@ import { setBlockType, wrapIn } from "prosemirror-commands";
 import type { Node, NodeType } from "prosemirror-model";
 import { liftListItem, sinkListItem } from "prosemirror-schema-list";
 import type { Command } from "prosemirror-state";
-import { nodes } from "../schema";
+import { nodes } from "../stored/schema";
 import { depthOf, insertBlock, isInside } from "./around";
 import { styleOf, withStyle } from "./looks";
 

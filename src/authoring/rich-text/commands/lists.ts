@@ -2,8 +2,8 @@ import { autoJoin } from "prosemirror-commands";
 import type { Node } from "prosemirror-model";
 import { liftListItem, wrapInList } from "prosemirror-schema-list";
 import type { Command, EditorState, Transaction } from "prosemirror-state";
-import type { Kept } from "../kept";
-import { nodes } from "../schema";
+import type { Kept } from "../stored/kept";
+import { nodes } from "../stored/schema";
 import { around, depthOf, isInside } from "./around";
 
 const isList = ({ type }: Node): boolean => type === nodes.list;

@@ -1,7 +1,7 @@
 import type { Attrs, Mark, Node } from "prosemirror-model";
 import type { Command, EditorState } from "prosemirror-state";
-import { attributeOf, type Kept, withAttribute } from "../kept";
-import { marksOf, nodes } from "../schema";
+import { attributeOf, type Kept, withAttribute } from "../stored/kept";
+import { marksOf, nodes } from "../stored/schema";
 
 export function styleOf({ attrs }: Node): CSSStyleDeclaration {
   const { style } = document.createElement("p");

@@ -1,8 +1,8 @@
 import { toggleMark } from "prosemirror-commands";
 import type { Mark } from "prosemirror-model";
 import type { Command, EditorState } from "prosemirror-state";
-import type { Kept } from "../kept";
-import { marksOf } from "../schema";
+import type { Kept } from "../stored/kept";
+import { marksOf } from "../stored/schema";
 
 const wrap = (name: string, value: string): Mark =>
   marksOf.wrap!.create({ tag: "span", kept: [[name, value]] });

@@ -3,7 +3,7 @@ import { insert } from "../commands/around";
 import { colour } from "../commands/words";
 import type { Editor } from "../editor";
 import { walk } from "../one-stop";
-import { schema } from "../schema";
+import { schema } from "../stored/schema";
 import { openDialog } from "./open";
 
 const COLOURS: Record<string, string> = {

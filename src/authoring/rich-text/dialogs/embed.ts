@@ -1,7 +1,7 @@
 import { field } from "../../../components/field";
 import { insert } from "../commands/around";
 import type { Editor } from "../editor";
-import { nodes } from "../schema";
+import { nodes } from "../stored/schema";
 import { embeddedAddress } from "./address";
 import { openForm } from "./form";
 

@@ -4,10 +4,10 @@ import "../../../platform/formulas/formula-letters";
 import { latest } from "../../../platform/latest";
 import { html } from "../../../platform/markup";
 import type { Editor } from "../editor";
-import { drawableTex } from "../names";
-import { newFormula } from "../new-formula";
 import { walk } from "../one-stop";
-import { nodes } from "../schema";
+import { drawableTex } from "../stored/names";
+import { newFormula } from "../stored/new-formula";
+import { nodes } from "../stored/schema";
 import { openForm } from "./form";
 
 /** What the buttons write. Selected text goes between the first braces. */

@@ -2,7 +2,7 @@ import { field } from "../../../components/field";
 import { html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
 import { linkAround } from "../link-around";
-import { marksOf, schema } from "../schema";
+import { marksOf, schema } from "../stored/schema";
 import { linkAddress } from "./address";
 import { openForm } from "./form";
 

@@ -6,8 +6,8 @@ import { switchLine } from "../../../components/switch";
 import { storePicture } from "../../../content/pictures";
 import { html, nothing } from "../../../platform/markup";
 import type { Editor } from "../editor";
-import { attributeOf, type Kept, withAttribute } from "../kept";
-import { nodes } from "../schema";
+import { attributeOf, type Kept, withAttribute } from "../stored/kept";
+import { nodes } from "../stored/schema";
 import { openForm } from "./form";
 
 /** The classes by which readers know how large a picture is meant to be. */

@@ -2,7 +2,7 @@ import { findTable } from "prosemirror-tables";
 import { field } from "../../../components/field";
 import { switchLine } from "../../../components/switch";
 import type { Editor } from "../editor";
-import { attributeOf, type Kept, withAttribute } from "../kept";
+import { attributeOf, type Kept, withAttribute } from "../stored/kept";
 import { openForm } from "./form";
 
 /** Changes the table around the caret. */

@@ -23,9 +23,9 @@ import { editPicture } from "../dialogs/picture";
 import { editSource } from "../dialogs/source";
 import { editTable } from "../dialogs/table";
 import type { Editor } from "../editor";
+import { insertTable } from "../editor/tables";
 import { linkAround, unlink } from "../link-around";
-import { nodes } from "../schema";
-import { insertTable } from "../tables";
+import { nodes } from "../stored/schema";
 
 export interface Tool {
   name: string;

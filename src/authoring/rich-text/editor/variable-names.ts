@@ -1,5 +1,5 @@
 import { Plugin } from "prosemirror-state";
-import { nodes } from "./schema";
+import { nodes } from "../stored/schema";
 
 /** The names of the question's variables, and how the renamed ones are called now. */
 export class VariableNames {

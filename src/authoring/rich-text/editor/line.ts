@@ -1,6 +1,6 @@
 import { Fragment, type Node, Slice } from "prosemirror-model";
 import { Plugin } from "prosemirror-state";
-import { nodes, schema } from "./schema";
+import { nodes, schema } from "../stored/schema";
 
 /** The words of all blocks, joined into one line. */
 function wordsOf(content: Fragment): Fragment {

@@ -1,7 +1,7 @@
-import { decodeEscapes } from "../../platform/address";
-import { inert } from "../../platform/markup";
-import { alignedTex, FORMULA_CLASS } from "./names";
-import { newFormula } from "./new-formula";
+import { decodeEscapes } from "../../../platform/address";
+import { inert } from "../../../platform/markup";
+import { alignedTex, FORMULA_CLASS } from "../stored/names";
+import { newFormula } from "../stored/new-formula";
 import { mathFromOffice } from "./office-formulas";
 
 const FORMULAS = `.${FORMULA_CLASS}[data-tex], [data-tex-drawn], .katex, [data-mathml], math, img[alt], m\\:omath`;

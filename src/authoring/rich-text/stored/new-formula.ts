@@ -1,4 +1,4 @@
-import { getRandomString } from "../../platform/random-text";
+import { getRandomString } from "../../../platform/random-text";
 import type { Kept } from "./kept";
 import { FORMULA_CLASS } from "./names";
 

@@ -5,7 +5,7 @@ import {
   Schema,
   type TagParseRule,
 } from "prosemirror-model";
-import { decodeEscapes } from "../../platform/address";
+import { decodeEscapes } from "../../../platform/address";
 import { attributes, type Kept, keptOf } from "./kept";
 import {
   ANSWER_CLASS,

@@ -1,4 +1,4 @@
-import { inert } from "../../platform/markup";
+import { inert } from "../../../platform/markup";
 import { ANSWER_CLASS, ANSWER_PLACES, answerNumber } from "./names";
 
 /** Words of a stem that the learner is to give: a blank, a word to highlight, an item to drag. */

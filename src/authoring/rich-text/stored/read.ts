@@ -1,6 +1,6 @@
 import { DOMParser, type Node } from "prosemirror-model";
-import { inert } from "../../platform/markup";
-import { processMath } from "../../runtime/math-markup";
+import { inert } from "../../../platform/markup";
+import { processMath } from "../../../runtime/math-markup";
 import { withoutActions } from "./clean";
 import { FORMULA_CLASS, VARIABLE_CLASS } from "./names";
 import { newFormulaId } from "./new-formula";

@@ -12,10 +12,10 @@ import { keymap } from "prosemirror-keymap";
 import { liftListItem, sinkListItem, splitListItem } from "prosemirror-schema-list";
 import type { Command } from "prosemirror-state";
 import { goToNextCell } from "prosemirror-tables";
-import { insert } from "./commands/around";
-import { nextEntry } from "./commands/glossary";
-import { toggle, toggleClass } from "./commands/words";
-import { nodes } from "./schema";
+import { insert } from "../commands/around";
+import { nextEntry } from "../commands/glossary";
+import { toggle, toggleClass } from "../commands/words";
+import { nodes } from "../stored/schema";
 import { nextCell } from "./tables";
 
 const item = nodes.item!;

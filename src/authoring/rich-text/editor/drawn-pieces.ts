@@ -1,8 +1,8 @@
 import { DOMSerializer, type Node } from "prosemirror-model";
 import type { NodeViewConstructor } from "prosemirror-view";
-import { drawFormula } from "../../platform/formulas/formula";
-import { cleanHtml } from "../../platform/markup";
-import { alignedTex, drawableTex, VARIABLE_CLASS } from "./names";
+import { drawFormula } from "../../../platform/formulas/formula";
+import { cleanHtml } from "../../../platform/markup";
+import { alignedTex, drawableTex, VARIABLE_CLASS } from "../stored/names";
 
 const piece =
   (fill: (dom: HTMLElement, attrs: Node["attrs"]) => void): NodeViewConstructor =>

@@ -1,4 +1,4 @@
-import { cleanHtml, inert } from "../../platform/markup";
+import { cleanHtml, inert } from "../../../platform/markup";
 
 /** Attributes as the stored HTML had them, in their order. */
 export type Kept = readonly (readonly [name: string, value: string])[];

@@ -1,5 +1,5 @@
 import DOMPurify from "dompurify";
-import { inert } from "../../platform/markup";
+import { inert } from "../../../platform/markup";
 import { toStoredForm } from "./kept";
 
 /** Parts of forms and of whole pages. Their words stay, but for those of scripts and styles. */

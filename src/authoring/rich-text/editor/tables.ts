@@ -1,7 +1,7 @@
 import type { Command } from "prosemirror-state";
 import { addRowAfter, goToNextCell, isInTable } from "prosemirror-tables";
-import { insertBlock } from "./commands/around";
-import { nodes } from "./schema";
+import { insertBlock } from "../commands/around";
+import { nodes } from "../stored/schema";
 
 const [ROWS, COLUMNS] = [2, 2];
 

@@ -5,20 +5,20 @@ import type { Node } from "prosemirror-model";
 import { EditorState, Plugin, Selection, type Transaction } from "prosemirror-state";
 import { tableEditing } from "prosemirror-tables";
 import { EditorView } from "prosemirror-view";
-import { answersInOrder, canCutAnswer, caretBesideAnswers } from "./answers";
+import { pasting } from "../pasting/paste";
+import { answersInOrder, canCutAnswer, caretBesideAnswers } from "../stored/answers";
+import { keepSources, read, sources } from "../stored/read";
+import { nodes } from "../stored/schema";
+import { referenceTo } from "../stored/variable-references";
+import { write } from "../stored/write";
 import { drawnPieces } from "./drawn-pieces";
 import { lineKeys, textKeys } from "./keys";
 import { asLine, oneLine } from "./line";
-import { pasting } from "./paste";
-import { keepSources, read, sources } from "./read";
 import { rewriteAs } from "./rewrite";
-import { nodes } from "./schema";
 import { VariableNames } from "./variable-names";
-import { referenceTo } from "./variable-references";
-import { write } from "./write";
 import "prosemirror-view/style/prosemirror.css";
 import "prosemirror-tables/style/tables.css";
-import type { EditorSettings } from "./settings";
+import type { EditorSettings } from "../settings";
 import "./editor.css";
 
 interface Page {
