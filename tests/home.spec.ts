@@ -143,6 +143,8 @@ test("whoever is sent to the summer challenge finds the subjects, and the phone 
 }) => {
   await signIn(page);
   await page.goto(home);
+  // By then, the page has stored its own view.
+  await expect(title(page)).toHaveText("Hello, Ada!");
   const isDashboard = () => page.evaluate(() => davidiveDarHelper!.isSCPage());
   await page.evaluate(() => davidiveDarHelper!.appLocalStorage.setItem("practice-app-view", "dashboard"));
   expect(await isDashboard()).toBe(true);
