@@ -2,6 +2,7 @@ import { arrangeDialogs } from "../components/dialog";
 import type { ChallengeMember } from "../content/summer";
 import { draw } from "../platform/markup";
 import { followWidth } from "../platform/view/width";
+import { catchFocus, isFocusLost } from "../platform/windows/catch-focus";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
 import type { AppView } from "../shell/app-state";
 import { countAssignments, knownAssignments } from "../shell/assignment-count";
@@ -48,13 +49,13 @@ function followFocus(): (screen: string, draw: () => void) => void {
   let shown = "";
   let isMoving = false;
   return (screen, draw) => {
-    isMoving ||= screen !== shown && document.activeElement !== document.body;
+    isMoving ||= screen !== shown && !isFocusLost();
     shown = screen;
     draw();
     // While a request is on its way, there is none.
     const heading = document.querySelector<HTMLElement>("main h1");
     if (!isMoving || !heading) return;
-    if (document.activeElement === document.body) heading.focus({ preventScroll: true });
+    catchFocus(heading);
     isMoving = false;
   };
 }

@@ -1,5 +1,6 @@
 import { keepFocus } from "../../../components/keep-focus";
 import { store } from "../../../platform/store";
+import { isFocusLost } from "../../../platform/windows/catch-focus";
 import { getAppPlatform } from "../../app-platform";
 import { logAppADSEvent } from "../../tracking/app-events";
 import { signUp, validateDOB, validateEmail } from "../account";
@@ -114,7 +115,7 @@ async function submit(): Promise<void> {
 
 /** The press has taken the focus out of the form. It goes on where something is wrong, or else at the start. */
 function leadToMistake(): void {
-  if (document.activeElement !== document.body) return;
+  if (!isFocusLost()) return;
   field(FIELDS.find((name) => state().wrong[name]) ?? FIELDS[0]).focus();
 }
 

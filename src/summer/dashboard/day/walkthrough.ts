@@ -1,5 +1,5 @@
 import { bringIntoSight } from "../../../platform/view/scroll";
-import { catchFocus } from "../../../platform/windows/catch-focus";
+import { catchFocus, isFocusLost } from "../../../platform/windows/catch-focus";
 import { openLayer } from "../../../platform/windows/layers";
 import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
 import { state, update } from "../../store";
@@ -22,7 +22,7 @@ export function startWalkthrough(): void {
 
 function pointAt(pointsAt: DayState["pointsAt"]): void {
   clearTimeout(step);
-  const hadFocus = document.activeElement !== document.body;
+  const hadFocus = !isFocusLost();
   update({ day: { ...state().day, pointsAt } });
   if (pointsAt === "star" || pointsAt === "card") step = setTimeout(goOn, STEP);
   bringIntoSight(document.querySelector(".walkthrough-msg"));
