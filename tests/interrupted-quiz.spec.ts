@@ -15,8 +15,8 @@ const message = (page: Page, name: string) => page.getByRole("dialog", { name })
 const attemptOf = ({ service }: RunningService) => service.attempts.of("ada")[0]!;
 
 /** The teacher allows a single try. */
-function allowOneTry({ service }: RunningService): void {
-  const test = service.tests.find(quiz)!;
+function allowOneTry({ service }: RunningService, perma = quiz): void {
+  const test = service.tests.find(perma)!;
   const others = test.policies.filter(({ name }) => name !== "noofattempts");
   service.tests.keep({ ...test, policies: [...others, { name: "noofattempts", value: 1 }] });
 }
@@ -142,6 +142,78 @@ test("a quiz that was left here and handed in on another device isn't handed in 
   await button(late, "Try Again").tap();
   await expect(number(late)).toHaveText("1.");
   expect(app.service.attempts.of("ada")).toHaveLength(2);
+});
+
+test("where the service begins another try at each start, the one that was left isn't handed in after it", async ({
+  app,
+  context,
+  page,
+}) => {
+  await begin(page, app, inApp, 1);
+  const left = attemptOf(app);
+  Object.defineProperty(left, "isOpenQuiz", { value: false });
+  await page.reload();
+  for (const next of ["2.", "3."]) {
+    await answerRightly(page, app);
+    await expect(number(page)).toHaveText(next);
+  }
+  await submit(page);
+  await expect(page.getByText("2 of 10 right")).toBeVisible();
+  await page.close();
+
+  const late = await context.newPage();
+  await late.clock.install({ time: Date.now() + 11 * 60_000 });
+  await late.goto(inApp);
+  await expect(number(late)).toHaveText("1.");
+  expect(left).toMatchObject({ correctAnswers: 1 });
+  expect(left.submittedAt).toBeUndefined();
+});
+
+test.describe("a quiz without a clock, which shows each verdict", () => {
+  const untimed = "quiz/Monday-Warm-Up/ben";
+  const answers = "**/submit/answer/**";
+  const verdicts = (app: RunningService) => attemptOf(app).submissions.map(({ correct }) => correct);
+
+  test.beforeEach(async ({ app, page }) => {
+    allowOneTry(app, untimed);
+    await begin(page, app, `/ui/index.html?test/view/${untimed}`, 0);
+    await expect(number(page)).toHaveText("1.");
+  });
+
+  test("asks no question again on another device", async ({ app, browser, page, baseURL }) => {
+    await answer(page, app, { wrongly: true });
+    await expect.poll(() => verdicts(app)[0]).toBe(false);
+    await page.close();
+    const other = await (await browser.newContext({ baseURL })).newPage();
+    await begin(other, app, `/assessment/ui/?test/view/${untimed}`, 0);
+    await expect(number(other)).toHaveText("2.");
+  });
+
+  test("goes on without a network, and doesn't wait for an answer that is on its way", async ({
+    app,
+    page,
+  }) => {
+    const answerAndGoOn = async (next: string) => {
+      await answerRightly(page, app);
+      await button(page, "Next").tap();
+      await expect(number(page)).toHaveText(next);
+    };
+    // The app's own files are on the phone.
+    await page.route(`${app.address}/**`, (route) => route.abort());
+    await answerAndGoOn("2.");
+    await answerAndGoOn("3.");
+    await expect(page.getByRole("dialog")).toHaveCount(0);
+    await page.unrouteAll();
+    await answerAndGoOn("4.");
+    await expect.poll(() => attemptOf(app).correctAnswers).toBe(3);
+
+    await page.route(answers, () => {});
+    await answerAndGoOn("5.");
+    await answerRightly(page, app);
+    await button(page, "Submit Quiz").tap();
+    await expect(page.getByText("5 of 5 right")).toBeVisible();
+    await expect(page.getByRole("dialog")).toHaveCount(0);
+  });
 });
 
 for (const [place, address] of Object.entries({ inApp, onSite })) {

@@ -4,6 +4,7 @@ import { gup } from "../../runtime/address/addresses";
 import { base64encode } from "../../runtime/encoding";
 import { processOffline } from "../../runtime/requests/switches";
 import { course } from "../course";
+import { sendAhead } from "../kept/opening";
 import { keepAnswer, releaseAnswer } from "../kept/store";
 import { deliverAnswer } from "../questions/request";
 import { renderQuestionInTest } from "../questions/showing";
@@ -98,6 +99,8 @@ function sendAnswer(request: client.AnswerRequest, answer: GivenAnswer): void {
       } else if (judge === "device" && processOffline()) {
         keepInAttempt();
         tell("recorded");
+        // A quiz without a clock runs as a practice, and shows each verdict: no other device may ask that question again.
+        if (testData.testType === "quiz" && answer.testType !== "quiz") sendAhead(request);
       }
       keepQuiz();
       takeResult(result, answer.testType, request);

@@ -1,7 +1,8 @@
 import { getAttempt } from "../../assessment/attempts";
+import { type AnswerRequest, forService } from "../../assessment/attempts/answers";
 import { type Arrival, submitAnswerLate, submitTestLate } from "../../assessment/attempts/late-submissions";
 import { usualQuizTime } from "../../assessment/attempts/quiz-time";
-import { type StartCall, startTest } from "../../assessment/attempts/tests";
+import { type StartCall, type StartedTest, startTest } from "../../assessment/attempts/tests";
 import { askForMember, type Member } from "../../assessment/member";
 import { showMessage } from "../../shell/notices/message";
 import { isAdaptive } from "../course";
@@ -9,8 +10,8 @@ import { policyValue } from "../policies";
 import { testData } from "../record";
 import { attemptNamed } from "../record/attempt";
 import { view } from "../view";
-import { belongsTo, isAwaited, type KeptAttempt, type Learner, nameOf } from "./state";
-import { keptAttempts, keptOf, releaseAnswer, releaseAttempt } from "./store";
+import { belongsTo, isAwaited, type KeptAttempt, type Learner, nameOf, withAnswer } from "./state";
+import { keptAttempts, keptOf, releaseAnswer, releaseAttempt, releaseLeftBehind } from "./store";
 
 /** What a learner should know of a delivery. */
 type News = "refused" | "handedIn" | "overtaken";
@@ -53,6 +54,22 @@ async function deliver(kept: KeptAttempt): Promise<(Arrival | News)[]> {
   if (arrival === "taken" || arrival === "refused") releaseAttempt(testScoreID);
   const isNews = arrival === "taken" && submission === undefined;
   return [...outcomes, arrival, ...(isNews ? (["handedIn"] as const) : [])];
+}
+
+/**
+ * Sends an answer of the running attempt, after those before it that haven't arrived. Nobody hears of a failure: the
+ * attempt takes all of them along when it is submitted.
+ */
+export async function deliverAhead(latest: AnswerRequest): Promise<void> {
+  const { testScoreID } = latest;
+  if (!testScoreID || testData.isPreview) return;
+  // A full device has kept nothing, not even this answer.
+  const kept = keptOf(testScoreID) ?? { testScoreID, answers: [] };
+  for (const answer of withAnswer(kept, forService({ ...latest })).answers) {
+    const arrival = await submitAnswerLate(answer, { hasFallback: true });
+    if (arrival === "notNow" || arrival === "offline") return;
+    if (arrival === "taken") releaseAnswer(answer);
+  }
 }
 
 /**
@@ -112,10 +129,22 @@ export async function startDelivered(call: StartCall): Promise<void> {
         return;
       }
       call.success?.(started);
+      if (!testData.isPreview) letGoOfEarlierTries(started, learner);
       // Not during a quiz: a message about what was sent would cover it while its clock runs.
       if (view().getTestType() !== "quiz") deliverKept(learner, (other) => !isFirst(other));
     },
   });
+}
+
+/**
+ * Where the service has begun another try, one that was left must not be handed in after it. Nor is it handed in now:
+ * another tab may still be working on it.
+ */
+function letGoOfEarlierTries({ test, testScore }: StartedTest, learner: Learner): void {
+  for (const kept of keptAttempts()) {
+    const isEarlier = kept.testID === test._id && kept.testScoreID !== testScore._id;
+    if (isEarlier && belongsTo(kept, learner)) releaseLeftBehind(kept);
+  }
 }
 
 /** Delivers what has to arrive before a start, and tells whether the start may then be sent. */

@@ -1,3 +1,4 @@
+import type { AnswerRequest } from "../../assessment/attempts/answers";
 import { type StartCall, startTest as start } from "../../assessment/attempts/tests";
 import { type Member, memberHere } from "../../assessment/member";
 import { loadLate } from "../../platform/late-code";
@@ -32,6 +33,10 @@ export const deliverAttempt = (testScoreID: string): Promise<boolean> =>
     ({ deliverKept }) => deliverKept({ testScoreID }),
     () => true,
   );
+
+/** Sends an answer in the background, ahead of the attempt that holds it. */
+export const sendAhead = (answer: AnswerRequest): Promise<void> =>
+  late().then(({ deliverAhead }) => deliverAhead(answer), console.log);
 
 /** Tells a learner whose other device was faster. Ends in any case. */
 export const tellOvertaken = (): Promise<void> => late().then(({ tell }) => tell("overtaken"), console.log);

@@ -87,6 +87,11 @@ export function keepLeftBehind(testScoreID: string, testScoreEnc: string, endsAt
   write({ ...current(testScoreID), leftBehind: testScoreEnc, endsAt });
 }
 
+/** Nobody hands this quiz in for its learner any more. Answers that haven't arrived stay kept. */
+export function releaseLeftBehind(kept: KeptAttempt): void {
+  write({ ...kept, leftBehind: undefined, endsAt: undefined });
+}
+
 export function keepSubmission(testScoreID: string, testScoreEnc: string): void {
   write({ ...current(testScoreID), submission: testScoreEnc });
 }
