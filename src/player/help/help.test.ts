@@ -6,8 +6,9 @@ import { draw, html, nothing } from "../../platform/markup";
 import { around, panelBelow } from "../around";
 import { events } from "../events";
 import { offerHintsLater, showHintDialog } from "../hint-offer";
-import { startStore, update } from "../store";
+import { player, startStore, update } from "../store";
 import { unasked } from "../voice/view";
+import { playVideo } from "./videos";
 import { helpControls, hintOffer } from "./view";
 
 const testData = getTestData();
@@ -91,6 +92,17 @@ test.each([
   expect(find("#hintPopupAfterSubmit")).toBeNull();
   vi.advanceTimersByTime(1);
   expect(find(".hint-text-discreption")?.textContent).toBe(line);
+});
+
+test.each([
+  ["https://films.example/1", true],
+  ["http://films.example/1", false],
+])("hints and videos wait for the frame of %s only if it is shown", async (address, waits) => {
+  const iframe = `<iframe src="${address}"></iframe>`;
+  testData.hints = [{ hint: iframe, viewed: false, reviewed: false }];
+  await press(".showHint");
+  playVideo({ id: "", name: "A film", iframe });
+  expect([player().help.isLoading, player().panels.isVideoLoading]).toEqual([waits, waits]);
 });
 
 test("hints wait for a learner who has turned to another page", () => {

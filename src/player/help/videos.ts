@@ -1,6 +1,7 @@
 import type { Video } from "../../assessment/attempts/question-instances";
 import { getConceptVideos } from "../../attempt/concept-videos";
 import { logPracticeVideoEvent, logPracticeVideoListEvent } from "../../attempt/later-events";
+import { cleanHtml } from "../../platform/markup";
 import { closeViewModal, openViewModal } from "../side-panel";
 import { player, update } from "../store";
 
@@ -26,7 +27,7 @@ export function playVideo(video: Video): void {
   if (!video.iframe) return;
   clearTimeout(wait);
   wait = setTimeout(showVideo, PATIENCE);
-  update({ panels: { video, isVideoLoading: video.iframe.includes("<iframe") } });
+  update({ panels: { video, isVideoLoading: cleanHtml(video.iframe).includes("<iframe") } });
   if (video.id) logPracticeVideoEvent({ videoID: video.id });
 }
 
