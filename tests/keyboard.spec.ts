@@ -79,11 +79,14 @@ test("by keyboard alone, a practice is taken with questions of every kind", asyn
   const kinds = new Set<string>();
   while (kinds.size < 7) {
     await expect(page.getByRole("region", { name: "Question" })).toBeFocused();
+    expect(await page.evaluate(() => getSelection()!.rangeCount)).toBe(0);
     kinds.add(await answerWrongly(page, app));
     const verdict = page.locator('#questionContainer[data-mode="feedback"]');
     // The focus is at the verdict, which is said by itself.
     await expect(verdict.locator(":focus")).not.toContainText("Wrong");
     await expect(verdict.getByRole("status").filter({ hasText: /^Wrong$/ })).toHaveCount(1);
+    // A screen reader leaves the caret where it has read, and would read the next question from there.
+    await page.locator("[data-response]").evaluate((answers) => getSelection()!.collapse(answers));
     await pressAt(page, button(page, "Next"));
   }
 });

@@ -106,6 +106,12 @@ test("typesetting twice, also at once, draws once", async () => {
   expect(page.querySelectorAll(".katex").length).toBe(2);
 });
 
+test("screen readers get the signs of a formula, without a wrapper that some of them skip", async () => {
+  page.append("Solve @$6x + 3 = 21@$.");
+  await typeset(page);
+  expect(page.querySelector("math > mrow")?.textContent).toBe("6x+3=21");
+});
+
 test("a copied formula is whole, though only its signs are selected; a single number means itself", async () => {
   page.append("@$\\frac{1}{2}@$");
   await typeset(page);
