@@ -83,8 +83,10 @@ function run(program, ...args) {
 function statusOf(program, ...args) {
   const { status, signal, error } = spawnSync(program, args, { cwd: root, stdio: "inherit" });
   if (error) throw error;
-  if (signal === "SIGINT" || signal === "SIGTERM") process.exit(0);
-  return status ?? 1;
+  // Some tools catch these two signals, and tell of them by their status alone.
+  const ending = signal || { 130: "SIGINT", 143: "SIGTERM" }[status];
+  if (ending) fail(`"${args.join(" ")}" was ended by ${ending} before it was done.`);
+  return status;
 }
 
 /** Goes on as another program, so that whatever ends this command ends that, too, and its port is free again. */
