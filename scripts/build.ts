@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from
 import { basename } from "node:path";
 import { build } from "vite";
 import { ownRules, ownStyles, withoutVersions } from "./guest.ts";
+import { licenses } from "./licenses.ts";
 import { oldestBrowsers } from "./oldest-browsers.ts";
 
 await build({ logLevel: "warn" });
@@ -34,6 +35,7 @@ const sheets: Record<string, string> = {
 
 await Promise.all(scripts.map(([source, address = source]) => buildScript(source, address)));
 nameByContent("ui/opening", "ui/index.html");
+writeFileSync("dist/licenses.txt", licenses());
 
 /**
  * Puts a hash of the script's content into its name, as other files have it, so that browsers can keep it from page to
