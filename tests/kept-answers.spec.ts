@@ -23,21 +23,30 @@ async function answerAndClose(page: Page, app: RunningService): Promise<void> {
   await page.close();
 }
 
+/** The same without a network. The page is closed only once the request has failed. */
+async function answerOfflineAndClose(page: Page, app: RunningService): Promise<void> {
+  await page.context().setOffline(true);
+  const lost = page.waitForEvent("requestfailed", (request) => request.url().includes("/questionInstance/"));
+  await answerRightly(page, app);
+  await lost;
+  await page.close();
+  await page.context().setOffline(false);
+}
+
 test("an answer given without a network outlives its page, and waits for its learner", async ({
   app,
   context,
   page,
 }) => {
+  // The browser puts a closing page back online for a moment. If the page heard of that, it would send its answer.
+  await context.addInitScript(() => addEventListener("online", (event) => event.stopImmediatePropagation()));
   await signIn(page);
   await page.goto(onWebSite);
   await question(page).waitFor();
   await answerRightly(page, app);
   await next(page).tap();
   await question(page).waitFor();
-  await context.setOffline(true);
-  await answerRightly(page, app);
-  await page.close();
-  await context.setOffline(false);
+  await answerOfflineAndClose(page, app);
   const [attempt] = app.service.attempts.of("ada");
   expect(attempt).toMatchObject({ correctAnswers: 1 });
 
@@ -48,10 +57,7 @@ test("an answer given without a network outlives its page, and waits for its lea
     await guest.goto(onWebSite);
     await question(guest).waitFor();
     await expect(guest.locator("#container")).toContainText(progress);
-    await context.setOffline(true);
-    await answerRightly(guest, app);
-    await guest.close();
-    await context.setOffline(false);
+    await answerOfflineAndClose(guest, app);
   }
   expect(attempt).toMatchObject({ correctAnswers: 1 });
   expect(app.service.receivedAt(late)).toHaveLength(1);
