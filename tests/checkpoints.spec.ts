@@ -143,6 +143,31 @@ test.describe("memory boost", () => {
     expect(ratings.map(({ form }) => form)).toEqual([{ difficulty: "normal" }]);
   });
 
+  test("a report whose concept is due opens the boost, after which it is strong again", async ({
+    app,
+    page,
+  }) => {
+    await signIn(page, "dora");
+    const report = "/ui/index.html?test/detail/practice/Photosynthesis-practice&isPageView=true";
+    await page.goto(report);
+    await button(page, "Boost your memory").tap();
+    await expect(page.getByRole("heading", { name: "It's time to boost your memory!" })).toBeVisible();
+    for (let right = 1; right <= 3; right++) {
+      await answer(page, app, inBoost);
+      if (right < 3) await button(page, "Next").last().tap();
+    }
+    await expect(button(page, "Meh")).toBeVisible();
+    await expect
+      .poll(() => app.service.attempts.of("dora")[0])
+      .toMatchObject({
+        test: { handle: "Photosynthesis-Spaced-Practice" },
+        correctAnswers: 3,
+        submittedAt: expect.any(Date),
+      });
+    await page.goto(report);
+    await expect(page.getByText("Strong", { exact: true })).toBeVisible();
+  });
+
   test("a page for the boost alone leads back to its practice, whether or not one is due", async ({
     app,
     page,

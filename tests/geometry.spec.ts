@@ -67,6 +67,50 @@ test("an administrator finds a figure, sets it into a hint, and the learner who 
   await expect(corner).toHaveAttribute("cx", `${before + 10}`);
 });
 
+test("an administrator draws a new object into a question, previews it, and names what belongs to the question", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "cleo");
+  await page.goto(`${builder}?create/MAT.ALG.130&qType=true-false`);
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const cornerIn = (frame: string) => page.frameLocator(frame).getByRole("button", { name: "Corner A" });
+  await page.getByRole("textbox", { name: "Question", exact: true }).fill("Is it acute?");
+  await button("More").click();
+  await button("Insert Geometry ILO").click();
+  await button("Create ILO").click();
+  await cornerIn("#geometry-editor").press("ArrowRight");
+  await page.getByTitle("Submit ILO").click();
+  await expect(cornerIn("#questionStem iframe")).toHaveAttribute("cx", "260");
+
+  // The newest object is the first of the list.
+  await button("Insert Geometry ILO").click();
+  await button("Yes").click();
+  await button("preview object 1").click();
+  await expect(cornerIn("#preview-iframe")).toHaveAttribute("cx", "260");
+  for (const name of ["Preview ILO", "Select ILO"])
+    await page.getByRole("dialog", { name }).getByRole("button", { name: "Close" }).click();
+
+  await button("View more").click();
+  const ids = { "Associated Modalities": "4711", Simulations: "12", Collections: "shapes" };
+  for (const [list, id] of Object.entries(ids)) {
+    await button(`Add to ${list}`).click();
+    await page.keyboard.type(id);
+    await page.keyboard.press("Enter");
+  }
+  await button("Submit").click();
+  await expect(page.getByRole("dialog", { name: "Your question has been saved." })).toBeVisible();
+  const id: string = await page.evaluate(() => history.state.questionId);
+  expect(app.service.authored.find(id)).toMatchObject({
+    collectionHandles: ["shapes"],
+    tags: { pSet: ["4711"], simIDs: ["12"] },
+  });
+
+  await signIn(page, "ada");
+  await page.goto(`/assessment/ui/?test/view/question/${id}`);
+  await expect(cornerIn("[data-stem] iframe")).toHaveAttribute("cx", "260");
+});
+
 test("an administrator's credit, a source with a colon and a language are kept as they were chosen", async ({
   app,
   page,

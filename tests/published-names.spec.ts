@@ -138,6 +138,28 @@ test("the site's loader finds our modules with the names that others call", asyn
   expect(await missing(page, Object.fromEntries(names))).toEqual([]);
 });
 
+test("another script has a concept's resources listed by kind, with their counts", async ({ page }) => {
+  await signIn(page);
+  await page.goto(`/assessment/ui/?test/detail/${quiz}&isPageView=true`);
+  await expect(page.getByRole("button", { name: "Start" })).toBeVisible();
+  await page.evaluate(() => {
+    const container = Object.assign(document.createElement("div"), { id: "resources" });
+    document.body.prepend(container);
+    ae.modality!.init({ container, encodedIDs: "MAT.ALG.130", isStudent: true });
+  });
+  await page.getByRole("button", { name: "see more modalities" }).click();
+  const links = page.locator("#resources").getByRole("link");
+  await expect(links).toHaveText([
+    "Video (1)",
+    "Read (2)",
+    "Real World (1)",
+    "Simulations (1)",
+    "See all (6)",
+  ]);
+  await links.filter({ hasText: "Read" }).click();
+  await expect(page).toHaveURL("/algebra/linear-equations/?by=zembra&difficulty=all#text");
+});
+
 test("a page around the report has it show another attempt, and what there is to say instead", async ({
   page,
 }) => {

@@ -1,8 +1,9 @@
 import type { FrameLocator, Locator, Page } from "@playwright/test";
 import { sampleQuestions } from "../local-service/samples/questions.ts";
+import type { RunningService } from "../local-service/server.ts";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
-import { signIn, wipe } from "./learner.ts";
+import { question, signIn, wipe } from "./learner.ts";
 import { holdRequests } from "./network.ts";
 
 test.use({ viewport: { width: 1280, height: 800 } });
@@ -13,6 +14,7 @@ const savings = /\/assessment\/api\/(create|update)\/question/;
 
 const stem = (page: Page) => page.getByRole("textbox", { name: "Question", exact: true });
 const said = (page: Page) => page.locator("#lastEditLabel");
+const button = (place: Page | Locator, name: string) => place.getByRole("button", { name, exact: true });
 
 async function begin(page: Page, more = ""): Promise<void> {
   await page.goto(`${address}?create/MAT.ALG.130${more}`);
@@ -40,6 +42,16 @@ async function publish(page: Page): Promise<FrameLocator> {
   return page.frameLocator("#previewContainer");
 }
 
+/** Publishes the question, and opens it for a learner in the app. Gives what the service has stored. */
+async function showToLearner(page: Page, { service }: RunningService) {
+  await button(page, "Submit").click();
+  await expect(page.getByRole("dialog", { name: "Your question has been saved." })).toBeVisible();
+  const id: string = await page.evaluate(() => history.state.questionId);
+  await signIn(page, "ada");
+  await page.goto(`/ui/index.html?test/view/question/${id}`);
+  return service.authored.find(id)!;
+}
+
 /** The requests that bring something to the service, as they leave. */
 function savesOf(page: Page): string[] {
   const saves: string[] = [];
@@ -49,7 +61,11 @@ function savesOf(page: Page): string[] {
 
 test("a teacher writes a question, publishes it, and sees what a learner sees", async ({ page }) => {
   await begin(page);
+  await page.getByRole("button", { name: "COMPLETE" }).click();
+  const meter = page.locator(".completion-panel");
+  await expect(meter.getByRole("definition")).toHaveText(["0%", "0%", "20%"]);
   await page.keyboard.type("What is 2 + 2?");
+  await expect(meter.getByRole("definition")).toHaveText(["50%", "0%", "20%"]);
   await page.getByRole("textbox", { name: "Option a" }).fill("4");
   await page.getByRole("textbox", { name: "Option b" }).fill("5");
   await page.getByRole("button", { name: "Submit" }).click();
@@ -57,6 +73,8 @@ test("a teacher writes a question, publishes it, and sees what a learner sees", 
   await expect(page.getByRole("textbox", { name: "Option a" })).toBeFocused();
 
   await page.getByRole("textbox", { name: "Option c" }).fill("6");
+  await expect(meter.getByRole("definition")).toHaveText(["100%", "0%", "20%"]);
+  await expect(meter).toContainText("40%Complete");
   await page.getByRole("switch", { name: "Randomize" }).uncheck();
   expect(await seriousProblems(page)).toEqual([]);
   await page.getByRole("button", { name: "Submit" }).click();
@@ -74,6 +92,73 @@ test("a teacher writes a question, publishes it, and sees what a learner sees", 
   await page.getByRole("button", { name: "Preview", exact: true }).click();
   await page.getByRole("button", { name: "Desktop" }).click();
   await expect(player.getByText("What is 2 + 2? Think!")).toBeVisible();
+});
+
+test("a teacher defines variables and removes one, and the learner gets a value from the other's range", async ({
+  app,
+  page,
+}) => {
+  await begin(page, "&qType=true-false");
+  await page.keyboard.type("Is this number even: ");
+  await page.getByRole("button", { name: "VARIABLES" }).click();
+  const dialog = page.getByRole("dialog", { name: "New variable" });
+  const define = async (name: string, choices: string[], fields: Record<string, string>) => {
+    await page.getByTitle("Add new variable").click();
+    await dialog.getByLabel("Name:").fill(name);
+    for (const name of choices) await dialog.getByRole("radio", { name, exact: true }).check();
+    for (const [label, text] of Object.entries(fields)) await dialog.getByLabel(label).fill(text);
+    await button(dialog, "+ Add").click();
+    await page.getByTitle(`Put ${name} into the text`).click();
+    await expect(stem(page)).toContainText(name);
+  };
+  await define("size", ["Chosen from a Set", "Range"], {
+    "Starting from": "20",
+    "To (inclusive)": "26",
+    "With interval": "2",
+  });
+  await define("spare", ["Constant"], { "Constant value": "7" });
+  await button(page, "Remove spare").click();
+  await button(page, "OK").click();
+
+  const { questionVariables } = await showToLearner(page, app);
+  expect(questionVariables).toMatchObject([{ name: "size", rules: "random(range(20,26,2),[])" }]);
+  await expect(question(page)).toHaveText(/^\s*Is this number even:\s2[0246]\s*$/);
+});
+
+test("what an author puts in with the editor's dialogs is there for the learner", async ({ app, page }) => {
+  const film = "https://films.example/ramp";
+  await page.route(film, (route) => route.fulfill({ contentType: "text/html", body: "A ball rolls." }));
+  // Only administrators see a text's source.
+  await signIn(page, "cleo");
+  await begin(page, "&qType=true-false");
+  await button(page, "More").click();
+  const dialog = page.getByRole("dialog");
+  const putIn = async (tool: string, fields: Record<string, string>, file?: string) => {
+    await button(page, tool).click();
+    if (file) await dialog.getByLabel("Choose a picture").setInputFiles(file);
+    for (const [label, text] of Object.entries(fields)) await dialog.getByLabel(label).fill(text);
+    await button(dialog, "Done").click();
+    await expect(stem(page)).toBeFocused();
+  };
+  await putIn("Source code", { HTML: "<p>Is it <em>steep</em>?</p>" });
+  await putIn("Formula", { TeX: "\\frac{3}{4}" });
+  await putIn("Link", { Address: "ramps.example/slope", "Words to tap": "About ramps" });
+  await putIn("Picture", { "What it shows": "A ramp" }, "static/img/app_icon.png");
+  await putIn("Film or simulation", { "Address for embedding": film });
+  await button(page, "Table").click();
+  await page.keyboard.type("Height");
+  await putIn("Table properties", { "What it shows": "Its measures" });
+
+  await showToLearner(page, app);
+  const shown = question(page);
+  await expect(shown.locator("em")).toHaveText("steep");
+  await expect(shown.locator("math mfrac")).toHaveText("34");
+  const link = shown.getByRole("link", { name: "About ramps" });
+  await expect(link).toHaveAttribute("href", "https://ramps.example/slope");
+  await expect(shown.getByRole("img", { name: "A ramp" })).toHaveJSProperty("naturalWidth", 1024);
+  await expect(shown.frameLocator("iframe").getByText("A ball rolls.")).toBeVisible();
+  await expect(shown.getByRole("table")).toHaveAttribute("summary", "Its measures");
+  await expect(shown.getByRole("cell").first()).toHaveText("Height");
 });
 
 test("what is typed before the editor has loaded stays, and its author goes on where they are", async ({

@@ -162,6 +162,34 @@ test("a teacher picks the questions of a set by hand, and learners get them in t
   expect(app.service.tests.find("quiz/Lines-and-Slopes/ben")!.questions[0]!.id).toBe(third);
 });
 
+test("a teacher leaves a quiz to add a question, comes back with it, and the learner is asked it", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "ben");
+  await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben");
+  const builder = page.frameLocator("#assessmentFrame");
+  await button(builder, "Edit the questions about Slope of a Line").tap();
+  await button(builder, "Add Question").tap();
+  await page.getByLabel("Question Type").selectOption("True/False");
+  await page.getByRole("textbox", { name: "Question", exact: true }).fill("Is a wall steep?");
+  await button(page, "Submit").tap();
+  await button(page, "Done").tap();
+  await expect(
+    builder.locator(".question", { hasText: "Is a wall steep?" }).getByRole("checkbox"),
+  ).toBeChecked();
+  await button(builder, "Save").first().tap();
+  await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 31/);
+
+  await signIn(page, "ada");
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+  for (let next = 2; !(await question(page).innerText()).includes("Is a wall steep?"); next++) {
+    await answerRightly(page, app);
+    await expect(page.locator("#seqNo")).toHaveText(`${next}.`);
+  }
+  expect(app.service.attempts.of("ada")).toMatchObject([{ questionsCount: 11 }]);
+});
+
 test("a question that was just written is chosen for its quiz, and isn't lost unasked", async ({ page }) => {
   await signIn(page, "ben");
   const address = "/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben";

@@ -183,6 +183,27 @@ test("a link that restarts a practice asks first, and counts once", async ({ app
   }
 });
 
+test("a guided practice is answered, and its arrows lead back and on", async ({ app, page }) => {
+  await page.goto("/ui/index.html?test/view/practice/First-Steps-in-Equations");
+  const number = page.locator("#seqNo");
+  const verdict = page
+    .locator("#questionContainer")
+    .getByRole("status")
+    .filter({ hasText: /^Right$/ });
+  await answerRightly(page, app);
+  await expect(verdict).toHaveCount(1);
+  expect(app.service.attempts.of("ada")).toMatchObject([{ correctAnswers: 1 }]);
+  await button(page, "Next").tap();
+  await expect(number).toHaveText("2.");
+
+  await button(page, "Previous question").tap();
+  await expect(number).toHaveText("1.");
+  await expect(verdict).toHaveCount(1);
+  await button(page, "Next question").tap();
+  await expect(number).toHaveText("2.");
+  await expect(asks(page)).toBeVisible();
+});
+
 test("a guided practice can be left without a question, also where the phone has no Back", async ({
   page,
 }) => {
