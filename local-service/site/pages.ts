@@ -1,4 +1,5 @@
-import { readdirSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
+import { createRequire } from "node:module";
 import { type Context, Hono } from "hono";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { html } from "hono/html";
@@ -11,6 +12,7 @@ import { signedIn, signOut } from "../members/session.ts";
 import { samplePractices } from "../practices/samples.ts";
 import { branchHandle, type Concept, concepts } from "../samples/concepts.ts";
 import type { Member } from "../samples/members.ts";
+import { barePage } from "./bare-page.ts";
 import { componentsPage } from "./components-page.ts";
 import { conceptPage } from "./concept-page.ts";
 import { discussionPage } from "./discussion-page.ts";
@@ -61,6 +63,7 @@ const plainPages: [address: RegExp, title: string, text: string][] = [
 const groupPath = "/my/groups/";
 const testsPath = "/my/tests/";
 const lessonPath = "/my/lessons/editor/";
+const barePath = "/bare/";
 const discussionPath = "/my/groups/discussion/";
 const memberCheck = "/ajax/get/info/my";
 /** Pages with the site's header that use our modules. */
@@ -85,6 +88,13 @@ const siteFiles = new Map([
   ["/quorvi/ui/css/main", "discussion.css"],
 ]);
 
+const require = createRequire(import.meta.url);
+/** The site's module loader, with what reads texts for it. */
+const loader = new Map([
+  ["/site/require.js", require.resolve("requirejs/require.js")],
+  ["/media/text.js", require.resolve("requirejs-text/text.js")],
+]);
+
 const formulaPictures = "/math/";
 
 export function isSitePage(path: string): boolean {
@@ -95,6 +105,7 @@ export function isSitePage(path: string): boolean {
     path === testsPath ||
     path === lessonPath ||
     path === discussionPath ||
+    path === barePath ||
     path === memberCheck ||
     path in memberPages ||
     summerPath.test(path) ||
@@ -106,6 +117,7 @@ export function isSitePage(path: string): boolean {
     path.startsWith("/account/signin-complete/") ||
     path === "/account/federated/authorized/" ||
     siteFiles.has(path) ||
+    loader.has(path) ||
     isGeometryTool(path) ||
     isQuizPage(path) ||
     plainPage(path) !== undefined
@@ -123,6 +135,7 @@ export const site = new Hono<ServiceContext>()
     const member = signedIn(context);
     return member ? context.json({ login: member.login }) : context.json({}, 401);
   })
+  .get(barePath, (context) => context.html(barePage()))
   .get(discussionPath, (context) => context.html(discussionPage()))
   .get(lessonPath, (context) => context.html(lessonPage(new URL(context.req.url))))
   .get(testsPath, (context) => host(context, "/assessment/ui/?tests", "My tests"))
@@ -150,6 +163,8 @@ export const site = new Hono<ServiceContext>()
       const type = file.endsWith(".css") ? "css" : "javascript";
       return context.body(read(file), 200, { "Content-Type": `text/${type}; charset=utf-8` });
     }
+    const part = loader.get(context.req.path);
+    if (part) return context.body(readFileSync(part, "utf8"), 200, { "Content-Type": "text/javascript" });
     const memberPage = summerPath.test(context.req.path)
       ? summerPage
       : memberPages[context.req.path as keyof typeof memberPages];
