@@ -1,5 +1,5 @@
 import { branchHandle } from "./concepts.ts";
-import { multiples } from "./multiples.ts";
+import { topicsOfMultiples } from "./multiples.ts";
 import { subjects } from "./subjects.ts";
 
 /** Concepts in an order of somebody's own, published for all. The search finds what is in one of them. */
@@ -65,7 +65,7 @@ export const collections: Collection[] = [
     creatorID: makerID,
     topics: [
       { title: "First Steps", contains: ["MAT.EM1.110", "MAT.EM2.110", "MAT.EM3.110"] },
-      { title: "Number by Number", contains: [...multiples.keys()] },
+      ...topicsOfMultiples.map(({ name, concepts }) => ({ title: name, contains: concepts })),
       { title: "Data and Chance", contains: ["MAT.STA.110", "MAT.PRB.110"] },
       { title: "Functions", contains: ["MAT.ALG.140", "MAT.ALG.240", "MAT.ALY.110", "MAT.CAL.110"] },
     ],

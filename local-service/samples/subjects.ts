@@ -1,4 +1,4 @@
-import { multiples } from "./multiples.ts";
+import { multiples, topicsOfMultiples } from "./multiples.ts";
 
 /**
  * The subject tree: subject, branch, topic, concept. A concept is added by one more entry; its handle, its
@@ -84,13 +84,13 @@ export const subjects: Subject[] = [
             name: "Whole Numbers",
             concepts: { "MAT.ARI.110": "Order of Operations", "MAT.ARI.120": "Prime Factorization" },
           },
-          {
-            id: "MAT.ARI.200",
-            name: "Multiples",
+          ...topicsOfMultiples.map(({ id, name, concepts }) => ({
+            id,
+            name,
             concepts: Object.fromEntries(
-              [...multiples].map(([id, number]) => [id, `Multiples of ${number}`]),
+              concepts.map((encodedID) => [encodedID, `Multiples of ${multiples.get(encodedID)}`]),
             ),
-          },
+          })),
         ],
       },
       {
