@@ -36,11 +36,15 @@ test("a complaint about a title leads back to all of it", () => {
 
 test("a dialog shows when it is opened, where it was asked to", () => {
   const [onopen, onclose] = [vi.fn(), vi.fn()];
-  const inner = `<p>Page 1</p><a class="close" href="#">Done</a>`;
-  const modal = new ModalView({ contentPartial: inner, css: { "margin-top": 7 }, onopen, onclose });
+  const inner = document.createElement("p");
+  inner.innerHTML = `Page 1 <a class="close" href="#">Done</a>`;
+  const css = { "margin-top": 7, zIndex: 5, lineHeight: 2 };
+  // As the document toolkit wraps it.
+  const modal = new ModalView({ contentPartial: [inner], css, onopen, onclose });
   expect([isOpen(), onopen.mock.calls.length]).toEqual([false, 0]);
   modal.open();
-  expect([modal.body.style.marginTop, onopen.mock.contexts[0]]).toEqual(["7px", modal]);
+  expect(modal.body.style).toMatchObject({ marginTop: "7px", zIndex: "5", lineHeight: "2" });
+  expect(onopen.mock.contexts[0]).toBe(modal);
   tap("Done");
   expect([isOpen(), onclose.mock.calls.length]).toEqual([false, 1]);
 
@@ -50,7 +54,9 @@ test("a dialog shows when it is opened, where it was asked to", () => {
   expect(tall.body.style.marginTop).toBe("");
   tall.close();
 
-  const framed = ModalView.iframe("about:blank#page", { showOnOpen: false, css: { padding: 5 } });
+  const own = { className: "film", showOnOpen: false, css: { padding: 5 } };
+  const framed = ModalView.iframe("about:blank#page", own);
+  expect([...framed.body.classList]).toEqual(expect.arrayContaining(["film", "modal-uikit-framed"]));
   const frame = framed.body.querySelector("iframe")!;
   expect(frame.src).toBe("");
   framed.open();
