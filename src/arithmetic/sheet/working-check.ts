@@ -32,12 +32,17 @@ function isWrongBorrow(sheet: Sheet, top: Box, answer: Box): boolean {
       : Boolean(top.carry1 || top.carry2) || differs(top.carry3, 1);
   }
   if (!lends) return false;
-  return isWrongReplacement || Boolean(top.carry2) || (top.mainval === "0" && differs(top.carry3, 1));
+  const due = borrowedToLend(top, left);
+  return isWrongReplacement || differs(top.carry2, due) || (top.mainval === "0" && differs(top.carry3, due));
 }
+
+/** What stands in front of a digit that needs nothing itself: a 0 has to borrow a 1 before it can lend. */
+const borrowedToLend = ({ mainval }: Box, left: number) => (mainval === "0" && left >= 0 ? 1 : "");
 
 /** The answer has fewer digits than the number above, whose first digits were all lent. */
 function isWrongBeyondAnswer(sheet: Sheet, top: Box, { row, col, associatedCarry: [left] }: Box): boolean {
-  if (top.carry2 || top.carry3 || (top.carry1 && !top.crossed)) return true;
+  const due = borrowedToLend(top, left);
+  if (differs(top.carry2, due) || differs(top.carry3, due) || (top.carry1 && !top.crossed)) return true;
   const right = boxAt(sheet, row, col + 1);
   const isCascading =
     col < rightmostCol(sheet) &&
@@ -51,4 +56,4 @@ function isWrongBeyondAnswer(sheet: Sheet, top: Box, { row, col, associatedCarry
 }
 
 /** Whether another digit than the right one is written; writing nothing is fine. */
-const differs = (written: string, due: number) => written !== "" && written !== String(due);
+const differs = (written: string, due: number | "") => written !== "" && written !== String(due);
