@@ -99,12 +99,22 @@ function fillFocus(sheet: Sheet, digit: number): void {
     const borrowed = box.crossed ? "carry2" : "carry3";
     write(sheet, operation === "subtract" ? borrowed : "carry1", digit);
     sheet.carry = false;
-    const below = findNext(sheet, "down") ?? box;
-    moveFocus(sheet, below.row, below.col);
+    const next = afterCarry(sheet) ?? box;
+    moveFocus(sheet, next.row, next.col);
   } else {
     write(sheet, "main", digit);
     goOn(sheet, digit);
   }
+}
+
+/**
+ * The square that waits for its digit. What is written stays active for a learner who works alone, and must not be
+ * written over.
+ */
+function afterCarry(sheet: Sheet): Box | undefined {
+  if (sheet.assisted) return findNext(sheet, "down");
+  const below = rowsBeyond(sheet, "down").flatMap((row) => fromTheRight(sheet, row));
+  return below.find(({ active, mainval }) => active && !mainval) ?? findNearest(sheet, "down");
 }
 
 function write(sheet: Sheet, slot: "main" | "carry1" | "carry2" | "carry3", digit: number): void {
