@@ -21,6 +21,8 @@ export interface AssignedConcept {
   collectionHandle?: string;
   collectionCreatorID?: string | number;
   conceptCollectionHandle?: string;
+  /** The concept's own part of that handle. */
+  conceptCollectionAbsoluteHandle?: string;
   conceptCollectionTitle?: string;
   domains?: { handle: string; branchInfo?: { handle: string; subject?: { name: string } } }[];
 }

@@ -76,6 +76,8 @@ const view = {
 /** What is to be practised next, as pages around the report name it. Its texts are HTML. */
 interface NextConcept {
   title: string;
+  /** Its title in the collection. */
+  conceptCollectionTitle?: string;
   eid?: string;
   handle: string;
   /** The login of a quiz's owner. */
@@ -86,11 +88,12 @@ interface NextConcept {
   conceptCollectionHandle?: string;
 }
 
-function nextTestOf({ title, eid, handle, login, branchHandle, ...place }: NextConcept): NextTest {
+function nextTestOf(next: NextConcept): NextTest {
+  const { title, conceptCollectionTitle, eid, handle, login, branchHandle, ...place } = next;
   const isQuiz = login && !place.conceptCollectionHandle && !isMakersOwn({ owner: { login } });
   const branch = place.collectionHandle || branchHandle?.toLowerCase();
   return {
-    title: decodeHTML(title),
+    title: decodeHTML(conceptCollectionTitle || title),
     named: isQuiz ? { handle, owner: `user:${login}` } : { handle, branch },
     encodedID: eid,
     ...collectionOf(place),

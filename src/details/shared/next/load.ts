@@ -1,6 +1,7 @@
 import type { Test } from "../../../assessment/records";
-import { getAssignment } from "../../../content/assignments";
+import { type AssignedConcept, getAssignment } from "../../../content/assignments";
 import { getConceptPractice } from "../../../content/concepts";
+import { conceptHandle } from "../../../runtime/address/concept-handle";
 import type { DetailsAddress } from "../../../runtime/address/details-address";
 import { shortTitle } from "../../../runtime/page-name";
 import { isEntryOf, type NextTest, nextInAssignment } from "./state";
@@ -10,10 +11,10 @@ export async function findNext({ assignmentId }: DetailsAddress, test: Test): Pr
   if (assignmentId) return nextPartOf(assignmentId, test);
   const next = test.nextPractice;
   if (!next) return null;
-  const { _id: testId, handle, title = "", conceptNode } = next;
+  const { _id: testId, handle, title = "", conceptNode, conceptCollection } = next;
   const branch = next.collectionHandle || conceptNode?.branch?.handle.toLowerCase();
   return {
-    title: shortTitle(conceptNode?.name ?? title),
+    title: shortTitle(conceptCollection?.title || (conceptNode?.name ?? title)),
     named: handle ? { handle, branch } : { testId },
     // The concept's id is in another field for a test than for an attempt.
     encodedID: conceptNode?.encodedID ?? next.encodedID ?? next.encodedIDs?.[0],
@@ -32,25 +33,28 @@ async function nextPartOf(assignmentId: string, test: Test): Promise<NextTest | 
   const practice = await getConceptPractice(next.encodedID, next.collectionHandle);
   if (!practice) return null;
   return {
-    title: shortTitle(practice.title),
+    title: shortTitle(next.conceptCollectionTitle || practice.title),
     named: { handle: practice.handle, branch: next.collectionHandle },
     encodedID: next.encodedID,
     ...collectionOf(next),
   };
 }
 
+type Place = Pick<
+  AssignedConcept,
+  "collectionHandle" | "collectionCreatorID" | "conceptCollectionHandle" | "conceptCollectionAbsoluteHandle"
+>;
+
 /** The part of `NextTest` that names a collection. */
-export function collectionOf({
-  collectionHandle,
-  collectionCreatorID,
-  conceptCollectionHandle,
-}: Pick<Test, "collectionHandle" | "collectionCreatorID" | "conceptCollectionHandle">) {
+export function collectionOf(place: Place): Pick<NextTest, "collection"> {
+  const { collectionHandle, collectionCreatorID, conceptCollectionAbsoluteHandle: inIt } = place;
   if (!collectionHandle) return {};
   return {
     collection: {
       collectionHandle,
       collectionCreatorID: String(collectionCreatorID ?? ""),
-      conceptCollectionHandle,
+      conceptCollectionHandle:
+        place.conceptCollectionHandle || (inIt && conceptHandle(collectionHandle, inIt)),
     },
   };
 }

@@ -16,12 +16,19 @@ export function openNextTest(address: DetailsAddress, place: PagePlace, next: Ne
   else leaveFor(nextAddress(address, place, next, here));
 }
 
+/** A sheet over its page goes by the concept's id, and one that is a page of its own by the handle. */
 function coverSheetOf(
   { title, named, encodedID, collection }: NextTest,
   assignmentId: string,
 ): CoverSheetRequest {
-  const home = { ...collection, assignmentId, coversheet_home: assessment_configs.COVERSHEET_HOME };
-  if (encodedID) return { eid: encodedID, ...home };
-  const login = "owner" in named ? named.owner.replace("user:", "") : undefined;
-  return { handle: "handle" in named ? named.handle : undefined, login, conceptTitle: title, ...home };
+  return {
+    eid: encodedID,
+    handle: "handle" in named ? named.handle : undefined,
+    // With an owner, the sheet takes it for a quiz.
+    login: "owner" in named ? named.owner.replace("user:", "") : undefined,
+    conceptTitle: title,
+    ...collection,
+    assignmentId,
+    coversheet_home: assessment_configs.COVERSHEET_HOME,
+  };
 }
