@@ -1,5 +1,6 @@
 import { readConceptHandle } from "../../runtime/address/concept-handle";
-import type { SheetRequest } from "./request";
+import type { CoverSheetRequest } from "../../runtime/frame/frames";
+import { placeOf, type SheetRequest } from "./request";
 
 // Where a cover sheet leads to. Others read these addresses: the order of the parameters stays.
 
@@ -8,7 +9,7 @@ function parameters<Name extends string>(values: Partial<Record<Name, string>>, 
   return names.map((name) => (values[name] ? `&${name}=${values[name]}` : "")).join("");
 }
 
-export const collectionOf = (request: SheetRequest): string =>
+export const collectionOf = (request: Partial<SheetRequest>): string =>
   parameters(request, "collectionHandle", "conceptCollectionHandle", "collectionCreatorID");
 
 const launch = ["context", "assignmentId", "appID", "launch_key", "ltiContextID"] as const;
@@ -63,11 +64,12 @@ export function leavingFor(address: string, request: SheetRequest, here: string)
 
 /** The page of the next test, for a sheet that is a page of its own; null without a next test. */
 export function nextPage(
-  { handle, login }: { handle?: string; login?: string },
+  next: Partial<CoverSheetRequest>,
   { assignmentId, ep }: Pick<SheetRequest, "assignmentId" | "ep">,
 ): string | null {
+  const { handle, login } = next;
   if (!handle) return null;
   const route = login ? `quiz/${handle}/user:${escape(login)}` : `practice/${handle}`;
   const back = assignmentId && `&assignmentId=${assignmentId}&ep=${encodeURIComponent(ep)}`;
-  return `/assessment/ui/?test/detail/${route}&isPageView=true${back}`;
+  return `/assessment/ui/?test/detail/${route}&isPageView=true${collectionOf(placeOf(next))}${back}`;
 }

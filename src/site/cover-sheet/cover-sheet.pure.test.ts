@@ -9,7 +9,7 @@ import {
   resourcePage,
 } from "./addresses";
 import { groupCounts, rowsOf, totalOf } from "./groups";
-import { readOptions } from "./request";
+import { placeOf, readOptions } from "./request";
 
 const labels: Record<string, string> = {
   lesson: "Read",
@@ -52,6 +52,12 @@ const asked = readOptions({
   referrer: "my class",
 });
 
+test("the next concept isn't looked for in the place of the last", () => {
+  expect(placeOf({})).toEqual({ conceptCollectionHandle: "" });
+  const place = { collectionHandle: "Steady", conceptCollectionHandle: "Steady-::-lines" };
+  expect(placeOf({ ...place, collectionCreatorID: 7 })).toEqual({ ...place, collectionCreatorID: "7" });
+});
+
 test("what a page's template left unfilled counts as not given", () => {
   const { collectionHandle, collectionCreatorID } = readOptions({
     collectionHandle: "@@collectionHandle@@",
@@ -84,6 +90,12 @@ test("the way back stands last, and says what it says only once", () => {
   expect(leavingFor("/a", asked, here)).toBe(`/a&isPageView=true&ep=${here}`);
   expect(nextPage({ handle: "Next", login: "a b" }, { assignmentId: "7", ep: "/b?c" })).toBe(
     "/assessment/ui/?test/detail/quiz/Next/user:a%20b&isPageView=true&assignmentId=7&ep=%2Fb%3Fc",
+  );
+  const inCollection = { collectionHandle: "Ready", conceptCollectionHandle: "Ready-::-next" };
+  expect(
+    nextPage({ eid: "MAT.ALG.140", handle: "Next", ...inCollection }, { assignmentId: "", ep: "" }),
+  ).toBe(
+    "/assessment/ui/?test/detail/practice/Next&isPageView=true&collectionHandle=Ready&conceptCollectionHandle=Ready-::-next&collectionCreatorID=3",
   );
   expect(nextPage({}, { assignmentId: "", ep: "" })).toBeNull();
 });

@@ -6,7 +6,7 @@ import type { ResourceTypes } from "../resource-types/types";
 import { actionsOf } from "./actions";
 import { nextPage, quizDetails } from "./addresses";
 import { showConcept, showLaunchedQuiz } from "./contents";
-import { type LaunchOptions, readOptions, type SheetOptions, type SheetRequest } from "./request";
+import { type LaunchOptions, placeOf, readOptions, type SheetOptions, type SheetRequest } from "./request";
 import { leave, open, sheetOf } from "./sheet";
 import { resizeFrame } from "./site-page";
 import { another, firstSheet } from "./state";
@@ -68,7 +68,8 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
       return;
     }
     const { eid, handle, login, conceptTitle = "" } = next;
-    open(sheet, actions, another(state(), eid ? { encodedId: eid } : { handle, login, conceptTitle }));
+    const about = eid ? { encodedId: eid } : { handle, login, conceptTitle };
+    open(sheet, actions, another(state(), { ...about, ...placeOf(next) }));
     if (eid) void showConcept(sheet);
     else if (handle && login) leave(sheet, quizDetails(state().request), conceptTitle);
     else update({ phase: "nothing" });

@@ -1,5 +1,6 @@
 import { MAKER } from "../../assessment/owner";
 import { conceptHandle } from "../../runtime/address/concept-handle";
+import type { CoverSheetRequest } from "../../runtime/frame/frames";
 import type { ConceptResource } from "../resources";
 
 /** What pages of the site say when they open a cover sheet. */
@@ -69,6 +70,12 @@ const filled = (value: string | number | undefined): string => {
   const text = `${value ?? ""}`;
   return text.startsWith("@") ? "" : text;
 };
+
+/** Where the next concept stands. Of the last one's place, only the collection itself may hold for both. */
+export function placeOf(next: Partial<CoverSheetRequest>): Partial<SheetRequest> {
+  const { collectionHandle, collectionCreatorID, conceptCollectionHandle } = readOptions(next);
+  return { conceptCollectionHandle, ...(collectionHandle && { collectionHandle, collectionCreatorID }) };
+}
 
 export function readOptions(options: SheetOptions & Partial<LaunchOptions>, pageType = ""): SheetRequest {
   const text = (value?: string) => value || "";
