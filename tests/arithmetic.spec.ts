@@ -122,6 +122,8 @@ test.describe("on a phone", () => {
     await answerRightly(page, app);
     await page.getByRole("button", { name: "Next" }).tap();
     await page.getByRole("button", { name: "7", exact: true }).tap();
+    // The player has no button to show, so its row leaves the sheet in sight.
+    expect((await page.locator(".question-controls").boundingBox())!.height).toBe(0);
     await page.getByRole("button", { name: "Hint", exact: true }).tap();
     const hints = page.getByRole("region", { name: "Hints" });
     await expect(hints).toBeInViewport({ ratio: 1 });
@@ -186,6 +188,16 @@ test.describe("on a phone", () => {
       await screen.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
     await screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
     await expect(message(page)).toHaveText("You are correct! 34 + 25 = 59");
+  });
+
+  test("the web site's page gives it the screen, whatever height that page has", async ({ app, page }) => {
+    await serveProblem(page, "39", "multiply", "4");
+    const body = `<h1>Practice</h1><iframe id="assessmentFrame" src="${exercise}"></iframe>`;
+    await page.route("**/site-page", (route) => route.fulfill({ contentType: "text/html", body }));
+    await page.goto(`${app.address}/site-page`);
+    const frame = page.frameLocator("iframe");
+    await expect(frame.getByRole("grid")).toBeInViewport({ ratio: 1 });
+    await expect(frame.getByRole("button", { name: "RESTART" })).toBeInViewport({ ratio: 1 });
   });
 
   test("turning the phone keeps the practice and what is written", async ({ app, page }) => {

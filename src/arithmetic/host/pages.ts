@@ -39,7 +39,10 @@ export function markPage(kinds: { phone: boolean; assisted: boolean; embedded: b
   };
 }
 
-/** On a phone the web site's page gives the widget all its room. Returns what takes that back. */
+/**
+ * On a phone the web site's page gives the widget all the room below its header, whatever height the player asks for:
+ * the keyboard is at the frame's foot, and must be on the screen with the sheet. Returns what takes that back.
+ */
 export function fillHostPage({ embeddedInReadModality, standalone }: Surroundings): () => void {
   const around = getParentDocument();
   const frame = window.frameElement as HTMLElement | null;
@@ -48,16 +51,19 @@ export function fillHostPage({ embeddedInReadModality, standalone }: Surrounding
   viewport.name = "viewport";
   viewport.content = "width=device-width, initial-scale=1";
   around.head.append(viewport);
-  const { width, height } = frame.style;
-  const bodyHeight = around.body.style.height;
-  Object.assign(frame.style, { width: "100%", height: "100%" });
-  around.body.style.height = "100%";
+  const { width, minHeight, maxHeight } = frame.style;
+  const top = frame.getBoundingClientRect().top + window.parent.scrollY;
+  // Not a percentage, which counts for nothing on a page without a height of its own.
+  const room = `max(${LEAST_ROOM}px, 100vh - ${top}px)`;
+  Object.assign(frame.style, { width: "100%", minHeight: room, maxHeight: room });
   return () => {
     viewport.remove();
-    Object.assign(frame.style, { width, height });
-    around.body.style.height = bodyHeight;
+    Object.assign(frame.style, { width, minHeight, maxHeight });
   };
 }
+
+/** Pixels that the player's bar, the message, a small sheet and the keyboard take. */
+const LEAST_ROOM = 600;
 
 /** Gives the frames around an embedded widget a height. False when they belong to another host. */
 export function sizeFrames(height: number): boolean {
