@@ -4,9 +4,9 @@ import { signIn } from "./learner.ts";
 const framed = (address: string) => `/exercise/?frame=${encodeURIComponent(`/assessment/ui/${address}`)}`;
 
 test("on the web a route shows its page under an orderly address", async ({ page }) => {
-  await page.goto("/assessment/ui/?test/view/x&ep=/a&b=1");
+  await page.goto("/assessment/ui/?test/view/x&launch_key=QUJD==&ep=/a?type=quiz");
   await expect(page.locator("#questionContainer")).toBeAttached();
-  await expect(page).toHaveURL(/\/assessment\/ui\/\?test\/view\/x&b=1&ep=http:.*\/a&b=1$/);
+  await expect(page).toHaveURL(/\/assessment\/ui\/\?test\/view\/x&launch_key=QUJD==&ep=%2Fa%3Ftype%3Dquiz$/);
   await expect(page.locator("body")).toHaveClass(/test-view practice/);
   const sheets = () => page.locator("style[id]").evaluateAll((sheets) => sheets.map(({ id }) => id));
   expect(await sheets()).toEqual(["testViewCss", "testViewLmsCss"]);

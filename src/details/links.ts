@@ -2,7 +2,7 @@ import { isMakersOwn } from "../assessment/owner";
 import type { Test } from "../assessment/records";
 import { carried, collection, returnParameter } from "../runtime/address/carried";
 import type { DetailsAddress } from "../runtime/address/details-address";
-import { ownPart } from "../runtime/address/page-address";
+import { keepValue, ownPart } from "../runtime/address/page-address";
 import { pages } from "../runtime/address/pages";
 import { practiceLink } from "../runtime/address/practice-links";
 import { NO_WAY_BACK, returnAddress } from "../runtime/address/return-address";
@@ -25,7 +25,7 @@ export function startAddress(
   return [
     "_id" in test ? routeOf(address, test) : nextRoute(test),
     carried(address, "embed", "context", "assignmentId", "nextPractice", "launch_key"),
-    address.accessToken && `&accessToken=${address.accessToken}`,
+    address.accessToken && `&accessToken=${keepValue(address.accessToken)}`,
     carried(
       address,
       "appID",

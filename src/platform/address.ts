@@ -18,3 +18,9 @@ export function decodeEscapes(text: string): string {
     }
   });
 }
+
+/** Decodes an address that may have been encoded several times on its way. */
+export function unescapeURI(text: string): string {
+  const decoded = decodeEscapes(text);
+  return decoded === text ? text : unescapeURI(decoded);
+}

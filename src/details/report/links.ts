@@ -2,7 +2,7 @@ import type { TestScore } from "../../assessment/records";
 import { carried, collection, returnParameter } from "../../runtime/address/carried";
 import { challengeHome } from "../../runtime/address/challenge-home";
 import type { DetailsAddress } from "../../runtime/address/details-address";
-import { writeAddress } from "../../runtime/address/page-address";
+import { keepValue, writeAddress } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
 import { practiceLink } from "../../runtime/address/practice-links";
 import { returnAddress } from "../../runtime/address/return-address";
@@ -86,5 +86,5 @@ const collectionSuffix = (address: DetailsAddress) =>
 /** Adds the parameter by which a learning platform finds its learner. */
 function withLaunch({ context, extra }: DetailsAddress, target: string): string {
   if (!context.startsWith("lti") || !extra || target.includes("extra=")) return target;
-  return `${target}${target.includes("?") ? "&" : "?"}extra=${extra}`;
+  return `${target}${target.includes("?") ? "&" : "?"}extra=${keepValue(extra)}`;
 }

@@ -1,5 +1,8 @@
-import { decodeEscapes } from "../../platform/address";
-import { readRoute } from "./page-address";
+import { decodeEscapes, unescapeURI } from "../../platform/address";
+import { ownPart, readRoute } from "./page-address";
+import { parameterReader } from "./page-parameters";
+
+export { unescapeURI };
 
 export interface CollectionData {
   collectionHandle: string;
@@ -13,17 +16,13 @@ export function uiRoot(): "./" | "../" {
   return isIndexPage || assessment_configs.isApp() ? "./" : "../";
 }
 
-/** Decodes an address that may have been encoded several times on its way. */
-export function unescapeURI(text: string): string {
-  const decoded = decodeEscapes(text);
-  return decoded === text ? text : unescapeURI(decoded);
-}
-
 /**
- * The first parameter of that name, or "". The return address `ep` is the last one and runs to the end, so
- * its own parameters count as the page's too: others rely on that. Where that isn't wanted, `readAddress` reads.
+ * The first parameter of that name, or "": of the page, or of another address. The return address `ep` is the last one
+ * and runs to the end, so that in another address its own parameters count, too: others rely on that. Where that isn't
+ * wanted, `readAddress` reads.
  */
 export function gup(name: string, address?: string): string {
+  if (!address && name !== "ep") return parameterReader(location.href)(name);
   const text = address || location.href;
   for (const { index } of text.matchAll(/[?&]/g)) {
     if (!text.startsWith(`${name}=`, index + 1)) continue;
@@ -61,13 +60,14 @@ export function getQueryParam(query?: string): Record<string, string | string[]>
   return parameters;
 }
 
-export function getCollectionData(address?: string): CollectionData {
-  const conceptCollectionHandle = gup("conceptCollectionHandle", address);
+export function getCollectionData(address = location.href): CollectionData {
+  const parameter = parameterReader(address);
+  const conceptCollectionHandle = parameter("conceptCollectionHandle");
   return {
     // A concept's handle within a collection begins with the collection's own: "collection-::-concept".
     collectionHandle:
-      gup("collectionHandle", address) || conceptCollectionHandle.split("::", 1)[0]!.slice(0, -1),
-    collectionCreatorID: gup("collectionCreatorID", address),
+      parameter("collectionHandle") || conceptCollectionHandle.split("::", 1)[0]!.slice(0, -1),
+    collectionCreatorID: parameter("collectionCreatorID"),
     conceptCollectionHandle,
   };
 }
@@ -89,5 +89,5 @@ export function getModalityType(testType: string): string {
 }
 
 export function isInPracticeWidgetView(): boolean {
-  return location.href.includes("fromPracticeWidget=true");
+  return ownPart(location.href).includes("fromPracticeWidget=true");
 }

@@ -3,6 +3,8 @@
  *
  *   here.testViewhashParam + carried(here, "context", "referrer", ...collection) + returnParameter(here)
  */
+
+import { keepValue } from "./page-address";
 import type { PracticeAddress } from "./practice-address";
 import { NO_WAY_BACK, returnAddress } from "./return-address";
 
@@ -33,10 +35,10 @@ export type Carried = keyof ReturnType<typeof parametersOf>;
 
 export const collection = ["collectionHandle", "collectionCreatorID", "conceptCollectionHandle"] as const;
 
-/** The parameters that have something to say, in the order of the names; their values stand as they were read. */
+/** The parameters that have something to say, in the order of the names. */
 export function carried(here: PracticeAddress, ...names: Carried[]): string {
   const parameters = parametersOf(here);
-  return names.map((name) => parameters[name] && `&${name}=${parameters[name]}`).join("");
+  return names.map((name) => parameters[name] && `&${name}=${keepValue(parameters[name])}`).join("");
 }
 
 /** Always last, for its reader takes all that follows. A path means the same on each of our pages, and stays one. */

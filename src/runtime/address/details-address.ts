@@ -1,4 +1,4 @@
-import { gup, unescapeURI } from "./addresses";
+import { parameterReader } from "./page-parameters";
 import { isGiven, isTrue, type PracticeAddress, type Reading, readPracticeAddress } from "./practice-address";
 
 /** What the address of a practice's details says, which show the report of an attempt where it names one. */
@@ -62,11 +62,8 @@ export const readReportAddress = (href: string) => read(href, report);
 
 function read(href: string, reading: DetailsReading): DetailsAddress {
   const shared = readPracticeAddress(href, reading);
-  const address = unescapeURI(href);
-  const parameter = (name: string) => gup(name, address);
+  const parameter = parameterReader(href);
   const isOn = (name: string) => isTrue(parameter(name));
-  // What hides the learner's ways on is said by the page's own address, not by the one that it returns to.
-  const own = (name: string) => gup(name, href);
   const boostedHandle = parameter("shandle");
   const attemptPageReferrer = parameter("attemptPageReferrer") || reading.attemptPageReferrer;
   return {
@@ -81,11 +78,11 @@ function read(href: string, reading: DetailsReading): DetailsAddress {
     groupIDs: parameter("groupIDs").split(",").filter(Boolean),
     impersonateMemberID: parameter("impersonateMemberID"),
     testOwnerID: parameter("testOwnerID"),
-    isGroupOwner: isTrue(own("isGroupOwner")),
+    isGroupOwner: isOn("isGroupOwner"),
     oldReport: isOn("oldReport"),
     attemptPage: isOn("attemptPage"),
     fromSpacedPractice: isOn("fromSpacedPractice"),
-    showScoreOnly: isGiven(own("showScoreOnly")),
+    showScoreOnly: isGiven(parameter("showScoreOnly")),
     isCoversheet: isOn("coversheet"),
     mode: parameter("mode"),
     accessToken: parameter("accessToken"),

@@ -84,16 +84,10 @@ export function readReturnAddress(address = location.href): string | null {
 
 /** The return address as it was given, whole but not checked; "" when there is none. */
 export function givenReturnAddress(address = location.href): string {
-  const start = RETURN.exec(address);
-  if (!start) {
-    // An address may have been encoded as a whole on its way.
-    const decoded = /[?#][^?&=]+$/.test(address) ? decodeEscapes(address) : address;
-    return decoded === address ? "" : givenReturnAddress(decoded);
-  }
-  const text = address.slice(start.index + start[0].length);
+  const [, text] = split(unfolded(address), RETURN);
   // Some write it encoded, once or more often, and may add to it afterwards. Written as it is, its escapes
   // are its own: a decoded "&" would end a parameter.
-  let [head = "", rest = ""] = split(text, /[/?&#]/);
+  let [head = "", rest = ""] = split(text.replace(RETURN, ""), /[/?&#]/);
   while (/%(25|2f|3a|3f)/i.test(head)) {
     const decoded = decodeEscapes(head.replaceAll("+", " "));
     if (decoded === head) break;
@@ -102,6 +96,12 @@ export function givenReturnAddress(address = location.href): string {
     rest = more + rest;
   }
   return head + rest;
+}
+
+/** An address that was encoded as a whole on its way hides its parameters in the first item of its query. */
+export function unfolded(address: string): string {
+  const opened = address.replace(/[?#][^?&#=]*%(?:25)*3d[^?&#=]*/i, decodeEscapes);
+  return opened === address ? address : unfolded(opened);
 }
 
 /** The address up to its return address, whose route and parameters are another page's. */
@@ -125,6 +125,9 @@ function split(text: string, at: RegExp): [before: string, from: string] {
   const index = text.search(at);
   return index < 0 ? [text, ""] : [text.slice(0, index), text.slice(index)];
 }
+
+/** As it is, but for the characters that would end or change it: others may read it without decoding. */
+export const keepValue = (value: string): string => value.replace(/[%&#+?]/g, encodeURIComponent);
 
 /** Legible where it can be: "/", ":" and "," mean nothing in a value. */
 export function encodeValue(value: string): string {

@@ -1,5 +1,4 @@
-import { gup, unescapeURI } from "./addresses";
-import { ownPart } from "./page-address";
+import { parameterReader } from "./page-parameters";
 import { isGiven, isTrue, type PracticeAddress, type Reading, readPracticeAddress } from "./practice-address";
 
 /** The kind of run. */
@@ -40,12 +39,10 @@ export function readPlayerAddress(href: string): PlayerAddress {
 
 function readParameters(href: string): PlayerAddress {
   const read = readPracticeAddress(href, player);
-  const address = unescapeURI(href);
-  const parameter = (name: string) => gup(name, address);
+  const parameter = parameterReader(href);
   const has = (name: string) => isGiven(parameter(name));
   const isMemoryBoost = has("spractice");
-  // Only this page's own part of the address counts: the page to return to may have been asked to restart, too.
-  const isRestartPractice = isGiven(gup("restartPractice", unescapeURI(ownPart(href))));
+  const isRestartPractice = has("restartPractice");
   return {
     ...read,
     testType: isMemoryBoost ? "spacedPractice" : ((read.testType || parameter("type")) as TestType),

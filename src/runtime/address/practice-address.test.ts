@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { settings } from "../../platform/settings";
 import { configure } from "../config";
 import { getUrlParam } from "./addresses";
+import { carried } from "./carried";
 import { type DetailsAddress, readDetailsAddress, readReportAddress } from "./details-address";
 import { type PlayerAddress, readPlayerAddress } from "./player-address";
 import { practiceLink } from "./practice-links";
@@ -43,6 +44,33 @@ test.each<[string, string, Partial<PlayerAddress>]>([
   ],
 ])("the address names %s", (_, address, expected) => {
   expect(readPlayerAddress(host + address)).toMatchObject(expected);
+});
+
+test.each(["ab+c/d==", "50% & more?", "#1"])(
+  "the value %s goes on from page to page as it was",
+  (launchKey) => {
+    const first = readPlayerAddress(`${host}?test/view/x&launch_key=${encodeURIComponent(launchKey)}`);
+    expect(first.launchKey).toBe(launchKey);
+    const next = `${host}?test/detail/x${carried(first, "launch_key")}`;
+    expect(readReportAddress(next).launchKey).toBe(launchKey);
+  },
+);
+
+test("the page to return to tells only what a practice belongs to", () => {
+  const theirs = `type=quiz&title=W&testId=${id}&preview=true&scoreOffset=3&embed=true&fromPracticeWidget=true`;
+  for (const ep of [
+    `/a?${theirs}&assignmentId=9&context=lti`,
+    `/a?${theirs}&assignmentId=9&context=lti&ep=/b`,
+  ]) {
+    for (const written of [ep, encodeURIComponent(ep)]) {
+      const address = `${host}?test/view/practice/H&ep=${written}`;
+      expect(readPlayerAddress(address)).toEqual({
+        ...readPlayerAddress(`${host}?test/view/practice/H&assignmentId=9&context=lti`),
+        ep,
+      });
+      expect(readReportAddress(address).scoreOffset).toBe(1);
+    }
+  }
 });
 
 test("a parameter is given as it stands", () => {

@@ -1,12 +1,6 @@
-import {
-  type CollectionData,
-  getCollectionData,
-  getHashParam,
-  getQueryParam,
-  gup,
-  unescapeURI,
-} from "./addresses";
-import { givenReturnAddress } from "./page-address";
+import { type CollectionData, getCollectionData, getHashParam, unescapeURI } from "./addresses";
+import { givenReturnAddress, ownPart } from "./page-address";
+import { parameterReader } from "./page-parameters";
 import { encodePerma, type TestPermaParts, urlResolverForTestPerma } from "./test-perma";
 
 /** What the player, the details of a practice and its report alike learn from their addresses. */
@@ -63,26 +57,22 @@ export interface Reading {
 export const isGiven = (value: string) => value !== "";
 export const isTrue = (value: string) => value === "true";
 
-/**
- * Reads what the pages of a practice have in common. Parameters count wherever they stand, also inside the return
- * address: a practice learns of its assignment that way.
- */
+/** Reads what the pages of a practice have in common. */
 export function readPracticeAddress(href: string, reading: Reading): PracticeAddress {
-  const address = unescapeURI(href);
-  const parameter = (name: string) => gup(name, address);
-  const test = readTest(href, address);
+  const parameter = parameterReader(href);
+  const test = readTest(href, parameter);
   const isEmbed = isTrue(parameter("embed"));
   return {
     ...test,
     branchEID: parameter("eid"),
     branchInfo: test.branchInfo || parameter("branch"),
-    ...getCollectionData(address),
+    ...getCollectionData(href),
     isCollectionUrl: isGiven(parameter("iscollectionurl")),
     isEmbed,
     isPageView: reading.isPageView(parameter("isPageView"), isEmbed),
     isSC: reading.isSC(parameter("isSC")),
     showNextPractice: parameter("nextPractice") !== "false",
-    isInPracticeWidget: href.includes("fromPracticeWidget=true"),
+    isInPracticeWidget: ownPart(href).includes("fromPracticeWidget=true"),
     context: parameter("context"),
     appID: parameter("appID"),
     launchKey: parameter("launch_key"),
@@ -98,10 +88,8 @@ export function readPracticeAddress(href: string, reading: Reading): PracticeAdd
 }
 
 /** The test by its route; a `testId`, or a `type` with a `title` or `handle`, says it more exactly. */
-function readTest(href: string, address: string) {
-  const route: Partial<TestPermaParts> = urlResolverForTestPerma(getHashParam(address)) || {};
-  const query = getQueryParam(/\?([^#]*)/.exec(href)?.[1] || "&");
-  const given = (name: string) => [query[name] ?? ""].flat()[0]!;
+function readTest(href: string, given: (name: string) => string) {
+  const route: Partial<TestPermaParts> = urlResolverForTestPerma(getHashParam(unescapeURI(href))) || {};
   let { testId = "", testPerma = "", testType = "" } = route;
   const [type, title, handle] = [given("type"), given("title"), given("handle")];
   if (given("testId")) testId = given("testId");

@@ -1,13 +1,6 @@
 import { unescapeURI } from "../address/addresses";
 
-// "&", "#", "%" and "+" end a value or change it unless they are escaped. So an address that is written anew from
-// decoded values keeps the escapes of these four.
-
-/** The text in a form whose escapes of these characters come through one decoding as they stood. */
-export function keepEscapes(text: string): string {
-  return text.replace(/%(?=2[356b])/gi, "%25");
-}
-
+// Unless they are escaped, "&", "#", "%" and "+" end a value or change it.
 const escapes = /(%(?:25)*(?:2[36b]|25(?![0-9a-f]{2})))/i;
 
 /**

@@ -1,4 +1,3 @@
-import { getQueryParam } from "../address/addresses";
 import {
   givenReturnAddress,
   ownPart,
@@ -6,6 +5,7 @@ import {
   readReturnAddress,
   withReturnAddress,
 } from "../address/page-address";
+import { parameterReader } from "../address/page-parameters";
 import { readableAddress } from "./escapes";
 
 export interface Route {
@@ -48,14 +48,13 @@ export function readRoute(address: string, host: string): Route {
 
 export function collectionOf({ parameters }: Route): CollectionRecord | null {
   if (!parameters) return null;
-  const values = getQueryParam(parameters.slice(1));
-  const first = (name: string) => [values[name] ?? ""].flat()[0]!;
-  if (!("iscollectionurl" in values || "conceptCollectionHandle" in values)) return null;
+  const parameter = parameterReader(parameters);
+  if (!parameter("iscollectionurl") && !parameter("conceptCollectionHandle")) return null;
   return {
     collection: {
-      handle: first("collectionHandle"),
-      creatorID: first("collectionCreatorID"),
-      descendantCollection: { handle: first("conceptCollectionHandle") },
+      handle: parameter("collectionHandle"),
+      creatorID: parameter("collectionCreatorID"),
+      descendantCollection: { handle: parameter("conceptCollectionHandle") },
     },
   };
 }

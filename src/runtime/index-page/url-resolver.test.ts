@@ -23,21 +23,22 @@ beforeEach(() => {
 
 describe("the address in the browser", () => {
   test.each([
-    [
-      "?test/view/practice/B/H&isPageView=true&ep=/x",
-      `?test/view/practice/B/H&isPageView=true&ep=${location.origin}/x`,
-    ],
+    ["?test/view/practice/B/H&isPageView=true&ep=/x", "?test/view/practice/B/H&isPageView=true&ep=%2Fx"],
     ["?hash=test/detail/practice/H&a=1", "?test/detail/practice/H&a=1"],
     ["?test/view/practice/H&a=1#_=_", "?test/view/practice/H&a=1"],
-    ["?test/view/x&ep=/p?hash=test/detail/y", `?test/view/x&ep=${location.origin}/p?hash=test/detail/y`],
-    ["?test/detail/x&ep=/p?q=1&r=2", `?test/detail/x&r=2&ep=${location.origin}/p?q=1&r=2`],
-    ["?test/view/x&ep=/a&b=1", `?test/view/x&b=1&ep=${location.origin}/a&b=1`],
+    ["?test/view/x&ep=/p?hash=test/detail/y", "?test/view/x&ep=%2Fp%3Fhash%3Dtest%2Fdetail%2Fy"],
+    [
+      "?test/view/x&ep=/p?type=quiz&referrer=r",
+      "?test/view/x&referrer=r&ep=%2Fp%3Ftype%3Dquiz%26referrer%3Dr",
+    ],
     ["?test/view/x&testId=y&handle=z&backUrl=w&k=", "?test/view/x"],
-    ["?test/view/x&c=1&c=2", "?test/view/x&c=1,2"],
+    ["?test/view/x&c=1&c=2&c=1", "?test/view/x&c=1,2"],
     ["#test/view/x?embed=true&a=1", "?test/view/x&embed=true&a=1"],
+    ["?test/detail/x&testScoreID=5f?embed=true&a=1", "?test/detail/x&testScoreID=5f&embed=true&a=1"],
+    ["?test/view/x&launch_key=QUJD==&a=a2V5%3D", "?test/view/x&launch_key=QUJD==&a=a2V5%3D"],
     [
       "?test/view/x&q=1%2B1%20%23%25%2526&ep=/a%26b%2B",
-      `?test/view/x&q=1%2B1 %23%25%2526&ep=${location.origin}/a%26b%2B`,
+      "?test/view/x&q=1%2B1%20%23%25%2526&ep=%2Fa%2526b%252B",
     ],
     ["?test/view/x&ep=javascript:alert(1)", "?test/view/x"],
     ["?test/view/x&ep=none", "?test/view/x&ep=none"],
@@ -58,7 +59,7 @@ describe("the address in the browser", () => {
 });
 
 test.each([
-  ["view", "?type=practice&handle=h&ep=/e", `?test/view/practice/h&ep=${location.origin}/e`],
+  ["view", "?type=practice&handle=h&ep=/e", "?test/view/practice/h&ep=%2Fe"],
   ["view", "?type=practice&title=t&handle=h&a=1", "?test/view/practice/h&a=1"],
   ["detail", "?test/detail/quiz/Q/ben", "?test/detail/quiz/Q/ben"],
   ["detail", "?type=quiz&handle=Q&ownerID=ben", "?test/detail/quiz/Q/user:ben&ownerID=ben"],

@@ -1,10 +1,10 @@
 import { draw, type html } from "../../platform/markup";
-import { getHashParam, getQueryParam, unescapeURI } from "../address/addresses";
-import { givenReturnAddress, ownPart, readReturnAddress, withReturnAddress } from "../address/page-address";
+import { getHashParam, unescapeURI } from "../address/addresses";
+import { returnParameter } from "../address/carried";
+import { givenReturnAddress, ownPart, unfolded } from "../address/page-address";
+import { pageParameters, parameterReader } from "../address/page-parameters";
 import { pages } from "../address/pages";
-import { NO_WAY_BACK } from "../address/return-address";
 import { type TestPermaParts, urlResolverForTestPerma } from "../address/test-perma";
-import { keepEscapes } from "./escapes";
 import { hostAddress } from "./host-address";
 import { showNetworkMessage } from "./network-message";
 import { readRoute, targetOf } from "./routes";
@@ -33,7 +33,6 @@ const LONGEST_WAIT = 180_000;
 /** Reads the route from the page's address, puts the address in order and loads the player or the details. */
 export class UrlResolver {
   readonly pathname: string;
-  readonly queryParam: Record<string, string | string[]>;
   readonly hashParam: string;
   readonly hashParamValues: TestPermaParts | undefined;
   readonly pageType: PageType | false;
@@ -44,12 +43,8 @@ export class UrlResolver {
     private readonly pages?: PageKinds,
     readonly url = location.href,
   ) {
-    const { pathname, search, hash } = new URL(url);
-    // Behind "#" a route's parameters may follow a "?" too.
-    const query = search.slice(1) || hash.slice(1).replace(/^([^?&]*)\?/, "$1&");
-    this.pathname = pathname;
-    this.queryParam = readParameters(query);
-    this.hashParam = unescapeURI(getHashParam(url));
+    this.pathname = new URL(url).pathname;
+    this.hashParam = unescapeURI(getHashParam(unfolded(url)));
     this.hashParamValues = urlResolverForTestPerma(this.hashParam) || undefined;
     this.pageType = this.getPageType();
     this.initialize();
@@ -86,14 +81,15 @@ export class UrlResolver {
 
   createHashParam(): string {
     const route = this.hashParamValues;
+    const given = parameterReader(this.url);
     const quiz = route?.quizHandle && `${route.quizHandle}/${route.userLogin}`;
-    const type = this.given("type") || route?.testType;
-    const owner = type === "quiz" && this.given("ownerID");
+    const type = given("type") || route?.testType;
+    const owner = type === "quiz" && given("ownerID");
     const handle =
-      (owner && this.given("handle") && `${this.given("handle")}/user:${owner}`) ||
-      this.given("handle") ||
-      this.given("title") ||
-      this.given("testId") ||
+      (owner && given("handle") && `${given("handle")}/user:${owner}`) ||
+      given("handle") ||
+      given("title") ||
+      given("testId") ||
       route?.questionId ||
       route?.handle ||
       route?.testId ||
@@ -102,22 +98,14 @@ export class UrlResolver {
     return `${pages.practice()}?test/${page}${type ? `/${type}` : ""}${handle ? `/${handle}` : ""}`;
   }
 
-  private given(name: string): string | undefined {
-    return [this.queryParam[name] ?? []].flat().find((value) => value && value !== "undefined");
-  }
-
-  /** The parameters to carry over, the return address last. */
+  /** The parameters to carry over as they were given, the return address last. */
   createSuffix(): string {
-    const carried = Object.entries(this.queryParam)
-      .map(([name, value]) => [name, String(value)] as const)
-      .filter(([name, value]) => !leftOut.has(name) && !name.includes("/") && value && value !== "undefined")
-      .map(([name, value]) => `&${name}=${value}`)
-      .join("");
-    const given = givenReturnAddress(this.url);
-    return withReturnAddress(
-      carried,
-      given === NO_WAY_BACK ? given : (readReturnAddress(this.url) ?? hostAddress()),
-    );
+    const returnTo =
+      returnParameter({ ep: givenReturnAddress(this.url) }) || returnParameter({ ep: hostAddress() });
+    const carried = [...pageParameters(ownPart(this.url) + returnTo)]
+      .filter(([name]) => !leftOut.has(name) && !name.includes("/"))
+      .map(([name, values]) => `&${name}=${[...new Set(values)].join(",")}`);
+    return carried.join("") + returnTo;
   }
 
   redirectToNewUrl(address: string): void {
@@ -145,17 +133,6 @@ export class UrlResolver {
       showNetworkMessage();
     }
   }
-}
-
-/**
- * What stands inside the return address counts as the page's own only where the page has nothing of that name:
- * the address that is written here would grow with every reload.
- */
-function readParameters(query: string): Record<string, string | string[]> {
-  const own = ownPart(`&${query}`);
-  const inside = `&${query}`.slice(own.length);
-  const ownParameters = getQueryParam(keepEscapes(own));
-  return { ...ownParameters, ...getQueryParam(keepEscapes(inside || "&")), ...ownParameters };
 }
 
 function inTime<Value>(loading: Value | Promise<Value>): Promise<Value> {
