@@ -1,7 +1,7 @@
 import { decodeEscapes } from "../../platform/address";
 import { getHashParam } from "../../runtime/address/addresses";
 import { carried, collection, returnParameter } from "../../runtime/address/carried";
-import { addParamInUrl } from "../../runtime/address/page-address";
+import { addParamInUrl, keepValue } from "../../runtime/address/page-address";
 import { pages } from "../../runtime/address/pages";
 import { returnAddress } from "../../runtime/address/return-address";
 import type { RunState } from "../run/state";
@@ -114,7 +114,7 @@ export function forLeaving(run: RunState, address: string): string {
   );
   if (run.isInPracticeWidget) target = addParamInUrl(target, "fromPracticeWidget=true");
   if (run.context.includes("lti") && run.launchKey && !target.includes("launch_key")) {
-    target = addParamInUrl(target, `launch_key=${run.launchKey}`);
+    target = addParamInUrl(target, `launch_key=${keepValue(run.launchKey)}`);
   }
   return target;
 }
