@@ -110,9 +110,9 @@ test.describe("on a phone", () => {
     await press(page, "Math");
     await link(page, "Geometry").tap();
     await press(page, "Triangles");
-    await expect(page.getByRole("listitem").filter({ hasText: "Pythagorean Theorem" }).last()).toContainText(
-      "20%",
-    );
+    await expect(
+      page.getByRole("listitem").filter({ hasText: "Sides of a Right Triangle" }).last(),
+    ).toContainText("20%");
     await page.reload();
     await expect(title(page)).toHaveText("Triangles");
     for (const place of ["Geometry in Order", "Math", "What would you like to practice?"]) {

@@ -124,7 +124,7 @@ test("a collection stands for its subject, opens again without a network, and is
   await open(page, "Math");
   await open(page, "Geometry");
   await open(page, "Triangles");
-  await expect(concept(page, "Pythagorean Theorem").last()).toContainText("20%");
+  await expect(concept(page, "Sides of a Right Triangle").last()).toContainText("20%");
   await page.route(/collections\/published/, (route) => route.abort());
   await page.reload();
   await expect(title(page)).toHaveText("Triangles");

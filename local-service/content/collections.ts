@@ -7,7 +7,8 @@ import type {
 import type { CollectionPlace } from "../../src/content/concepts.ts";
 import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import type { Collection, CollectionTopic } from "../samples/collections.ts";
-import { type Concept, findConcept, handleOf } from "../samples/concepts.ts";
+import { branchHandle, type Concept, findConcept, handleOf } from "../samples/concepts.ts";
+import { subjects } from "../samples/subjects.ts";
 
 /** The collections that are published. */
 export class Collections {
@@ -30,12 +31,12 @@ export class Collections {
         return { collection, found };
       })
       .filter(({ found }) => !encodedIDs || found)
-      .map(({ collection: { handle, title, creatorID, canonicalID }, found }) => ({
-        handle,
-        title,
-        creatorID,
-        canonicalID,
-        ...(found && { descendantAbsoluteHandle: handleInCollection(found) }),
+      .map(({ collection, found }) => ({
+        handle: collection.handle,
+        title: collection.title,
+        creatorID: collection.creatorID,
+        canonicalID: collection.canonicalID,
+        ...(found && { descendantAbsoluteHandle: handleIn(collection, found) }),
       }));
   }
 
@@ -43,21 +44,21 @@ export class Collections {
   placesOf(encodedID: string): CollectionPlace[] {
     return this.all
       .filter((collection) => holds(collection, encodedID))
-      .map(({ handle, title, creatorID, canonicalID }) => ({
-        collectionHandle: handle,
-        collectionTitle: title,
-        collectionCreatorID: creatorID,
-        conceptCollectionTitle: findConcept(encodedID)!.name,
-        conceptCollectionAbsoluteHandle: handleInCollection(encodedID),
-        isCanonical: canonicalID !== undefined,
+      .map((collection) => ({
+        collectionHandle: collection.handle,
+        collectionTitle: collection.title,
+        collectionCreatorID: collection.creatorID,
+        conceptCollectionTitle: titleIn(collection, encodedID),
+        conceptCollectionAbsoluteHandle: handleIn(collection, encodedID),
+        isCanonical: collection.canonicalID !== undefined,
       }));
   }
 
   /** A concept as a search finds it: once for each collection that has it. */
-  found({ encodedID, name, topic }: Concept): PublishedConcept[] {
+  found({ encodedID, topic }: Concept): PublishedConcept[] {
     return this.placesOf(encodedID).map((place) => ({
       encodedID,
-      title: name,
+      title: place.conceptCollectionTitle,
       handle: conceptHandle(place.collectionHandle, place.conceptCollectionAbsoluteHandle),
       childCount: 0,
       contains: { title: topic.name },
@@ -75,7 +76,7 @@ export class Collections {
   ): CollectionDetail | undefined {
     const collection = this.find(wanted.handle ?? "");
     if (String(collection?.creatorID) !== wanted.creatorID) return undefined;
-    const { handle, topics } = collection!;
+    const { handle, topics, canonicalID } = collection!;
     const named = (title: string) => {
       const absoluteHandle = handleOf(title).toLowerCase();
       return { title, absoluteHandle, handle: conceptHandle(handle, absoluteHandle) };
@@ -94,7 +95,7 @@ export class Collections {
         }
         const practice = practiceOf(part);
         return {
-          ...named(findConcept(part)!.name),
+          ...named(titleIn(collection!, part)),
           encodedID: part,
           level,
           descendantEIDChildrenCount: 0,
@@ -102,7 +103,9 @@ export class Collections {
         };
       };
     const contains = topics.map((topic) => ({ ...named(topic.title), ...row(TOP)(topic) }));
-    return { handle, collection: { handle, contains } };
+    const branch = subjects.flatMap(({ branches }) => branches).find(({ id }) => id === canonicalID);
+    const subject = branch ? branchHandle(branch).toLowerCase() : handle;
+    return { handle: subject, collection: { handle, contains } };
   }
 
   /** The encoded ids of a collection's concepts, as a learner meets them; none when there is no such collection. */
@@ -114,9 +117,12 @@ export class Collections {
 /** The level of a collection's topics. */
 const TOP = 2;
 
-function handleInCollection(encodedID: string): string {
-  return findConcept(encodedID)!.handle.toLowerCase();
-}
+/** What a collection calls a concept. */
+const titleIn = ({ titles }: Collection, encodedID: string): string =>
+  titles?.[encodedID] ?? findConcept(encodedID)!.name;
+
+const handleIn = (collection: Collection, encodedID: string): string =>
+  handleOf(titleIn(collection, encodedID)).toLowerCase();
 
 function holds({ topics }: Collection, encodedID: string): boolean {
   return topics.flatMap(conceptsOf).includes(encodedID);

@@ -21,8 +21,8 @@ export const taxonomy = new Hono<ServiceContext>()
     const { query = "", limit, offset: from } = context.req.query();
     const offset = Number(from) || 0;
     const found = concepts
-      .filter(({ name }) => matches(name, query))
-      .flatMap((concept) => context.var.service.collections.found(concept));
+      .flatMap((concept) => context.var.service.collections.found(concept))
+      .filter(({ title }) => matches(title, query));
     return success(context, {
       collections: found.slice(offset, offset + (Number(limit) || 10)),
       total: found.length,

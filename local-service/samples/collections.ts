@@ -12,6 +12,8 @@ export interface Collection {
   /** It holds what the branch itself does, so that what learners did there counts in it, too. */
   isWholeBranch?: true;
   topics: CollectionTopic[];
+  /** Names of its own for concepts, by their encoded ids. */
+  titles?: Record<string, string>;
 }
 
 export interface CollectionTopic {
@@ -36,6 +38,7 @@ export const collections: Collection[] = [
       },
       { title: "Measuring", contains: ["MAT.MEA.110"] },
     ],
+    titles: { "MAT.GEO.120": "Sides of a Right Triangle" },
   },
   {
     handle: "ready-for-algebra",
@@ -58,6 +61,7 @@ export const collections: Collection[] = [
         ],
       },
     ],
+    titles: { "MAT.ARI.120": "Numbers Taken Apart", "MAT.ALG.210": "How Steep a Line Is" },
   },
   {
     handle: "more-to-count-on",
