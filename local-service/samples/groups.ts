@@ -5,7 +5,7 @@ export interface Group {
   /** The login of the group's teacher. `students` are logins, too. */
   teacher: string;
   students: string[];
-  /** The class of a learning platform that it stands for. */
+  /** The class of a learning platform that it stands for. Platforms like to write ids in Base64. */
   platform?: { providerGroupID: string; title: string };
   /** The platform takes each piece of work only once. */
   takesOnce?: boolean;
@@ -17,7 +17,7 @@ export const groups: Group[] = [
     name: "Year 9 maths",
     teacher: "ben",
     students: ["ada", "dora"],
-    platform: { providerGroupID: "class-9m", title: "9M Mathematics" },
+    platform: { providerGroupID: "Y2xhc3MtOQ==", title: "9M Mathematics" },
   },
   { id: 302, name: "Year 9 science", teacher: "ben", students: ["ada"] },
   {
@@ -25,7 +25,7 @@ export const groups: Group[] = [
     name: "Maths club",
     teacher: "ben",
     students: ["dora"],
-    platform: { providerGroupID: "class-club", title: "" },
+    platform: { providerGroupID: "Y2xhc3MtYw==", title: "" },
     takesOnce: true,
   },
   { id: 304, name: "Writing club", teacher: "ben", students: ["ada"] },

@@ -9,11 +9,16 @@ import { page } from "./page.ts";
 const [maths] = groups;
 const classID = maths!.platform!.providerGroupID;
 
-/** How learning platforms open a page of ours: what the link says, and what the address carries. */
+const launchKey = "c2FtcGxlLWxhdW5jaA==";
+
+/**
+ * How learning platforms open a page of ours: what the link says, and what the address carries. Not all of them encode
+ * what they write there.
+ */
 const launches: [name: string, parameters: string][] = [
-  ["An app inside a platform", "context=edmPracticeMath&appID=maths-app&launch_key=sample-launch"],
-  ["A course, by the common standard", `context=ltiApp&ltiContextID=${classID}&launch_key=sample-launch`],
-  ["A classroom", "context=googleClassroom&appID=maths-app&launch_key=sample-launch"],
+  ["An app inside a platform", `context=edmPracticeMath&appID=maths-app&launch_key=${launchKey}`],
+  ["A course, by the common standard", `context=ltiApp&ltiContextID=${classID}&launch_key=${launchKey}`],
+  ["A classroom", `context=googleClassroom&appID=maths-app&launch_key=${encodeURIComponent(launchKey)}`],
 ];
 
 const tests = [
