@@ -165,6 +165,7 @@ test("a concept without a practice is learned in one's own way, and marked as do
   await page.goto(`${screen}&assignmentId=510`);
   await page.getByRole("button", { name: /Select your way of learning/ }).tap();
   await expect(page.getByRole("button", { name: "Video(2)" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Vorbund® Textbook(1)" })).toBeVisible();
 
   const done = page.getByRole("button", { name: "Done studying?" });
   app.service.answerNext("/vbd/update/my/assignment/status", { httpStatus: 500 });

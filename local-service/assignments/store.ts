@@ -24,13 +24,13 @@ export class Assignments {
 
   /** What was handed in is done; until then, a practice or quiz has the score that its page shows: the latest. */
   standing(learner: string, part: AssignedPart): Pick<AssignedConcept, "status" | "score"> {
-    if (part.turnedIn) return { status: "completed", score: part.turnedIn.score };
+    if (part.turnedIn) return { status: "completed", score: part.turnedIn.score ?? null };
     const test = this.testOf(part);
-    if (!test) return { status: "incomplete" };
+    if (!test) return { status: "incomplete", score: null };
     const latest = this.attempts
       .of(learner, test)
       .find(({ isAnswered, isOpenQuiz }) => isAnswered && !isOpenQuiz);
-    if (!latest) return { status: "incomplete", score: 0 };
+    if (!latest) return { status: "incomplete", score: null };
     const share = latest.correctAnswers / (test.type === "quiz" ? latest.questionsCount : latest.goal);
     return { status: "incomplete", score: Math.round(100 * Math.min(1, share)) };
   }

@@ -44,13 +44,11 @@ export const search = new Hono<ServiceContext>()
   })
   .get("/search/hints/:type/title/:text", (context) => {
     const found = concepts.filter(({ name }) => matches(name, context.req.param("text")));
-    const hits: Hint[] = found.slice(0, 10).map(({ encodedID, name }) => ({
-      encodedID,
-      title: name,
-      cctitles: context.var.service.collections
-        .placesOf(encodedID)
-        .map(({ conceptCollectionTitle }) => conceptCollectionTitle),
-    }));
+    const hits: Hint[] = found.slice(0, 10).map(({ encodedID, name }) => {
+      const places = context.var.service.collections.placesOf(encodedID);
+      const titles = places.map(({ conceptCollectionTitle }) => conceptCollectionTitle);
+      return { encodedID, title: name, cctitles: titles.length > 0 ? titles : null };
+    });
     return success(context, { hits });
   })
   .get("/search/my/pseudodomain/:text", (context) => {

@@ -1,8 +1,10 @@
 import type { AssignedConcept } from "../../src/content/assignments.ts";
+import type { TypeCounts } from "../../src/content/concepts.ts";
 import { conceptHandle } from "../../src/runtime/address/concept-handle.ts";
 import { Collections } from "../content/collections.ts";
 import { collections } from "./collections.ts";
 import { branchHandle, findConcept, handleOf } from "./concepts.ts";
+import { ownConcepts } from "./own-concepts.ts";
 
 /** What a learner handed in. */
 export interface TurnedIn {
@@ -65,6 +67,9 @@ export const sampleAssignments = (): Assignment[] => [
     resource("MAT.STA.110", "rwa", "How Averages Mislead"),
     withPage(resource("MAT.STA.110", "vimbo", "Move the Mean"), "interactive"),
   ]),
+  given(518, "Ramps in the schoolyard", maths, 6, [
+    ownResource("UGC.BEN.2", "lesson", "How Steep May a Ramp Be?"),
+  ]),
   given(507, "Reading for the rock hunt", science, 8, [
     withPage(resource("SCI.ESC.110", "book", "Stones Underfoot"), "books"),
     resource("SCI.ESC.110", "section", "Stones Underfoot, Chapter 2"),
@@ -72,7 +77,7 @@ export const sampleAssignments = (): Assignment[] => [
   ]),
   given(508, "Order of operations", maths, 12, [inCollection(practice("MAT.ARI.110"))]),
   given(509, "Prime factors", maths, 15, [inCollection(practice("MAT.ARI.120"))]),
-  given(510, "Who eats whom?", science, 19, [study("SCI.LSC.110"), practice("SCI.LSC.110")]),
+  given(510, "Who eats whom?", science, 19, [study("SCI.LSC.110", { book: 1 }), practice("SCI.LSC.110")]),
   given(511, "Speed and more speed", science, 26, [
     resource("SCI.PHY.110", "enrichment", "From Standstill to Sprint"),
     practice("SCI.PHY.110"),
@@ -121,7 +126,7 @@ function dayFromNow(days: number): string {
 
 function conceptPart(encodedID: string): Omit<AssignedPart, "type"> {
   const { name, handle, branch } = findConcept(encodedID)!;
-  const branchInfo = { handle: branchHandle(branch), subject: { name: branch.id.slice(0, 3) } };
+  const branchInfo = { handle: branchHandle(branch), subject: branch.id.slice(0, 3) };
   return { encodedID, name, handle, domains: [{ handle, branchInfo }] };
 }
 
@@ -147,11 +152,29 @@ function withPage(part: AssignedPart, folder: string): AssignedPart {
 }
 
 /** A whole concept, which the learner may study in any way. */
-function study(encodedID: string): AssignedPart {
+function study(encodedID: string, more: TypeCounts = {}): AssignedPart {
   return {
     ...conceptPart(encodedID),
     type: "domain",
-    zembraModalityCount: { lesson: 2, lecture: 3, enrichment: 1, rwa: 1, simulationint: 1 },
+    zembraModalityCount: { lesson: 2, lecture: 3, enrichment: 1, rwa: 1, simulationint: 1, ...more },
+  };
+}
+
+/** Something that the teacher has made, for a concept of their own. */
+function ownResource(encodedID: string, type: string, name: string): AssignedPart {
+  const { handle: context, name: conceptName } = ownConcepts.find(
+    (concept) => concept.encodedID === encodedID,
+  )!;
+  const handle = handleOf(name);
+  return {
+    encodedID,
+    name,
+    handle,
+    type,
+    login: teacher,
+    contextUrl: `/${type}/${handle}`,
+    conceptCollectionTitle: conceptName,
+    domains: [{ handle: context, branchInfo: { handle: "own", subject: "UGC" } }],
   };
 }
 

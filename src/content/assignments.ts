@@ -14,7 +14,7 @@ export interface AssignedConcept {
   type: string;
   status: "completed" | "incomplete";
   /** Percent. */
-  score?: number;
+  score?: number | null;
   /** The address of a resource that has a page of its own. */
   contextUrl?: string;
   zembraModalityCount?: TypeCounts;
@@ -24,7 +24,7 @@ export interface AssignedConcept {
   /** The concept's own part of that handle. */
   conceptCollectionAbsoluteHandle?: string;
   conceptCollectionTitle?: string;
-  domains?: { handle: string; branchInfo?: { handle: string; subject?: { name: string } } }[];
+  domains?: { handle: string; branchInfo?: { handle: string; subject?: string } }[];
 }
 
 /** What a teacher gave out. */
@@ -32,8 +32,8 @@ export interface Assignment {
   assignmentID: number;
   name: string;
   group?: { name: string };
-  /** Missing or empty without a date. */
-  due?: string;
+  /** Missing, null or empty without a date. */
+  due?: string | null;
   incompleteCount: number;
   concepts: AssignedConcept[];
 }
@@ -74,15 +74,15 @@ export async function getAssignment(id: string): Promise<Assignment | undefined>
   return found && inPlainText(found);
 }
 
-/** Names arrive as HTML. */
+/** Names arrive as HTML, and where one is missing, the list shows all others nevertheless. */
 function inPlainText({ group, concepts, ...assignment }: Assignment): Assignment {
   return {
     ...assignment,
-    name: decodeHTML(assignment.name),
-    group: group && { name: decodeHTML(group.name) },
+    name: decodeHTML(assignment.name ?? ""),
+    group: group && { name: decodeHTML(group.name ?? "") },
     concepts: (concepts ?? []).map(({ name, conceptCollectionTitle, ...concept }) => ({
       ...concept,
-      name: decodeHTML(name),
+      name: decodeHTML(name ?? ""),
       conceptCollectionTitle: conceptCollectionTitle && decodeHTML(conceptCollectionTitle),
     })),
   };

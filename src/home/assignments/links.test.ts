@@ -26,7 +26,7 @@ test("practices and quizzes know their assignment, and the way back comes last",
   );
 });
 
-const ugc = { handle: "lines", branchInfo: { handle: "Algebra", subject: { name: "UGC" } } };
+const ugc = { handle: "lines", branchInfo: { handle: "Algebra", subject: "UGC" } };
 
 test.each<[string, Partial<AssignedConcept>, string | null]>([
   ["without an address", { contextUrl: " " }, null],

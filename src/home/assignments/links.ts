@@ -43,7 +43,7 @@ export function resourceAddress(part: AssignedConcept): string | null {
 function commonPage({ handle, type, domains, login }: AssignedConcept): string {
   const domain = domains?.[0];
   const branch = domain?.branchInfo;
-  const isMembers = branch?.subject?.name === "UGC";
+  const isMembers = branch?.subject === "UGC";
   return embedPage({
     module: "modality",
     handle,

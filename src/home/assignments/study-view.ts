@@ -1,6 +1,6 @@
 import { outcome } from "../../components/outcome";
 import type { Assignment } from "../../content/assignments";
-import { html } from "../../platform/markup";
+import { authored, html } from "../../platform/markup";
 import { markDone, openBrowser, openStudy } from "./actions";
 import { check } from "./assignment-view";
 import { isDone, titleOf } from "./parts";
@@ -13,7 +13,7 @@ export function studyView({ study, isBusy, trouble }: AssignmentsState, assignme
   const part = assignment.concepts[place]!;
   const way = ({ kind, icon, count, address }: Way) =>
     html`<button type="button" class="button morvelle" @click=${() => openBrowser(address)}>
-      <span class="icon ${icon}"></span>${kind}(${count})
+      <span class="icon ${icon}"></span>${authored(kind)}(${count})
     </button>`;
   return html`<article class="study" aria-busy=${isBusy}>
     <h1 tabindex="-1" dir="auto">${titleOf(part)}</h1>

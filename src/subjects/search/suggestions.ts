@@ -6,7 +6,8 @@ import { isNearerStart } from "./hits";
 export function suggestionsOf(hints: Hint[], term: string, subjects: readonly string[]): Suggestion[] {
   return hints
     .filter(({ encodedID }) => !encodedID || subjects.includes(encodedID.slice(0, 3)))
-    .map(({ title, cctitles: [inCollection] = [] }) => {
+    .map(({ title, cctitles }) => {
+      const [inCollection] = cctitles ?? [];
       const short = (inCollection || title).replace(/ practice$/i, "");
       const isWhole = inCollection && isNearerStart(term, inCollection, title);
       return { title: short, label: isWhole ? inCollection : short };
