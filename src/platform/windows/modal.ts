@@ -51,7 +51,11 @@ export function openModal(
   modal.tabIndex = -1;
   nameByHeading(modal);
   modal.addEventListener("click", closeByControl);
-  if (isGuest()) modal.addEventListener("focusin", keepToItself);
+  if (isGuest()) {
+    modal.addEventListener("focusin", keepToItself);
+    undoHiding(modal);
+    fromOutside.observe(modal, { attributeFilter: ["class", "style"] });
+  }
   openLayer({ isOpen: () => isOpen(modal), goBack: () => goBack(modal, closeOnBackgroundClick) });
   arrange();
 
@@ -102,6 +106,18 @@ export function closeModal(modal: HTMLElement): void {
   modal.dispatchEvent(new Event("closed"));
 }
 
+/** Dialogs of a host page close all others as they open, ours too. */
+const fromOutside = new MutationObserver(() => {
+  for (const { modal } of stack) if (!isSeen(modal)) closeModal(modal);
+});
+
+const isSeen = (modal: HTMLElement) => isShown(modal) && getComputedStyle(modal).visibility !== "hidden";
+
+/** They hide them by their `style`. */
+function undoHiding({ style }: HTMLElement): void {
+  for (const name of ["display", "visibility", "opacity"]) style.removeProperty(name);
+}
+
 /** Pixels of height that a dialog needs to be read. */
 const LEAST_ROOM = 400;
 
@@ -143,6 +159,8 @@ function arrange(): void {
   listen.call(document, "keydown", onKey as EventListener);
   listen.call(document, "focusin", keepFocus as EventListener);
 
+  // A host page may have taken it for its own.
+  if (isGuest()) undoHiding(backdrop);
   for (const { modal, depth } of stack) modal.style.setProperty("--depth", `${depth}`);
   backdrop.style.setProperty("--depth", `${stack.at(-1)?.depth ?? 0}`);
   backdrop.classList.toggle("rests", stack.length === 0);
