@@ -26,6 +26,7 @@ interface Way {
   sendAs?<Reply>(send: () => Promise<Reply>): Promise<Reply>;
 }
 let way: Way = {};
+let openedOn = "";
 
 /** Lets the visitor share something by e-mail or on a network. The document hears "shareClose" when the dialog closes. */
 export function openShare(data?: ShareData, pageWay: Way = {}): void {
@@ -34,8 +35,12 @@ export function openShare(data?: ShareData, pageWay: Way = {}): void {
   logShare(it, it.eventType, it.shareType);
   modal ??= makeDialog();
   update(firstState(it));
+  openedOn = pageNow();
   show();
 }
+
+/** Without the fragment, which a tap on a link to "#" changes. */
+const pageNow = () => location.pathname + location.search;
 
 const show = () => openModal(modal!, { closeOnBackgroundClick: true });
 
@@ -50,8 +55,10 @@ function makeDialog(): HTMLElement {
   made.addEventListener("closed", () =>
     document.dispatchEvent(new Event("shareClose", { bubbles: true, cancelable: true })),
   );
-  // After Back, the page shows something else, and the dialog's subject is gone.
-  addEventListener("popstate", () => closeModal(made));
+  // After Back, the page may show something else, and the dialog's subject is gone.
+  addEventListener("popstate", () => {
+    if (pageNow() !== openedOn) closeModal(made);
+  });
   followKeyboard((height) => made.style.setProperty("--keyboard-height", `${height}px`));
   start((state) => draw(shareDialog(state, hasClassroom(), actions), made));
   findClassroom(() => update({}));

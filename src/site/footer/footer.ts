@@ -1,9 +1,9 @@
 import { settings } from "../../platform/settings";
 import type { ShareData } from "../../sharing/shared";
-import { find, listen } from "../header/elements";
+import { find, listen, show } from "../header/elements";
 import { siteModule } from "../loader";
 import type { memberModel } from "../member/member";
-import type { shareViaEmailView } from "../sharing/dialog";
+import { findShareDialog } from "../sharing/find-dialog";
 import { aboutUs } from "./about-us";
 import { followFilm } from "./film";
 import { placement } from "./placement";
@@ -26,7 +26,7 @@ export function footerView(User: ReturnType<typeof memberModel>) {
   }
 
   async function shareSite(): Promise<void> {
-    const view = await siteModule<typeof shareViaEmailView>("media/common/js/views/share.via.email.view");
+    const view = await findShareDialog();
     view.open({
       shareTitle: "Learn About Zembra",
       shareUrl: location.href,
@@ -68,10 +68,7 @@ export function footerView(User: ReturnType<typeof memberModel>) {
         planeContainerId: "sharePlaneWrapper",
         shareCloseCallback: placePlane,
       });
-      for (const place of document.querySelectorAll<HTMLElement>(".share-plane-container")) {
-        place.classList.remove("hide");
-        place.hidden = false;
-      }
+      for (const place of document.querySelectorAll<HTMLElement>(".share-plane-container")) show(place);
       addEventListener("resize", placePlane);
       addEventListener("scroll", placePlane, { passive: true });
       placePlane();

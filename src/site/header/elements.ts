@@ -14,8 +14,10 @@ export const find = (selector: string): HTMLElement | null => document.querySele
 
 /** Shows or hides an element, whatever the site's style sheet says about it. */
 export function show(element: HTMLElement | null, isShown = true): void {
-  element?.classList.remove("hide", "hide-important");
-  if (element) element.style.display = isShown ? "block" : "none";
+  if (!element) return;
+  element.classList.remove("hide", "hide-important");
+  element.style.display = isShown ? "" : "none";
+  if (isShown && getComputedStyle(element).display === "none") element.style.display = "block";
 }
 
 /** Milliseconds. */

@@ -1,12 +1,9 @@
 import { type PlaneOptions, planeOver } from "../../sharing/plane";
-import { siteModule } from "../loader";
 import { linkSheet } from "../own-sheet";
-import type { shareViaEmailView } from "./dialog";
+import { findShareDialog } from "./find-dialog";
 import { rootFor } from "./root";
 
-const place = planeOver(() =>
-  siteModule<typeof shareViaEmailView>("media/common/js/views/share.via.email.view"),
-);
+const place = planeOver(findShareDialog);
 
 /** Puts a paper plane on a page of the site, or lets controls of its own share it. */
 export function loadSharePlane(options: PlaneOptions): void {
