@@ -43,8 +43,8 @@ export const ownRules: Plugin = {
 
 function keepInside(sheet: Root, roots: string[]): void {
   const inside = `:where(${roots},:is(${roots}) *)`;
-  // Hosts have rules for every button and field. Where we bring our own looks for those, all of ours are stronger alike.
-  const isDressed = String(sheet).includes(".zembra-ui");
+  // Hosts have rules for every button and field. Where ours ends these, all of ours are stronger alike.
+  const isDressed = /\ball:\s*revert/.test(String(sheet));
   sheet.walkRules((rule) => {
     if (isInMotion(rule)) return;
     rule.selectors = rule.selectors.map((selector) => {

@@ -43,6 +43,14 @@ export function onceStyled(act: () => void): void {
   else waiting.push(act);
 }
 
+/** Keeps an element out of sight until our style sheet is there. */
+export function hideUntilStyled(element: HTMLElement): void {
+  element.hidden = true;
+  onceStyled(() => {
+    element.hidden = false;
+  });
+}
+
 function begin(): void {
   isThere = true;
   for (const act of waiting.splice(0)) act();

@@ -2,6 +2,7 @@ import { isTeacherOnSite } from "../../assessment/member/roles";
 import { onComeBack } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
 import { siteModule } from "../loader";
+import { onceStyled } from "../own-sheet";
 import { boostParameters, widgetAddress } from "../practice-widget/addresses";
 import { loginCheck, offerChanges, practiceWidget } from "../practice-widget/widget";
 import { assignLibrary } from "./assign";
@@ -25,6 +26,8 @@ export function practiceBadge() {
 
   /** Shows the badge, once it is known what stands on it. */
   async function init(options: BadgeOptions = {}): Promise<void> {
+    // Once, however often the page calls this. The module itself may come before the page's body.
+    document.body.addEventListener("click", onTap);
     const place = placeOf(options);
     nameCollection(place);
     const { encodedId, handle } = options;
@@ -33,6 +36,12 @@ export function practiceBadge() {
       Object.assign(badge.dataset, { encodedid: encodedId, handle });
     practice = await findPractice({ encodedId, ...place });
     if (await draw()) openWidget();
+  }
+
+  function onTap(event: Event): void {
+    const area = (event.target as Element).closest(".practice-badge-container");
+    if (area && practice && standing) follow(event, area, { practice, standing, ...widget });
+    else closeOptions();
   }
 
   /** Asks for the learner's standing and draws it. False when there is nothing to show. */
@@ -47,7 +56,7 @@ export function practiceBadge() {
     const face = faceOf(standing, visitorOf(standing, isTeacher));
     paintBadge(face, practice!.conceptTitle);
     paintForTeacher(isTeacher);
-    showBadge();
+    onceStyled(showBadge);
     if (face.memory?.isDue) tellOfBoost(practice!.encodedId);
     return true;
   }
@@ -71,11 +80,6 @@ export function practiceBadge() {
     });
   }
 
-  document.body.addEventListener("click", (event) => {
-    const area = (event.target as Element).closest(".practice-badge-container");
-    if (area && practice && standing) follow(event, area, { practice, standing, ...widget });
-    else closeOptions();
-  });
   // The learner may have practised on another page meanwhile.
   onComeBack(draw);
   window.loginCheck = loginCheck;

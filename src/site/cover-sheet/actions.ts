@@ -1,10 +1,10 @@
 import { draw } from "../../platform/markup";
-import { closeModal, openModal } from "../../platform/windows/modal";
+import { openModal } from "../../platform/windows/modal";
 import { standardDetails, standardSetOf } from "../../resources/standards/view";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { siteModule } from "../loader";
 import { markCompleted } from "./load";
-import type { Sheet } from "./sheet";
+import { hide, type Sheet, STAYS } from "./sheet";
 import { restorePage } from "./site-page";
 import type { SheetActions } from "./view";
 
@@ -23,20 +23,21 @@ function close(sheet: Sheet): void {
     return;
   }
   sheet.opening++;
-  closeModal(sheet.place!);
+  hide(sheet);
   restorePage();
 }
 
-function openGroup({ state, types, place }: Sheet, name: string): void {
+function openGroup(sheet: Sheet, name: string): void {
+  const { state, types, place } = sheet;
   const { request, ways, isPageView, conceptHandle } = state();
   if (request.context) {
     const all = types.getModalityGroups();
     const names =
       name === "all" && Array.isArray(all) ? all.filter((group) => group !== "assessment").join(",") : name;
-    place!.classList.add("coversheet-open");
+    place!.classList.add(STAYS);
     void chooseResources(`&amp;handle=${conceptHandle}&amp;branch=${ways?.branch ?? ""}`, names);
   } else if (ways?.page) {
-    if (!isPageView) closeModal(place!);
+    if (!isPageView) hide(sheet);
     location.assign(`${ways.page}?by=zembra&difficulty=all#${name}`);
   }
 }
@@ -65,7 +66,7 @@ async function complete(sheet: Sheet): Promise<void> {
   const isOpen = opening === sheet.opening;
   if (isOpen) update({ study: isCompleted ? "completed" : "lost" });
   if (!isCompleted) return;
-  if (isOpen) closeModal(sheet.place!);
+  if (isOpen) hide(sheet);
   state().whenCompleted?.();
 }
 
@@ -73,7 +74,7 @@ function openStandards({ state, place }: Sheet): void {
   const { request, standards, title } = state();
   const modal = pageModal("standards-description-modal", "medium");
   modal.classList.add("coversheet-dialog");
-  place!.classList.add("coversheet-open");
+  place!.classList.add(STAYS);
   place!.after(modal);
   draw(standardDetails(standardSetOf(request.encodedId), standards, title), modal);
   openModal(modal);

@@ -1,3 +1,5 @@
+import { show } from "../header/elements";
+
 // The dashboard of the site, over which a cover sheet opens.
 
 const named = (name: string) => document.querySelector<HTMLElement>(`#${name}, .${name}`);
@@ -5,18 +7,10 @@ const named = (name: string) => document.querySelector<HTMLElement>(`#${name}, .
 /** Gives the page back as it was before the sheet. */
 export function restorePage(): void {
   document.getElementById("assessmentFrame")?.remove();
-  reveal(named("dashboard-body-container"));
-  reveal(named("group-assignments"));
+  show(named("dashboard-body-container"));
+  show(named("group-assignments"));
   const section = named("active-dashboard-section")?.querySelector<HTMLElement>(".active");
   if (section && innerWidth > 767) section.style.marginTop = "63px";
-  for (const sheet of document.querySelectorAll(".dashboard-modal-wrapper"))
-    sheet.classList.remove("coversheet-open");
-}
-
-function reveal(element: HTMLElement | null): void {
-  if (!element) return;
-  element.classList.remove("hide");
-  if (element.style.display === "none") element.style.display = "";
 }
 
 const SLOW = 600;

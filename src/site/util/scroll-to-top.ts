@@ -1,4 +1,5 @@
 import { isCalm } from "../../platform/view/calm";
+import { hideUntilStyled } from "../own-sheet";
 
 /** A button that leads back to the top of a long page. All instances share the page's one element. */
 export class ScrollToTopWidget {
@@ -9,6 +10,7 @@ export class ScrollToTopWidget {
     this.#element = known ?? make();
     if (known) return;
     this.setMinScrollTop(minScrollTop);
+    hideUntilStyled(this.#element);
     document.body.append(this.#element);
     const follow = () => this.#element.classList.toggle("is-away", scrollY <= this.getMinScrollTop());
     window.addEventListener("scroll", follow, { passive: true });

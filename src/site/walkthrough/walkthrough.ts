@@ -2,6 +2,8 @@ import { draw } from "../../platform/markup";
 import { readCookie, writeCookie } from "../../platform/storage";
 import { store } from "../../platform/store";
 import { type Elements, elementsOf } from "../../runtime/elements-of";
+import { show } from "../header/elements";
+import { hideUntilStyled } from "../own-sheet";
 import { platformSlides, practiceSlides } from "./slides";
 import { type WalkthroughState, walkthrough } from "./view";
 
@@ -31,6 +33,7 @@ export class AdaptiveWalkthrough {
     this.#place?.remove();
     const place = document.createElement("div");
     place.className = "adaptive-walkthrough";
+    hideUntilStyled(place);
     this.#place = place;
     this.#container.append(place);
 
@@ -42,7 +45,7 @@ export class AdaptiveWalkthrough {
       close: () => this.#close(),
       begin: () => {
         options.success?.();
-        toggle(this.#container, false);
+        show(this.#container, false);
       },
     };
     const isOnPlatform = Boolean(options.context);
@@ -50,10 +53,10 @@ export class AdaptiveWalkthrough {
     start((now) => draw(walkthrough(now, actions), place), { ...beginning, slides, isOnPlatform });
     document.addEventListener("click", this.#closeMessage);
 
-    toggle(this.#container, true);
+    show(this.#container);
     const isNew = !readCookie("walkthrough");
     if (isNew) writeCookie("walkthrough", "walkthrough", { days: REMEMBERED });
-    show("walkthrough", isNew);
+    showPart("walkthrough", isNew);
     return isNew;
   }
 
@@ -62,8 +65,8 @@ export class AdaptiveWalkthrough {
   }
 
   #close(): void {
-    show("walkthrough", false);
-    show("assignment-full-page", true);
+    showPart("walkthrough", false);
+    showPart("assignment-full-page", true);
     this.#store.update({ shown: 1, marker: null });
   }
 
@@ -74,12 +77,6 @@ export class AdaptiveWalkthrough {
 }
 
 /** Shows or hides an element of the host page, by its id or class. */
-function show(name: string, isShown: boolean): void {
-  for (const element of document.querySelectorAll<HTMLElement>(`#${name}, .${name}`))
-    toggle(element, isShown);
-}
-
-function toggle(element: HTMLElement, isShown: boolean): void {
-  element.classList.toggle("hide", !isShown);
-  element.style.display = isShown ? "" : "none";
+function showPart(name: string, isShown: boolean): void {
+  for (const element of document.querySelectorAll<HTMLElement>(`#${name}, .${name}`)) show(element, isShown);
 }
