@@ -29,8 +29,9 @@ const hostPage = `<!doctype html><title>Elsewhere</title>
 </main>
 <div id="account"></div>
 <script src="/assessment/settings.js"></script>
-<script type="module" src="/site/loader.js"></script>
-<script type="module" src="/site/own-modules.js"></script>`;
+<script src="/site/loader.js"></script>
+<script src="/site/require.js"></script>
+<script src="/media/require.config.js"></script>`;
 
 const looks = (page: Page) =>
   page.evaluate(() =>
@@ -47,7 +48,6 @@ const use = (page: Page, module: string, act: string) =>
     ([name, then]) =>
       new Promise<void>((done, failed) => {
         const { require } = globalThis as any;
-        require.config({ paths: { common: "common/js", account: "account/js" } });
         require([name], (found: any) => {
           found[then!](document.getElementById("account"));
           done();

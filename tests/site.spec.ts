@@ -151,7 +151,13 @@ test("a cover sheet leads to the practice, or to what there is to study", async 
   await expect(sheet).toBeHidden();
   const [update] = app.service.receivedAt("/vbd/update/my/assignment/status");
   expect(update!.form).toEqual({ status: "completed", concepts: "SCI.ESC.120" });
-  expect(await ownNames(page)).toEqual(["assessmentFrameListener", "define", "require"]);
+  expect(await ownNames(page)).toEqual([
+    "assessmentFrameListener",
+    "define",
+    "deployment",
+    "require",
+    "requirejs",
+  ]);
 
   // The page knows this concept by an old id.
   await page.locator("[data-encoded-id='MAT.ALG.135']").click();

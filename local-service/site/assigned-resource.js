@@ -1,16 +1,13 @@
-// Says on the page of a resource where its learner stands with the assignment. The site has a module loader for this.
-const modules = new Map();
-window.define = (name, _needed, make) => modules.set(name, make());
-
-const folder = "/media/common/js/";
-const styles = document.createElement("link");
-styles.rel = "stylesheet";
-styles.href = `${folder}views/assignment.quick.notification.view.css`;
-document.head.append(styles);
-await import(`${folder}models/assignment.quick.notification.model.js`);
-await import(`${folder}views/assignment.quick.notification.view.js`);
-
+// Says on the page of a resource where its learner stands with the assignment.
 const { artifactId, modalityId } = document.querySelector(".quick-assignment-notification").dataset;
-const Model = modules.get("quickAssignModel");
-const View = modules.get("quickAssignView");
-new View({ model: new Model(artifactId, modalityId), referrer: "MODALITY" }).delegateEvents();
+
+// These modules have names of their own.
+require.config({
+  paths: {
+    quickAssignModel: "common/js/models/assignment.quick.notification.model",
+    quickAssignView: "common/js/views/assignment.quick.notification.view",
+  },
+});
+require(["quickAssignModel", "quickAssignView"], (Model, View) => {
+  new View({ model: new Model(artifactId, modalityId), referrer: "MODALITY" }).delegateEvents();
+});

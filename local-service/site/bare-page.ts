@@ -1,4 +1,5 @@
 import { html } from "hono/html";
+import { moduleLoader } from "./page.ts";
 
 /** A page of the web site that knows our modules by their names alone, and has looks of its own. */
 export const barePage = () => html`<!doctype html>
@@ -9,8 +10,7 @@ export const barePage = () => html`<!doctype html>
       <link rel="icon" href="data:," />
       <title>A bare page</title>
       <link rel="stylesheet" href="/site/bare-page.css" />
-      <script src="/assessment/settings.js"></script>
-      <script data-main="/media/require.config" src="/site/require.js"></script>
+      ${moduleLoader}
     </head>
     <body>
       <main><h1>A bare page</h1></main>

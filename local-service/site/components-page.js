@@ -21,14 +21,14 @@ const acts = {
     ),
   signIn: async () => (await use("common/views/login.popup.view")).showLoginDialogue(),
   share: async () =>
-    (await use("media/common/js/views/share.via.email.view")).open({
+    (await use("common/views/share.via.email.view")).open({
       shareTitle: "Slope of a Line: the idea in ten minutes",
       shareUrl: `${location.origin}/algebra/Slope-of-a-Line`,
       shareImage: `${location.origin}/media/common/images/slope.png`,
       userSignedIn: window.zembra_signed_in,
     }),
   discussion: async () =>
-    (await use("media/common/js/views/share.via.email.view")).open({
+    (await use("common/views/share.via.email.view")).open({
       shareTitle: "Why is a slope a fraction?",
       shareUrl: `${location.origin}/algebra/Slope-of-a-Line`,
       context: "Share this Discussion",

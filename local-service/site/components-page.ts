@@ -12,7 +12,7 @@ export function componentsPage(member: Member | undefined) {
     title: "Components of the web site",
     ...frame,
     ours: [...frame.ours, "/assessment/ui/public/lib/standard-selector/standard-selector.js"],
-    scripts: ["loader.js", "own-modules.js", "visitor.js", "components-page.js"],
+    scripts: ["visitor.js", "components-page.js"],
     body: html`<div id="breadcrumbWrapper" hidden></div>
       <section>
         <h2>Dialogs</h2>

@@ -55,4 +55,4 @@ function openSignIn() {
 }
 
 document.getElementById("top_nav_signin")?.addEventListener("click", openSignIn);
-require(["media/common/js/utils/practice_badge"], (badge) => badge.init({ encodedId, handle }));
+require(["common/utils/practice_badge"], (badge) => badge.init({ encodedId, handle }));

@@ -60,9 +60,7 @@ export function conceptPage(concept: Concept, member: Member | undefined) {
   const hasBadgeFirst = member?.role === "teacher";
   return page({
     title: concept.name,
-    scripts: ["loader.js", "own-modules.js", "concept-page.js"],
-    ours: ["/assessment/settings.js"],
-    styles: ["/media/common/js/utils/practice_badge.css"],
+    scripts: ["concept-page.js"],
     data: { "encoded-id": concept.encodedID, handle: concept.handle, role: member?.role ?? "" },
     body: html`${member ? "" : html`<button type="button" id="top_nav_signin">Sign in</button>`}
       <div class="concept-columns">

@@ -8,9 +8,8 @@ const preview = `/assessment/ui/views/question.preview.quorvi.html?qIID=${discus
 export const discussionPage = () =>
   page({
     title: "My class talks",
-    scripts: ["loader.js", "own-modules.js", "discussion-loader.js", "discussion-page.js"],
+    scripts: ["discussion-loader.js", "discussion-page.js"],
     styles: ["/quorvi/ui/css/main"],
-    ours: ["/assessment/settings.js"],
     body: html`<div id="groupDiscussion"></div>
       <iframe id="assessmentFrame" title="Question" data-src="${preview}"></iframe>`,
   });

@@ -8,8 +8,7 @@ const studied = ["MAT.ALG.130", "MAT.ALG.210", "SCI.ESC.120", "MAT.ALG.135"];
 export function groupPage(concept?: string) {
   return page({
     title: concept ? "Concept" : "My class",
-    scripts: ["loader.js", "own-modules.js", "group-page.js"],
-    styles: ["/media/common/js/utils/concept_coversheet.css"],
+    scripts: ["group-page.js"],
     body: concept
       ? html`<div id="coversheet-page" class="concept-coversheet"></div>`
       : html`<ul class="concept-list">

@@ -16,7 +16,7 @@ export function lessonPage({ searchParams }: URL) {
     : `create/MAT.ALG.130&create=true${type ? `&qType=${encodeURIComponent(type)}` : ""}`;
   return page({
     title: "Lesson editor",
-    scripts: ["loader.js", "lesson-page.js"],
+    scripts: ["lesson-page.js"],
     data: { object },
     body: html`<p class="row">
         <a class="button" href="?object=ilo7&qType=short-answer">A question for "ilo7"</a>

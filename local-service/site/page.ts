@@ -6,7 +6,7 @@ type Markup = ReturnType<typeof html>;
 interface SitePage {
   title: string;
   body: Markup;
-  /** Files of this folder, in the order in which they run. */
+  /** Files of this folder, in the order in which they run. They can load modules. */
   scripts?: string[];
   /** Addresses of our scripts, which run after them. */
   ours?: string[];
@@ -18,6 +18,14 @@ interface SitePage {
   before?: Markup;
   after?: Markup;
 }
+
+/** Our settings, and the site's module loader, which finds our modules by their names. */
+export const moduleLoader = [
+  "/assessment/settings.js",
+  "/site/loader.js",
+  "/site/require.js",
+  "/media/require.config.js",
+].map((address) => html`<script src="${address}"></script>`);
 
 /** A plain page of the web site. It runs and shows nothing but what comes from the site itself. */
 export function page(given: SitePage): Markup {
@@ -31,6 +39,7 @@ export function page(given: SitePage): Markup {
         <link rel="icon" href="data:," />
         <title>${title}</title>
         ${["/site/site.css", ...styles].map((address) => html`<link rel="stylesheet" href="${address}" />`)}
+        ${scripts.length > 0 ? moduleLoader : ""}
         ${scripts.map((name) => html`<script type="module" src="/site/${name}"></script>`)}
         ${ours.map((address) => html`<script defer src="${address}"></script>`)}
       </head>

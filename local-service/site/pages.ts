@@ -75,11 +75,14 @@ const webPictures = "/media/common/images/";
 const branchPath = ({ branch }: Concept) => branchHandle(branch).toLowerCase();
 const branches = new Set(concepts.map(branchPath));
 
-/** Files of the site's own pages, and scripts that ours load from it by address. */
+/** Files of the site's own pages, its modules, and scripts that ours load from it by address. */
 const siteFiles = new Map([
   ...readdirSync(new URL(".", import.meta.url))
     .filter((name) => /\.(js|css)$/.test(name))
     .map((name): [string, string] => [`/site/${name}`, name]),
+  ...readdirSync(new URL("modules/", import.meta.url), { recursive: true, encoding: "utf8" })
+    .filter((name) => name.endsWith(".js"))
+    .map((name): [string, string] => [`/media/${name}`, `modules/${name}`]),
   ["/js/settings/purejs", "site-settings.js"],
   ["/media/modalityAssign/modality.config", "site-settings.js"],
   ["/media/modalityAssign/modality.assign.lib", "assign-resource.js"],
@@ -259,8 +262,7 @@ function markRole(context: Context<ServiceContext>, member: Member | undefined):
 function hostPage(framed: string, title: string) {
   return page({
     title,
-    scripts: ["loader.js", "own-modules.js", "host-page.js"],
-    ours: ["/assessment/settings.js"],
+    scripts: ["host-page.js"],
     body: html`<iframe id="assessmentFrame" title="${title}" data-src="${framed}"></iframe>`,
   });
 }

@@ -16,7 +16,7 @@ export function quizPage(address: URL) {
     .map((name) => `&${name}=${encodeURIComponent(address.searchParams.get(name)!)}`);
   return page({
     title: "Quiz editor",
-    scripts: ["loader.js", "quiz-page.js"],
+    scripts: ["quiz-page.js"],
     body: html`<div id="createworkbookwrapper">
         <p><a class="button back-button" href="/my/tests/">Back</a></p>
         <h2><a class="js-quiz-back" id="mode_title" href="${address.pathname + address.search}">New Quiz</a></h2>

@@ -8,7 +8,7 @@ export function settingsPage(member: Member | undefined) {
   return page({
     title: "My account",
     ...siteFrame(member),
-    scripts: ["loader.js", "own-modules.js", "visitor.js", "settings-page.js"],
+    scripts: ["visitor.js", "settings-page.js"],
     body: html`<div id="settingContainer"></div>`,
   });
 }

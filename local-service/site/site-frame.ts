@@ -4,12 +4,11 @@ import type { Member } from "../samples/members.ts";
 /** What all pages have that run our modules: the site's header and footer, and what our scripts know of the visitor. */
 export const siteFrame = (member: Member | undefined) => ({
   ours: [
-    "/assessment/settings.js",
     "/assessment/ui/public/lib/orvexjs/orvexjs.js",
     "/media/common/js/utils/globals.js",
     "/media/main.js",
   ],
-  styles: ["/site/components.css", "/media/common/js/utils/ScrollToTopWidget.css"],
+  styles: ["/site/components.css"],
   data: { "member-id": String(member?.id ?? ""), role: member?.role ?? "" },
   before: header(member),
   after: footer,

@@ -10,8 +10,7 @@ export function summerPage(member: Member | undefined, path: string) {
   const framed = `/assessment/ui/public/lib/summer/${coachPath.test(path) ? "coach" : "summer"}`;
   return page({
     title: "Korvella",
-    scripts: ["loader.js", "own-modules.js", "summer-page.js"],
-    ours: ["/assessment/settings.js"],
+    scripts: ["summer-page.js"],
     before: html`<header class="site-header" data-user="${member?.id ?? ""}">${member?.firstName ?? "Welcome"}</header>`,
     body: html`<div id="sharePlaneWrapper"></div>
       <div id="content-area">

@@ -1,0 +1,3 @@
+define(["site/log"], (tell) => ({
+  showNewspaper: (address, groups) => tell("Choose resources:", address, groups),
+}));

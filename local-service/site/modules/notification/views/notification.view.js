@@ -1,0 +1,6 @@
+define(["site/log"], (tell) =>
+  class {
+    showPopup() {
+      tell("Show what is new");
+    }
+  });

@@ -1,0 +1,7 @@
+define(() =>
+  class {
+    async getStandardsForConcept({ set, eid }) {
+      const reply = await fetch(`/vbd/get/standards?set=${set}&eid=${eid}`);
+      return reply.json();
+    }
+  });
