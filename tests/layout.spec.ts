@@ -73,3 +73,23 @@ test("a title of one endless word stays within its page", async ({ page }) => {
     expect(await pageWidth(page)).toBe(360);
   }
 });
+
+test("on a wide page, an open hint stays beside every answer, also below a long question", async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 720 });
+  await page.route("**/render/questionInstance/**", async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.response.stem.displayText += "<p>A long story.</p>".repeat(20);
+    await route.fulfill({ response, json });
+  });
+  await page.goto(practice.replace("/ui/index.html", "/assessment/ui/"));
+  await page.getByRole("button", { name: "Get a hint" }).tap();
+  await expect(page.getByRole("region", { name: "Hints" })).toBeInViewport({ ratio: 1 });
+  for (const answer of await page.locator(".response-row").all()) {
+    // Fails where something lies over it.
+    await answer.tap({ trial: true });
+    await expect(answer).toBeInViewport({ ratio: 1 });
+  }
+});

@@ -27,6 +27,7 @@ export function openViewModal(type: PanelType, { inDialog = false } = {}): void 
   }
   const isDialog = inDialog && !isPhone && !isFramed;
   update({ panels: { isOpen: true, type, isPhone, isDialog, pointer: pointerTo(type) } });
+  holdQuestion();
   const panel = openPanel();
   panel?.focus({ preventScroll: true });
   resizeWindow();
@@ -34,6 +35,13 @@ export function openViewModal(type: PanelType, { inDialog = false } = {}): void 
   panel?.scrollIntoView({ block: "nearest" });
   if (isPhone && isSideways())
     document.getElementById("dataStemContainer")?.scrollIntoView({ block: "nearest" });
+}
+
+/** Keeps the question's text in sight while help is read, but not a long one: it would cover the answers. */
+export function holdQuestion(): void {
+  if (!player().panels.isOpen) return;
+  const height = document.querySelector<HTMLElement>("[data-stem]")?.offsetHeight ?? 0;
+  update({ panels: { holdsQuestion: height <= window.innerHeight / 3 } });
 }
 
 const openPanel = () => document.querySelector<HTMLElement>(".side-panel.open");

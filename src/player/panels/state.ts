@@ -10,6 +10,8 @@ export interface PanelsState {
   isPhone: boolean;
   /** The panel is a dialog, since it was opened from the offer of hints. */
   isDialog: boolean;
+  /** The question's text stays at the window's top: it leaves the answers enough room. */
+  holdsQuestion: boolean;
   /** The position of its pointer in pixels, below the control that opened it. */
   pointer: number;
   videos: readonly Video[];
@@ -24,6 +26,7 @@ export const firstPanels: PanelsState = {
   type: "",
   isPhone: false,
   isDialog: false,
+  holdsQuestion: false,
   pointer: 0,
   videos: [],
   video: null,

@@ -40,8 +40,9 @@ function panel(
   isOpen: boolean,
   contents: Contents,
 ) {
-  const { type, pointer } = state.panels;
-  const classes = id === "desktopViewModal" ? "desktop-view-modal" : "";
+  const { type, pointer, holdsQuestion } = state.panels;
+  const classes =
+    id === "desktopViewModal" ? `desktop-view-modal ${holdsQuestion ? "holds-question" : ""}` : "";
   return html`<section
     id=${id}
     class="side-panel ${classes} ${isOpen ? "open" : "hide"}"
