@@ -1,3 +1,4 @@
+import type { Route } from "@playwright/test";
 import { expect, test } from "./app.ts";
 import { signIn } from "./learner.ts";
 
@@ -118,4 +119,24 @@ test("the embed page frames the test, grows with it and leads to the site", asyn
     }),
   );
   expect(heights).toEqual(["500px", "900px", "500px"]);
+});
+
+test("the embed page's frame makes room for a picture that comes late", async ({ page }) => {
+  const height = 1500;
+  let picture: Route | undefined;
+  await page.route("**/late.svg", (route) => {
+    picture = route;
+  });
+  await page.route("**/render/questionInstance/**", async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.response.stem.displayText += '<img src="/late.svg">';
+    await route.fulfill({ response, json });
+  });
+  await page.goto("/assessment/ui/embed.html?test/view/practice/Slope-of-a-Line-practice");
+  const frame = page.locator("#embedIframe");
+  await expect(frame.contentFrame().locator(".response-row").first()).toBeVisible();
+  const body = `<svg xmlns="http://www.w3.org/2000/svg" width="9" height="${height}"/>`;
+  await picture!.fulfill({ contentType: "image/svg+xml", body });
+  await expect.poll(async () => (await frame.boundingBox())!.height).toBeGreaterThan(height);
 });
