@@ -78,7 +78,7 @@ export const quizzes = new Hono<ServiceContext>()
     );
     const questions = [...found.values()]
       .slice(0, Number(pageSize))
-      .map((question) => authored(context, question));
+      .flatMap((question) => authored(context, question) ?? []);
     return success(context, { questions, total: found.size });
   });
 
@@ -133,7 +133,7 @@ function detailOf(context: Context<ServiceContext>, test: Test, withQuestions = 
     description: test.description ?? "",
     items: test.questions.map((question) => ({
       id: question.id,
-      ...(withQuestions && { object: authored(context, question) }),
+      object: withQuestions ? authored(context, question) : undefined,
     })),
     itemsInput,
     collectionCreatorIDs: places.flatMap((place) => place?.creatorID ?? []),
@@ -153,9 +153,10 @@ function placeOf(context: Context<ServiceContext>, { encodedID, conceptCollectio
 /** The author of all questions that no member has written. */
 const bankAuthor = { uID: 3, firstName: "Zembra", lastName: "Editor", asmtGroups: ["zembra"] };
 
-function authored(context: Context<ServiceContext>, { id }: Question): AuthoredQuestion {
-  const record = context.var.service.authored.find(id)!;
-  return { owner: bankAuthor, ...record };
+/** Undefined once its author has deleted it, though a quiz may still have it. */
+function authored(context: Context<ServiceContext>, { id }: Question): AuthoredQuestion | undefined {
+  const record = context.var.service.authored.find(id);
+  return record && { owner: bankAuthor, ...record };
 }
 
 function levelsOf(questions: Question[]) {
