@@ -208,6 +208,43 @@ test("a question that was just written is chosen for its quiz, and isn't lost un
   await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 30/);
 });
 
+test("questions picked for a new set outlast a save that fails, and the list opens after one was deleted", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "ben");
+  const place = "encoded_id=MAT.ALG.130&questionEID=MAT.ALG.130&questionPage=true&editView=true";
+  await page.goto(`/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben?${place}`);
+  const builder = page.frameLocator("#assessmentFrame");
+  const picked: string[] = [];
+  for (const number of [1, 3]) {
+    await builder.getByLabel(`Use question ${number}`, { exact: true }).check();
+    picked.push(
+      (await builder
+        .locator(".question")
+        .nth(number - 1)
+        .getAttribute("data-qid"))!,
+    );
+  }
+  const stored = () => app.service.tests.find("quiz/Lines-and-Slopes/ben")!;
+  app.service.answerNext(`/assessment/api/update/test/${stored().id}`, { drop: true });
+  await button(builder, "Save").first().tap();
+  await expect(builder.getByRole("alert").first()).toContainText("Please try again.");
+  await button(builder, "Save").first().tap();
+  await expect(builder.locator(".set").nth(2)).toContainText(/Linear Equations.*2\s*\/ 31/s);
+  expect(stored().sets).toMatchObject([
+    { count: 5 },
+    { count: 5 },
+    { encodedID: "MAT.ALG.130", items: picked },
+  ]);
+
+  // The first is the teacher's own.
+  app.service.authored.delete(picked[0]!);
+  await page.reload();
+  await button(builder, "Edit the questions about Linear Equations").tap();
+  await expect(builder.getByText("Questions (1/30)")).toBeVisible();
+});
+
 test("a set that was removed after a question was written for it stays away", async ({ page }) => {
   await signIn(page, "ben");
   await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben?questionEID=MAT.ALG.210");

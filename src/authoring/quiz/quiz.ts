@@ -86,7 +86,10 @@ export interface SetChange {
 export function withSet(sets: SavedQuestionSet[], change: SetChange): SavedQuestionSet[] {
   const { encodedID, count, conceptCollectionHandle = "", items, random } = change;
   if (!sets.some((set) => set.encodedID === encodedID))
-    return [...sets, { type: "questionset", encodedID, count, conceptCollectionHandle }];
+    return [
+      ...sets,
+      { type: "questionset", encodedID, count, conceptCollectionHandle, ...(items && { items }) },
+    ];
   return sets.map((set) => {
     if (set.encodedID !== encodedID) return set;
     const { items: picked, ...rest } = set;

@@ -114,7 +114,10 @@ export async function saveQuestions({ isLeaving = false } = {}): Promise<boolean
   update({ quiz: { ...quiz, itemsInput } });
   if (isLeaving) update({ dialog: { id: "loadingModal", message: "Saving your quiz ..." } });
   if ((await save()) !== "saved") {
-    update({ quiz: { ...state().quiz, itemsInput: quiz.lastSavedItemsInput }, dialog: null });
+    const now = state().quiz;
+    // The set has its questions back. Sets that were stored elsewhere in the meantime stay as they came.
+    const before = now.itemsInput === itemsInput ? quiz.itemsInput : now.itemsInput;
+    update({ quiz: { ...now, itemsInput: before }, dialog: null });
     return false;
   }
   update({ sets: state().sets.map(asStored), list: { ...state().list, isChanged: false } });

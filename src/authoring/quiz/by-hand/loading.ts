@@ -46,13 +46,14 @@ async function questionsAbout(
     outcomeOf(getQuiz(quiz.testId, { withQuestions: true })),
     getQuestionsInfo({ eids: encodedID, testId: quiz.testId, ...wanted }),
   ]);
-  const inQuiz = (payloadOf(detail)?.test.items ?? []).flatMap(({ object }) => object ?? []);
+  const stored = payloadOf(detail)?.test.items;
+  const inQuiz = (stored ?? []).flatMap(({ object }) => object ?? []);
   const found = new Map(
     [...inQuiz.filter(({ _id }) => own.includes(_id)), ...list.questions].map((one) => [one._id, one]),
   );
   const all = [...found.values()];
-  // Saving would remove questions from the quiz that the list doesn't show.
-  if (!hasOwn(all)) throw new RequestFailure(TROUBLE, "lost");
+  // What the stored quiz no longer shows was deleted. Without it, saving would remove questions that are still there.
+  if (!stored && !hasOwn(all)) throw new RequestFailure(TROUBLE, "lost");
   return all;
 }
 

@@ -6,11 +6,16 @@ import { chosenIn, questionsOfSet, rowsOf, sorted } from "./state";
 const question = (_id: string, more: Partial<AuthoredQuestion> = {}): AuthoredQuestion => ({ _id, ...more });
 const ids = (rows: { id: string }[]) => rows.map(({ id }) => id);
 
-test("a set's questions are its part of the quiz", () => {
+test("a set's questions are its part of the quiz, also after one was deleted", () => {
   const set = (encodedID: string, count: number) => ({ type: "questionset" as const, encodedID, count });
   const quiz = { ...newQuiz, itemsInput: [set("A", 2), set("B", 3)], totalItems: ["1", "2", "3", "4", "5"] };
   expect(questionsOfSet(quiz, "B")).toEqual(["3", "4", "5"]);
   expect(questionsOfSet(quiz, "C")).toEqual([]);
+
+  const picked = { ...set("A", 3), items: ["1", "gone", "2"] };
+  const rest = { ...quiz, itemsInput: [picked, set("B", 3)] };
+  expect(questionsOfSet(rest, "A")).toEqual(["1", "2"]);
+  expect(questionsOfSet(rest, "B")).toEqual(["3", "4", "5"]);
 });
 
 test("those of the quiz come first, in its order, then the one that was just written", () => {

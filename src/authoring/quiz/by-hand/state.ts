@@ -1,4 +1,4 @@
-import type { AuthoredQuestion, SavedQuestionSet } from "../../../assessment/authored";
+import type { AuthoredQuestion } from "../../../assessment/authored";
 import type { Outcome } from "../../../components/outcome";
 import { removeHtmlFromContent } from "../../../runtime/formatting";
 import type { Quiz } from "../quiz";
@@ -77,11 +77,16 @@ function rowOf({ _id, questionData, questionType, tags, owner = {} }: AuthoredQu
 
 /** The questions that the stored quiz has for one of its sets. */
 export function questionsOfSet({ itemsInput, totalItems }: Quiz, encodedID: string): string[] {
-  const place = itemsInput.findIndex((set) => set.encodedID === encodedID);
-  if (place < 0) return [];
-  const count = (sets: SavedQuestionSet[]) => sets.reduce((sum, set) => sum + set.count, 0);
-  const start = count(itemsInput.slice(0, place));
-  return totalItems.slice(start, start + itemsInput[place]!.count);
+  let start = 0;
+  for (const { encodedID: id, count, items } of itemsInput) {
+    // Of those that were picked by hand, some may have been deleted since.
+    const own = items?.length
+      ? items.filter((item) => totalItems.includes(item))
+      : totalItems.slice(start, start + count);
+    if (id === encodedID) return own;
+    start += own.length;
+  }
+  return [];
 }
 
 /** Rows that say the same in the column stand together, and keep their order. */
