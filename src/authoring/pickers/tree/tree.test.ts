@@ -68,7 +68,9 @@ beforeEach(() => {
 test("a quiz gets its own sets back first, then what was ticked, in the order of the first ticks", async () => {
   tree.open([quizSet]);
   const [b, c] = [concept("B"), concept("C")];
-  await find([b, c, { ...b, handle: "lines-::-B" }], { "MAT.ALG.B": 3, "MAT.ALG.C": 1 });
+  const namesake = { encodedID: "MAT.GEO.310", title: quizSet.title, handle: "solids-::-triangles" };
+  const counts = { "MAT.ALG.B": 3, "MAT.ALG.C": 1, "MAT.GEO.310": 2 };
+  await find([b, c, { ...b, handle: "lines-::-B" }, namesake], counts);
   // "questions" even for one, as the service words it.
   expect(lines("#searchTabContainer li")[1]).toContain("<b>$&</b> C (1 questions)");
   for (const title of ["<b>$&</b> B", "<b>$&</b> C", "<b>$&</b> B", "<b>$&</b> B"]) box(title).click();
@@ -77,6 +79,8 @@ test("a quiz gets its own sets back first, then what was ticked, in the order of
     [true, false],
     [true, false],
     [true, true],
+    // Another concept than the quiz's, though it is called the same.
+    [false, false],
   ]);
   expect(lines("#selectedConceptView li")).toEqual(["Triangles", "<b>$&</b> B", "<b>$&</b> C"]);
   button("Select").click();
