@@ -245,6 +245,18 @@ test("questions picked for a new set outlast a save that fails, and the list ope
   await expect(builder.getByText("Questions (1/30)")).toBeVisible();
 });
 
+test("an untitled quiz that is left for new questions is called there by the title that it has just got", async ({
+  page,
+}) => {
+  await signIn(page, "ben");
+  await page.goto("/create/exercise/test/");
+  const builder = page.frameLocator("#assessmentFrame");
+  await chooseSlopes(builder);
+  await builder.getByRole("button", { name: "Add Question Set" }).tap();
+  await button(builder, "Create new questions").tap();
+  await page.waitForURL(/\/exercise\/add\/question\/ae\/\?title=Untitled/);
+});
+
 test("a set that was removed after a question was written for it stays away", async ({ page }) => {
   await signIn(page, "ben");
   await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben?questionEID=MAT.ALG.210");

@@ -8,7 +8,7 @@ import { forgetForm, keepForm } from "../saving/stash";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
 import { forgetRemovedSet } from "./actions";
-import { setAddress } from "./page";
+import { setAddress, showModeTitle } from "./page";
 
 /** Stores the quiz with all that is typed, and leaves it to the host to open the page for new questions. */
 export async function writeQuestion(): Promise<void> {
@@ -17,6 +17,8 @@ export async function writeQuestion(): Promise<void> {
   // A quiz with a time limit shows no solutions.
   const solution = settings.solution && settings.timeLimitUnit === "unlimited";
   update({ settings: { ...settings, title, solution } });
+  // The host hands the quiz's name on to the page for new questions.
+  if (title) showModeTitle(title);
   keepForm(state());
   setAddress(addressToComeBackTo(topAddress(), place));
 
