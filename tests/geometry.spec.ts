@@ -33,6 +33,21 @@ test("an author draws a figure, finds it again as it was, and learners move its 
   await expect(shown).toHaveAttribute("cx", "250");
 });
 
+test("a question that has a text already can become a figure", async ({ page }) => {
+  await signIn(page, "cleo");
+  await page.goto(`${builder}?create/MAT.GEO.120`);
+  await page.getByRole("textbox", { name: "Question", exact: true }).fill("Move a corner.");
+  await expect(page).toHaveURL(/\?edit\//);
+  await page.getByLabel("Question Type").selectOption("Interactive");
+  await page.getByRole("button", { name: "OK", exact: true }).click();
+  const corner = page.frameLocator("#geometry-editor").getByRole("button", { name: "Corner A" });
+  await corner.press("ArrowRight");
+  await page.getByRole("button", { name: "Submit", exact: true }).click();
+  await expect(page.getByRole("dialog", { name: "Your question has been saved." })).toBeVisible();
+  await page.reload();
+  await expect(corner).toHaveAttribute("cx", "260");
+});
+
 test("an administrator finds a figure, sets it into a hint, and the learner who opens the hint can move it", async ({
   app,
   page,
