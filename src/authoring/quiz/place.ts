@@ -51,8 +51,12 @@ export function placeOf(own: string, host: string): Place {
 /** The cover sheet's address, which takes up the rest of the page's address. */
 export function coverSheetIn(address: string): string {
   const [, ...rest] = address.split("coversheetUrl=");
-  return rest.join("coversheetUrl=");
+  return rest.join("coversheetUrl=").replace(WRITTEN_QUESTION, "");
 }
+
+/** What the question builder's way back has added. With it, each further question would make the address longer. */
+const WRITTEN_QUESTION =
+  /(&collectionHandle=[^&]*)?(&collectionCreatorID=[^&]*)?(&absoluteHandle=[^&]*)?&questionEID=[^&]*$/;
 
 /** A quiz without its owner is the member's own. */
 export const withOwner = (perma: string, login = ""): string =>

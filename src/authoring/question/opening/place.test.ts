@@ -16,6 +16,10 @@ test.each([
   ["?create/A&ep=/home?conceptId=B&qType=discussion", { conceptId: "", type: "multiple-choice" }],
   ["?create/A&coversheetUrl=/c/x?y=1&ep=/back", { coversheetUrl: "/c/x?y=1&ep=/back", ep: "/back" }],
   [
+    "?create/A&referrer=coversheet&coversheetUrl=/c/x?referrer=home&absoluteHandle=x&collectionHandle=own&absoluteHandle=lines",
+    { referrer: "coversheet", collectionHandle: "own", absoluteHandle: "lines" },
+  ],
+  [
     "?create/A&collectionHandle=my-own&conceptCollectionHandle=my-own-::-lines",
     { collectionHandle: "my-own", absoluteHandle: "lines" },
   ],

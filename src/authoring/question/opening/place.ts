@@ -1,6 +1,6 @@
 import { unescapeURI } from "../../../runtime/address/addresses";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
-import { givenReturnAddress, readAddress } from "../../../runtime/address/page-address";
+import { givenReturnAddress, ownPart, readAddress } from "../../../runtime/address/page-address";
 import { isQuestionType, type QuestionType } from "../kinds/answers";
 
 /** What the page's address says about the question and about the way back. */
@@ -38,8 +38,9 @@ const COVER_SHEET = "coversheetUrl=";
 export function placeOf(href: string): Place {
   const address = unescapeURI(href);
   const [before = "", ...behind] = address.split(COVER_SHEET);
+  const coversheetUrl = behind.join(COVER_SHEET);
   const { route, parameters } = readAddress(before);
-  const value = (name: string) => parameters[name] ?? "";
+  const value = (name: string) => parameters[name] ?? lastParameter(name, coversheetUrl);
   const [action, ...rest] = route.split("/");
   const [questionId = "", ids = ""] = action === "edit" ? rest : ["", action === "create" ? rest[0] : ""];
   const encodedIDs = [...new Set(ids.split(",").map((id) => id.trim()))].filter(Boolean);
@@ -56,7 +57,7 @@ export function placeOf(href: string): Place {
     testHandle: value("testHandle"),
     editQuiz: value("editQuiz"),
     referrer: value("referrer"),
-    coversheetUrl: behind.join(COVER_SHEET),
+    coversheetUrl,
     ep: givenReturnAddress(address),
     collectionHandle: value("collectionHandle"),
     collectionCreatorID: value("collectionCreatorID"),
@@ -65,4 +66,11 @@ export function placeOf(href: string): Place {
     isInLesson: flags.includes("vimbo=true"),
     isNewInLesson: flags.includes("create=true"),
   };
+}
+
+/** The quiz editor adds parameters of ours behind the cover sheet's address, which may have some of the same name. */
+function lastParameter(name: string, address: string): string {
+  const items = ownPart(address).split(/[?&#]/);
+  const item = items.findLast((item) => item.startsWith(`${name}=`)) ?? "";
+  return item.slice(name.length + 1).replaceAll("+", " ");
 }
