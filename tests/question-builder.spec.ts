@@ -380,7 +380,7 @@ test("a published discussion with one opinion can be changed", async ({ app, pag
 test.describe("on a phone", () => {
   test.use({ viewport: { width: 390, height: 844 } });
 
-  test("suggestions show above the bar, whatever its height and the motion", async ({ page }) => {
+  test("suggestions show above the bar, whatever its height and the motion", async ({ app, page }) => {
     for (const reducedMotion of ["no-preference", "reduce"] as const) {
       await page.emulateMedia({ reducedMotion });
       await begin(page);
@@ -394,6 +394,8 @@ test.describe("on a phone", () => {
       const { y, height } = (await list.boundingBox())!;
       expect(y + height).toBeLessThanOrEqual(bar.y + 1);
     }
+    // The device keeps what was found for the same letters.
+    expect(app.service.receivedAt("/vbd/browse/standards")).toHaveLength(1);
   });
 });
 

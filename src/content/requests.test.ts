@@ -3,6 +3,7 @@ import { answerNext, received } from "../../tests/setup/service";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { getModalityDetails, getPracticeByEID } from "./concepts";
 import { searchLms } from "./search";
+import { browseStandards } from "./standards";
 import { getConceptsWithPoints, getDescendants } from "./topics";
 
 test("the service hears once that the phone app asks, whatever else is asked", async () => {
@@ -26,12 +27,16 @@ test("a search text stays one part of the address", async () => {
   expect(Artifacts.result.map(({ domain }) => domain?.encodedID)).toEqual(["MAT.ALG.210"]);
 });
 
-test("the subject tree is kept on the device, but no refusal", async () => {
+test("the subject tree and found standards are kept on the device, but no refusal", async () => {
   useResponseCache();
   const [topics, topic] = ["/vbd/get/info/browseTerm/descendants/MAT.ALG/1", "MAT.CAL.100"];
   await answerNext(`/assessment/api/get/tests/unit/${topic}`, { status: 11001 });
   await expect(getConceptsWithPoints(topic).reply).rejects.toMatchObject({ reason: "refused" });
   expect(await getConceptsWithPoints(topic).kept).toBeNull();
+  const standards = () => browseStandards({ title: "equa" }, { isKept: true });
+  await answerNext("/vbd/browse/standards", { status: 11001 });
+  await expect(standards()).rejects.toMatchObject({ reason: "refused" });
+  expect((await standards()).standards).not.toEqual([]);
 
   const first = getDescendants("MAT.ALG");
   expect(await first.kept).toBeNull();

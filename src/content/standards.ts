@@ -1,6 +1,7 @@
 import { sendRequest } from "../platform/http";
 import type { Envelope } from "../runtime/requests/envelope";
 import { fetchReply, lostRequest } from "../runtime/requests/fetch-reply";
+import { isGranted } from "../runtime/requests/seen-reply";
 
 /** What a curriculum asks of learners. */
 export interface Standard {
@@ -51,7 +52,7 @@ export function browseStandards(
 ): Promise<ListedStandards> {
   return fetchReply(`/vbd/browse/standards?pageNum=${page}&pageSize=${STANDARDS_PER_PAGE}`, {
     data: { subjects: subject, grades: grade, standardBoardIDs: boardID, title },
-    ...(isKept && { localCache: { region: "weekly" } }),
+    ...(isKept && { localCache: { region: "weekly", validatedata: isGranted } }),
   });
 }
 

@@ -2,6 +2,7 @@ import { arrangeDialogs } from "../../components/dialog";
 import { keepsLoader } from "../../components/outcome";
 import { draw } from "../../platform/markup";
 import { followKeyboard } from "../../platform/view/keyboard-height";
+import { useResponseCache } from "../../runtime/cache/cache-hooks";
 import { frameHost } from "../../runtime/frame/host";
 import { ignoreDroppedFiles, warnOfLoss } from "../leaving";
 import { publishPickers } from "../pickers/publish";
@@ -27,6 +28,8 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
   // Lets a host that can do so replace its own page by this one.
   frameHost().setParentURL?.(location.href);
   const place = placeHere();
+  // Keeps the standards that were found, for the next time that somebody types the same.
+  useResponseCache();
   publishPickers();
   publishQuestionBuilder();
   publishQuestionView();

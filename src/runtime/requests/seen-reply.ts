@@ -46,5 +46,6 @@ export function askedOnce<Payload>(ask: (name: string) => SeenReply<Payload>) {
   };
 }
 
-const isGranted = (reply: { responseHeader?: { status?: number } } | null) =>
+/** Whether a reply may be kept: a refusal would come back with each later request. */
+export const isGranted = (reply: { responseHeader?: { status?: number } } | null) =>
   reply?.responseHeader?.status === 0;
