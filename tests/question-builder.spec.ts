@@ -262,11 +262,14 @@ test("a save that fails says so, and the next one brings everything", async ({ a
   await stem(page).blur();
   await expect(said(page)).toHaveText("Question saved");
   const questionId: string = await page.evaluate(() => history.state.questionId);
-  app.service.answerNext(`/assessment/api/update/question/${questionId}`, { httpStatus: 500 });
+  app.service.answerNext(`/assessment/api/update/question/${questionId}`, {
+    status: 11000,
+    response: { message: "Texts of <b>One</b> &amp; others are closed." },
+  });
   await stem(page).press("End");
   await page.keyboard.type(" and two");
   await stem(page).blur();
-  await expect(said(page).getByRole("button", { name: "Try again" })).toBeVisible();
+  await expect(said(page)).toHaveText(/^\s*Texts of One & others are closed\.\s*Try again\s*$/);
   await page.getByText("Hard").click();
   await expect(said(page)).toHaveText("Question saved");
   expect(app.service.authored.find(questionId)).toMatchObject({

@@ -131,7 +131,7 @@ export interface BuilderState {
   isPublishing: boolean;
   /** What still has to be done before the page is left; null while the author stays. */
   leaving: Leaving | null;
-  /** What went wrong with something that the author asked for. */
+  /** What went wrong with something that the author asked for, as HTML. */
   error: string;
   /** The panel that is open beside the question. */
   openPanel: Panel | null;
@@ -160,7 +160,7 @@ export interface Preview {
 
 export interface Saving {
   isRunning: boolean;
-  /** Why the last save failed, in words for the author; empty when it didn't. */
+  /** Why the last save failed, in words for the author, as HTML; empty when it didn't. */
   failure: string;
   /** When the service last stored something, as `Date.now()` tells it; null before. */
   savedAt: number | null;

@@ -3,7 +3,7 @@ import { dialog } from "../../../components/dialog";
 import { field } from "../../../components/field";
 import { nothingThere, outcome, payloadOf } from "../../../components/outcome";
 import { pageNumbers } from "../../../components/page-numbers";
-import { html, nothing } from "../../../platform/markup";
+import { authored, html, nothing } from "../../../platform/markup";
 import { pictureAddress } from "../../../platform/markup/service-actions";
 import type { BuilderState } from "../state";
 import {
@@ -118,7 +118,7 @@ const preview = ({ objectId }: ObjectsState) =>
 const tool = ({ address, isBusy, failure }: ObjectsState) =>
   html`<h2>Geometry tool</h2>
     ${toolFrame({ id: "geometry-editor", title: "Geometry tool", address })}
-    <p class="error-msg" role="alert">${failure}</p>
+    <p class="error-msg" role="alert">${authored(failure)}</p>
     <div class="buttons">
       <span role="status">${isBusy ? "Saving..." : ""}</span>
       <button type="button" class="button small dusty-grey" data-way-back @click=${close}>Cancel</button>

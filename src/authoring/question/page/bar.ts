@@ -1,4 +1,4 @@
-import { html, nothing } from "../../../platform/markup";
+import { authored, html, nothing } from "../../../platform/markup";
 import { catchFocus } from "../../../platform/windows/catch-focus";
 import { deviceMenu } from "../../devices";
 import { cancel, isMadeForLesson } from "../lesson/editor";
@@ -17,7 +17,7 @@ export function bar(state: BuilderState) {
   return html`<footer class="bar">
     ${place.isInLesson ? savedLabel(state) : html`<div class="unsaved" role="status">${saveFailure(state)}</div>`}
     <div id="questionErrorMessage" role="alert">
-      ${first ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>` : error}
+      ${first ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>` : authored(error)}
       ${
         first || error
           ? html`<button

@@ -1,15 +1,22 @@
 import type { RuleFault } from "../../../assessment/authored/questions";
 import { ERROR_CODES } from "../../../runtime/config";
+import { encodeHTML } from "../../../runtime/markup-text";
 import type { RequestFailure } from "../../../runtime/requests/fetch-reply";
 
-/** What the service says about a variable that can't be worked out; null for another failure. */
+// The service's refusals are HTML, and so is what these functions give.
+
+/**
+ * What the service says about a variable that can't be worked out; null for another failure. It repeats the author's
+ * rule, in which "<" is only a sign.
+ */
 function ruleFault({ status, message }: RequestFailure): RuleFault | { message: string } | null {
   if (status !== ERROR_CODES.VARIABLE_RULE_ERROR) return null;
+  const text = encodeHTML(message);
   try {
-    const fault = JSON.parse(message);
-    return fault?.variable ? fault : { message };
+    const { variable, error } = JSON.parse(text);
+    return variable ? { variable, error } : { message: text };
   } catch {
-    return { message };
+    return { message: text };
   }
 }
 

@@ -1,4 +1,4 @@
-import { html, nothing } from "../../../platform/markup";
+import { authored, html, inert, nothing } from "../../../platform/markup";
 import { catchFocus } from "../../../platform/windows/catch-focus";
 import type { BuilderState } from "../state";
 import { saveChanges } from "./autosave";
@@ -39,6 +39,6 @@ async function tryAgain({ currentTarget }: Event): Promise<void> {
 /** Why the last save failed, until the next one begins. */
 export const saveFailure = ({ saving: { failure, isRunning } }: BuilderState) =>
   failure && !isRunning
-    ? html`<span class="failure" title=${failure}>${failure}</span>
+    ? html`<span class="failure" title=${inert(failure).textContent!}>${authored(failure)}</span>
         <button type="button" class="link-button" @click=${tryAgain}>Try again</button>`
     : nothing;

@@ -1,6 +1,6 @@
 import { confirmChoice } from "../../../components/confirm-choice";
 import { field } from "../../../components/field";
-import { draw, html, nothing } from "../../../platform/markup";
+import { authored, draw, html, nothing } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/windows/modal";
 import type { Variable } from "../state";
 import { addVariable, changeVariable } from "./actions";
@@ -12,7 +12,7 @@ import "./variables.css";
 interface DialogState {
   draft: VariableDraft;
   complaints: Complaint[];
-  /** Why the service refused the variable. */
+  /** Why the service refused the variable, as HTML. */
   failure: string;
   isSaving: boolean;
   /** The list of what a rule can call is open. */
@@ -137,7 +137,7 @@ function content(
       }
       ${fields[draft.ruleType]()}
       <p class="field-hint" role="status">${warningAbout(draft)}</p>
-      <p id="variableErrorMessage" class="error-msg" role="alert" ?hidden=${!failure}>${failure}</p>
+      <p id="variableErrorMessage" class="error-msg" role="alert" ?hidden=${!failure}>${authored(failure)}</p>
       <div class="buttons">
         <button type="button" class="button small dusty-grey" data-way-back @click=${cancel}>Cancel</button>
         <button id="addVariable" class="button small" aria-disabled=${isSaving}>
