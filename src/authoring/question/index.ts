@@ -17,9 +17,10 @@ import { publishQuestionBuilder } from "./publish";
 import { publishQuestionView } from "./publish-view";
 import { isUnsaved } from "./saving/actions";
 import { saveAfterChange, startSaving } from "./saving/autosave";
+import { countFromSave } from "./saving/label";
 import { waitsForAnswer } from "./saving/waiting";
 import { firstState } from "./state";
-import { isOpen, start, state, update } from "./store";
+import { isOpen, start, state } from "./store";
 import { questionBuilder } from "./view";
 import { followWayOut } from "./ways-out/actions";
 
@@ -45,6 +46,7 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
       keepSuggestionsInSight(container);
       rememberQuestion(state);
       saveAfterChange(state);
+      countFromSave(state);
     },
     { ...firstState, place, encodedID, impersonateMemberID },
   );
@@ -55,8 +57,6 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
   ignoreDroppedFiles();
   // Within a lesson, the lesson editor asks before it closes.
   if (!place.isInLesson) warnOfLoss(() => (isAtRisk() ? "You have unsaved data" : null));
-  // Keeps the text up to date that says how long ago the question was saved.
-  setInterval(() => state().saving.savedAt && update({}), 30_000);
   await openQuestion();
   void loadEditing().then(({ publishRichText }) => publishRichText());
 }

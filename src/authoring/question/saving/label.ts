@@ -1,6 +1,7 @@
 import { authored, html, inert, nothing } from "../../../platform/markup";
 import { catchFocus } from "../../../platform/windows/catch-focus";
 import type { BuilderState } from "../state";
+import { update } from "../store";
 import { saveChanges } from "./autosave";
 
 const UNITS = [
@@ -10,9 +11,11 @@ const UNITS = [
   { label: "second(s)", seconds: 1 },
 ];
 
+const HALF_MINUTE = 30_000;
+
 /** How long ago the question was saved, which is told every half minute. */
 export function savedAgo(milliseconds: number): string {
-  const seconds = Math.floor(milliseconds / 30_000) * 30;
+  const seconds = Math.floor(milliseconds / HALF_MINUTE) * 30;
   const unit = UNITS.find((one) => seconds >= one.seconds);
   return unit ? `Saved ${Math.floor(seconds / unit.seconds)} ${unit.label} ago` : "Question saved";
 }
@@ -27,6 +30,17 @@ export function savedLabel(state: BuilderState) {
     ${isNews ? nothing : ago}
     <span role="status">${isNews ? ago : saveFailure(state)}</span>
   </div>`;
+}
+
+let countedFrom: number | null = null;
+let counting: ReturnType<typeof setInterval>;
+
+/** Called with each drawing of the page: the half minutes count from the last save. */
+export function countFromSave({ saving: { savedAt } }: BuilderState): void {
+  if (savedAt === countedFrom) return;
+  countedFrom = savedAt;
+  clearInterval(counting);
+  if (savedAt !== null) counting = setInterval(() => update({}), HALF_MINUTE);
 }
 
 /** The button that calls this is gone while the question is saved. */
