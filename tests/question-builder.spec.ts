@@ -290,6 +290,27 @@ test("a question that is only looked at isn't saved, whatever its type", async (
   expect(saves).toEqual([]);
 });
 
+test("the concepts in the address of a stored question show in place of its own, and go with the next change", async ({
+  app,
+  page,
+}) => {
+  const { _id, encodedIDs, conceptNodes } = sampleQuestions[0]!.record;
+  const own = conceptNodes![0]!.name!;
+  const saves = savesOf(page);
+  const details = page.locator(".details");
+  await page.goto(`${address}?edit/${_id}&collectionHandle=algebra&absoluteHandle=slope-of-a-line`);
+  await expect(details).toContainText(own);
+  await page.goto(`${address}?edit/${_id}/MAT.ALG.210,MAT.ALG.220&conceptId=MAT.ALG.220`);
+  await expect(page.getByRole("heading", { name: "Slope-Intercept Form" })).toBeVisible();
+  await expect(details).toContainText("Slope of a Line");
+  await expect(details).not.toContainText(own);
+  expect(saves).toEqual([]);
+  expect(app.service.authored.find(_id)!.encodedIDs).toEqual(encodedIDs);
+  await page.getByText("Hard").click();
+  await expect(said(page)).toHaveText("Question saved");
+  expect(app.service.authored.find(_id)!.encodedIDs).toEqual(["MAT.ALG.210", "MAT.ALG.220"]);
+});
+
 test("another type asks before answers are lost, also without network", async ({ context, page }) => {
   await begin(page);
   await context.setOffline(true);

@@ -90,7 +90,7 @@ test("a question begun for a quiz and opened from the browser's list of visited 
   const again = await context.newPage();
   for (const [address, isNew] of [
     [visited, true],
-    [visited.replace("MAT.ALG.130&", "MAT.ALG.130&referrer=quiz&"), false],
+    [visited.replace("&testHandle", "&referrer=quiz&testHandle"), false],
   ] as const) {
     await again.goto(address);
     await expect(text(again, "Question")).toHaveText("Why?");

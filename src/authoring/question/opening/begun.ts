@@ -6,12 +6,14 @@ import type { BuilderState } from "../state";
 import { type Place, placeOf } from "./place";
 
 // From its first save on, the address names a question that was begun here: Back, a reopened tab and the browser's
-// history lead to it. Beside the address, the browser keeps that it began here, since its quiz takes it as a new one.
+// history lead to it. Beside the address, the browser keeps where it began, since its quiz takes it as a new one.
 // Its list of visited pages opens the address alone, so for questions with a quiz the storage has the same.
 
 interface Kept {
   questionId?: string;
   writtenBy?: Member["uID"];
+  /** The address that asked for a new question. */
+  begunAt?: string;
 }
 
 const kept = (): Kept => history.state ?? {};
@@ -38,10 +40,11 @@ export function placeHere(): Place {
   const place = placeOf(location.href);
   const begun = place.testHandle && begunForQuizzes().find(({ address }) => address === location.href);
   if (begun && !kept().questionId) {
-    const { questionId, writtenBy } = begun;
-    history.replaceState({ ...history.state, questionId, writtenBy }, "");
+    const { address, ...same } = begun;
+    history.replaceState({ ...history.state, ...same }, "");
   }
-  return place.questionId === kept().questionId ? { ...place, questionId: "" } : place;
+  const { questionId, begunAt = location.href } = kept();
+  return place.questionId === questionId ? { ...placeOf(begunAt), questionId: "" } : place;
 }
 
 /** What was begun here before the page was loaded anew; empty for a new question. */
@@ -50,7 +53,7 @@ export const begunBefore = ({ uID }: Member): string => (kept().writtenBy === uI
 export function rememberQuestion({ place, question, member }: BuilderState): void {
   const { questionId } = question;
   if (place.questionId || !questionId || kept().questionId === questionId) return;
-  const begun = { questionId, writtenBy: member?.uID };
+  const begun = { questionId, writtenBy: member?.uID, begunAt: kept().begunAt ?? location.href };
   // Within a lesson the address stays: the lesson editor recognises the page by it.
   const address = place.isInLesson ? undefined : naming(questionId, location.href);
   history.replaceState({ ...history.state, ...begun }, "", address);
@@ -59,13 +62,17 @@ export function rememberQuestion({ place, question, member }: BuilderState): voi
 
 /** The address asks for a new question again, or the next reload would look for the one that is gone. */
 export function forgetQuestion(): void {
-  const address = location.href.replace(`edit/${kept().questionId}`, "create");
-  history.replaceState({ ...history.state, questionId: undefined, writtenBy: undefined }, "", address);
+  const { begunAt } = kept();
+  const nothing = { questionId: undefined, writtenBy: undefined, begunAt: undefined };
+  history.replaceState({ ...history.state, ...nothing }, "", begunAt);
 }
 
-const ROUTE = /([?#]|[?&]hash=)(?:create|edit(?:\/|%2f)[^/?&#%]*)(?=[/?&#%]|$)/i;
+const ROUTE = /([?#]|[?&]hash=)(?:create|edit(?=\/|%2f))(?:(?:\/|%2f)[^?&#]*)?(?=[?&#]|$)/i;
 
-/** An address of the question builder, changed so that it opens this question. */
+/**
+ * An address of the question builder, changed so that it opens this question. The concepts that it asked for go: the
+ * question has its own by now, and they would replace these.
+ */
 export function naming(questionId: string, address: string): string {
   const own = ownPart(address);
   const route = `edit/${questionId}`;

@@ -52,20 +52,40 @@ export async function takeConceptOfPlace({ collectionHandle, collectionCreatorID
   update({ encodedID });
 }
 
+/**
+ * The address of a stored question may name other concepts than it has. They replace its own on the page, and go to the
+ * service with the author's next change.
+ */
+export async function takeConceptsOfAddress({ questionId, encodedIDs }: Place): Promise<void> {
+  if (!questionId) return;
+  const { concepts } = state().question;
+  const own = (id: string) => concepts.find(({ encodedID }) => encodedID === id);
+  const looked = await Promise.all(encodedIDs.map((id) => own(id) ?? lookUp({ encodedID: id })));
+  const found = looked.flatMap((concept) => concept ?? []);
+  // The author may have chosen others in the meantime.
+  if (found.length > 0 && state().question.concepts === concepts) fill({ concepts: found });
+}
+
 /** Looks up the titles of the question's concepts, while the author can write already. */
 export async function nameConcepts(): Promise<void> {
   const unnamed = state().question.concepts.filter(({ title }) => !title);
   await Promise.all(
     unnamed.map(async (concept) => {
-      const { encodedID } = concept;
-      const found = (await inCollection(concept)) ?? payloadOf(await outcomeOf(getConceptInfo(encodedID)));
+      const found = await lookUp(concept);
       if (!found) return;
-      const { name: title, handle, branch } = found;
-      const named = { title, handle, branchName: branch?.name ?? "" };
-      const concepts = state().question.concepts.map((concept) =>
-        concept.encodedID === encodedID ? { ...concept, ...named } : concept,
+      const concepts = state().question.concepts.map((one) =>
+        one.encodedID === found.encodedID ? { ...one, ...found } : one,
       );
       fill({ concepts });
     }),
   );
+}
+
+/** The concept with its title; null when nobody knows it. */
+async function lookUp(concept: Concept): Promise<Concept | null> {
+  const found =
+    (await inCollection(concept)) ?? payloadOf(await outcomeOf(getConceptInfo(concept.encodedID)));
+  if (!found) return null;
+  const { name: title, handle, branch } = found;
+  return { ...concept, title, handle, branchName: branch?.name ?? "" };
 }

@@ -9,7 +9,13 @@ import { pick } from "../metadata/picker";
 import { begin, fill, open } from "../saving/actions";
 import { state, update } from "../store";
 import { begunBefore, forgetQuestion } from "./begun";
-import { conceptsOf, nameConcepts, takeConceptOfPlace, takeConceptsOfObject } from "./concepts";
+import {
+  conceptsOf,
+  nameConcepts,
+  takeConceptOfPlace,
+  takeConceptsOfAddress,
+  takeConceptsOfObject,
+} from "./concepts";
 import { repeatEarlyChanges } from "./early";
 
 /** Opens the question that the address names, or begins a new one. Whatever fails, its author can try again. */
@@ -47,7 +53,7 @@ async function openPlace(): Promise<void> {
   if (isNew) focusEditor("questionStem");
   if (isNew && place.isInLesson && place.isNewInLesson) void takeConceptsOfObject();
   if (isNew && !place.encodedID) void takeConceptOfPlace(place);
-  void nameConcepts();
+  void takeConceptsOfAddress(place).then(nameConcepts);
   void loadLanguages();
   void pick.nameStandards(standards);
   if (member.isAdmin) void pick.nameConcepts(remedialConceptsOf(answers));
