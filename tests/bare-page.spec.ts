@@ -24,6 +24,23 @@ test("the dialog", async ({ page }) => {
   await expect(alert).toHaveCount(0);
 });
 
+test("the notice of an assignment, over a lesson that fills its page", async ({ app, page }) => {
+  const groups = [{ id: 7, assignmentDict: { 1: { eids: [{ status: "incomplete" }] } } }];
+  app.service.answerNext("/vbd/get/my/11/groups", { response: { groups } });
+  const lesson = '<div id="vimbo" style="position: fixed; inset: 0; background: white"></div>';
+  const Model = await load(page, "common/models/assignment.quick.notification.model", lesson);
+  await Model.evaluate((Model) => {
+    const { require } = globalThis as any;
+    require(["common/views/assignment.quick.notification.view"], (View: any) => {
+      new View({ model: new Model("11"), referrer: "VIMBO" }).delegateEvents();
+    });
+  });
+  const notice = page.getByRole("region", { name: "Assignment" });
+  await expect(notice).toContainText("Try some challenge questions to turn in this assignment.");
+  await notice.getByRole("button", { name: "Dismiss" }).click();
+  await expect(notice).toHaveCount(0);
+});
+
 test("the control that leads back to the top", async ({ page }) => {
   const Control = await load(
     page,

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { authored, cleanHtml, draw, html, inert } from ".";
+import { authored, cleanHtml, draw, html, inert, placeIn } from ".";
 
 test.each([
   ["an event handler", `<img src=x onerror="window.harmed = 1">`],
@@ -129,6 +129,23 @@ test("in a template, plain values are text and authored ones are clean markup", 
   draw(html`<p>${"<b>1 < 2</b>"}</p><div>${authored("<b onclick=x>bold</b>")}</div>`, page);
   expect(page.querySelector("p")?.textContent).toBe("<b>1 < 2</b>");
   expect(page.querySelector("div b")?.outerHTML).toBe("<b>bold</b>");
+});
+
+test("in an element of another page, the last drawing shows, whatever became of the one before", () => {
+  const host = document.createElement("div");
+  host.innerHTML = "<h2>Theirs</h2>";
+  const shown = () => [...host.children].map(({ textContent }) => textContent);
+  const first = placeIn(host);
+  first(html`<p>First</p>`);
+  const second = placeIn(host);
+  second(html`<p>Second</p>`);
+  first(html`<p>Late</p>`);
+  expect(shown()).toEqual(["Theirs", "Second"]);
+  host.innerHTML = "";
+  second(html`<p>Late</p>`);
+  expect(shown()).toEqual([]);
+  placeIn(host)(html`<p>Third</p>`);
+  expect(shown()).toEqual(["Third"]);
 });
 
 test("a text is parsed without loading or running anything", async () => {

@@ -1,4 +1,4 @@
-import { draw, nothing } from "../../platform/markup";
+import { nothing, placeIn } from "../../platform/markup";
 import { isInApp } from "../../runtime/config";
 import { type Elements, elementsOf } from "../../runtime/elements-of";
 import type { ModalityQuickAssignmentNotification } from "./model";
@@ -21,12 +21,12 @@ export abstract class AssignmentNotice {
   /** The last text about work that isn't turned in. */
   state = "";
   protected notice: NoticeState | null = null;
-  readonly #places: HTMLElement[];
+  readonly #places: ReturnType<typeof placeIn>[];
 
   constructor({ referrer, $container }: NoticeOptions) {
     this.referrer = referrer;
     this.$container = $container;
-    this.#places = $container ? elementsOf($container) : placesOn(referrer);
+    this.#places = ($container ? elementsOf($container) : placesOn(referrer)).map(placeIn);
   }
 
   abstract turnInAssignment(): void;
@@ -43,14 +43,14 @@ export abstract class AssignmentNotice {
   }
 
   #draw(): void {
-    const { notice } = this;
+    const { notice, id } = this;
+    const look = { id, groupPage: this.#groupPage(), isOverLesson: this.referrer === "VIMBO" };
     const actions = {
       turnIn: () => this.turnInAssignment(),
       explain: () => this.showTurnInInfo(),
       dismiss: () => this.dismissAssignmentNotification(),
     };
-    for (const place of this.#places)
-      draw(notice ? assignedNotice(notice, this.id, this.#groupPage(), actions) : nothing, place);
+    for (const show of this.#places) show(notice ? assignedNotice(notice, look, actions) : nothing);
   }
 
   /** The class's page on the site. No link to it on pages that the app has opened: these lead back to the app. */
@@ -86,13 +86,18 @@ export abstract class AssignmentNotice {
   }
 }
 
-/** Where the notice stands on the site's pages. For a lesson that fills its page, a place is made above it. */
+const NOTICES = "quick-assignment-notification";
+
+/** Where the notice stands on the site's pages. Beside a lesson that fills its page, a place is made for it. */
 function placesOn(referrer?: Referrer): HTMLElement[] {
   if (referrer === "SIMULATIONS") return [];
-  if (referrer !== "VIMBO")
-    return [...document.querySelectorAll<HTMLElement>(".quick-assignment-notification")];
+  if (referrer !== "VIMBO") return elementsOf(`.${NOTICES}`);
+  const around = document.getElementById("vimbo")?.parentElement;
+  if (!around) return [];
+  const known = around.querySelector<HTMLElement>(`:scope > .${NOTICES}`);
+  if (known) return [known];
   const place = document.createElement("div");
-  place.className = "vimbo-notification";
-  document.getElementById("vimbo")?.parentElement?.prepend(place);
+  place.className = NOTICES;
+  around.prepend(place);
   return [place];
 }

@@ -10,20 +10,24 @@ export interface NoticeActions {
 
 const icons = { alert: "clock", green: "check", teal: "assignment" };
 
-/**
- * Tells the learner that a teacher waits for the work on this page, or has it. `groupPage` lists all that the class was
- * given.
- */
+interface NoticeLook {
+  id: string;
+  /** The site's page with all that the class was given. */
+  groupPage: string | null;
+  /** Below it is a lesson that fills the page. */
+  isOverLesson: boolean;
+}
+
+/** Tells the learner that a teacher waits for the work on this page, or has it. */
 export function assignedNotice(
   notice: NoticeState,
-  id: string,
-  groupPage: string | null,
+  { id, groupPage, isOverLesson }: NoticeLook,
   { turnIn, explain, dismiss }: NoticeActions,
 ) {
   const { theme, text, leadsToAssignment, isAgain, explanation, isExplained, trouble } = notice;
   return html`<section
     id=${id}
-    class="modality_quick_assign_notification ${theme}-theme-back"
+    class="modality_quick_assign_notification ${theme}-theme-back ${isOverLesson ? "vimbo-notification" : ""}"
     aria-label="Assignment"
   >
     <span class="notification-status-icon icon icon-${icons[theme]}"></span>

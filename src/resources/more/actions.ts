@@ -1,7 +1,7 @@
 import { sendingAsNow } from "../../assessment/member/same-member";
 import { type AnswerKey, orderWorksheet, type WorksheetFormat } from "../../assessment/worksheets";
 import { failureOf, outcomeOf } from "../../components/outcome";
-import { draw } from "../../platform/markup";
+import { placeIn } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { openLayer } from "../../platform/windows/layers";
 import { closeModal } from "../../platform/windows/modal";
@@ -67,7 +67,8 @@ export function showMoreOptions(
       else showDownloadModal({ callBack: () => send(format, chosenKey()) });
     },
   };
-  start((state) => draw(moreOptions(state, actions), container));
+  const show = placeIn(container);
+  start((state) => show(moreOptions(state, actions)));
 }
 
 const ORDERED = {

@@ -1,4 +1,4 @@
-import { draw, html, nothing } from "../../platform/markup";
+import { html, nothing, placeIn } from "../../platform/markup";
 import { relatedTo } from "./load";
 import type { Related } from "./state";
 import { kindLinks, seeAll } from "./view";
@@ -18,10 +18,11 @@ export async function showRelated(
   settings: RelatedSettings,
 ): Promise<Related | null> {
   const { encodedIDs, isStudent, onlyLink, inNewWindow } = settings;
+  const show = placeIn(container);
   const related = await relatedTo(encodedIDs, isStudent).catch(() => null);
-  const showKinds = () => draw(related && kindLinks(related, inNewWindow), container);
+  const showKinds = () => show(related && kindLinks(related, inNewWindow));
   const toKinds = () =>
     html`<button type="button" class="link-button" id="showAllModalities" @click=${showKinds}>see more modalities</button>`;
-  draw(related?.page ? (onlyLink ? seeAll(related, inNewWindow) : toKinds()) : nothing, container);
+  show(related?.page ? (onlyLink ? seeAll(related, inNewWindow) : toKinds()) : nothing);
   return related;
 }

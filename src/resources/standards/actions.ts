@@ -1,5 +1,5 @@
 import { getStandards, type Standard } from "../../content/standards";
-import { draw, nothing } from "../../platform/markup";
+import { draw, nothing, placeIn } from "../../platform/markup";
 import { openModal } from "../../platform/windows/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { log } from "../../runtime/log";
@@ -11,6 +11,7 @@ export async function showStandards(
   container: HTMLElement,
   { encodedID, testTitle }: { encodedID: string; testTitle: string },
 ): Promise<void> {
+  const show = placeIn(container);
   const set = standardSetOf(encodedID);
   const { standards = [] } = await getStandards(set.code, encodedID).catch((failure) => {
     // The standards are an extra, so the page does without them.
@@ -22,5 +23,5 @@ export async function showStandards(
     draw(standardDetails(set, standards, shortTitle(testTitle)), modal);
     openModal(modal);
   };
-  draw(standards.length > 0 ? standardsPanel(set, standards, openDetails) : nothing, container);
+  show(standards.length > 0 ? standardsPanel(set, standards, openDetails) : nothing);
 }

@@ -4,7 +4,7 @@ import { getBestScores, turnInScore } from "../../assessment/platforms";
 import { arrangeDialogs } from "../../components/dialog";
 import { outcomeOf } from "../../components/outcome";
 import { getAssignedGroups } from "../../content/turn-in";
-import { draw } from "../../platform/markup";
+import { placeIn } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { gup } from "../../runtime/address/addresses";
 import {
@@ -34,6 +34,7 @@ const GOOD_NEWS = 5000;
  * there is nothing to hand in, or nobody to take it: the container stays empty.
  */
 export async function showTurnIn(container: HTMLElement, settings: TurnInSettings): Promise<boolean> {
+  const show = placeIn(container);
   const found = await load(settings);
   if (!found) return false;
   const { state, update, start } = store<TurnInState>(found);
@@ -85,7 +86,7 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
     },
   };
   start((state) => {
-    draw(turnInPanel(state, settings.showHeader ?? false, actions), container);
+    show(turnInPanel(state, settings.showHeader ?? false, actions));
     arrangeDialogs(container);
   });
   return true;

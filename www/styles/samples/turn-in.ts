@@ -14,10 +14,11 @@ const facts = {
   multipleAssignments: 1,
 };
 const report = { referrer: "PRACTICE_MODALITY", isAttemptView: true } as const;
+const look = { id: "", groupPage: "#components", isOverLesson: false };
 const nothingYet = { turnIn() {}, explain() {}, dismiss() {} };
 
 const notice = (state: NotificationState, change = {}) =>
-  assignedNotice({ ...noticeOf(state, facts, report)!, ...change }, "", "#components", nothingYet);
+  assignedNotice({ ...noticeOf(state, facts, report)!, ...change }, look, nothingYet);
 
 const eids = [{ status: "incomplete" as const }];
 const classes: TurnInState = {

@@ -3,4 +3,6 @@ import { ModalityQuickAssignmentNotification } from "../../../../../../../src/re
 
 // These pages are on the same host as the service.
 globalThis.API_SERVER_URL ??= "";
+// Pages know it by a name of its own, or by the address of this file.
 globalThis.define?.("quickAssignModel", [], () => ModalityQuickAssignmentNotification);
+globalThis.define?.([], () => ModalityQuickAssignmentNotification);
