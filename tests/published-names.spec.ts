@@ -18,6 +18,7 @@ const published: Record<string, Record<string, string>> = {
       "getTestInfo getTestScore getNextPractice getNextPracticeByAssignmentId getModalityInfo getTestSummary getTestScores getUserInfo getTestScoreDetail updateTestScoreDetail postDownloadRequest logSignUpEvent logResultReportEvent logViewAttemptsEvent logToggleAnswersEvent logReviewAnswersEvent",
     "ae.recommendation": "init resizeRecommendations renderPauseModality",
     "ae.modality": "init getModalityType getModalityClassName getModalityIcon",
+    globalThis: "Events",
     coversheet: "renderRecommendations renderProgressBar addStandards renderMoreOptions",
     tibs: "init",
   },
@@ -145,9 +146,17 @@ test("another script has a concept's resources listed by kind, with their counts
   await page.evaluate(() => {
     const container = Object.assign(document.createElement("div"), { id: "resources" });
     document.body.prepend(container);
+    // As the document toolkit wraps it.
+    ae.modality!.init({ container: [container], encodedIDs: "MAT.ALG.130", isStudent: true });
+  });
+  const more = page.getByRole("button", { name: "see more modalities" });
+  await expect(more).toBeVisible();
+  await page.evaluate(() => {
+    const container = document.getElementById("resources")!;
+    container.innerHTML = "";
     ae.modality!.init({ container, encodedIDs: "MAT.ALG.130", isStudent: true });
   });
-  await page.getByRole("button", { name: "see more modalities" }).click();
+  await more.click();
   const links = page.locator("#resources").getByRole("link");
   await expect(links).toHaveText([
     "Video (1)",

@@ -1,7 +1,8 @@
 import { scoreRing } from "../components/ring";
-import { draw } from "../platform/markup";
+import { placeIn } from "../platform/markup";
 import type { ModalityEmbedRequest } from "../runtime/address/resources";
 import { ae } from "../runtime/ae";
+import { type Elements, elementsOf } from "../runtime/elements-of";
 import { isFromPlatform } from "../runtime/launch";
 import { log } from "../runtime/log";
 import { getModalityClassName, getModalityIcon, getModalityType } from "./kinds";
@@ -13,7 +14,7 @@ import { showStandards } from "./standards/actions";
 import { showTurnIn, type TurnInSettings } from "./turn-in/actions";
 
 interface RecommendationSettings {
-  container?: HTMLElement;
+  container?: Elements;
   encodedID?: string;
   /** Id of the attempt or the test. */
   instanceID?: string;
@@ -28,7 +29,8 @@ interface RecommendationSettings {
 
 const recommendation = {
   init(settings: RecommendationSettings): false | undefined {
-    const { container, encodedID, instanceID } = settings;
+    const { encodedID, instanceID } = settings;
+    const [container] = elementsOf(settings.container);
     if (!container || !encodedID || !instanceID) {
       log("Can't render recommendations!!!. Not enough parameters");
       return false;
@@ -50,7 +52,7 @@ const recommendation = {
 };
 
 interface RelatedSettings {
-  container?: HTMLElement;
+  container?: Elements;
   encodedIDs?: string | string[];
   onlyLink?: boolean;
   openNewTab?: boolean;
@@ -62,7 +64,8 @@ interface RelatedSettings {
 
 const modality = {
   init(settings: RelatedSettings): false | undefined {
-    const { container = document.body, encodedIDs, callback, afterRenderCallBack } = settings;
+    const { encodedIDs, callback, afterRenderCallBack } = settings;
+    const [container = document.body] = elementsOf(settings.container);
     if (!encodedIDs?.length) return false;
     showRelated(container, {
       encodedIDs: String(encodedIDs),
@@ -104,9 +107,10 @@ const coversheet = {
       openModalityInModal,
     });
   },
-  renderProgressBar(element: HTMLElement, percent: number): void {
-    for (const place of element.querySelectorAll<HTMLElement>(".pie-container"))
-      draw(scoreRing(percent), place);
+  renderProgressBar(element: Elements, percent: number): void {
+    for (const around of elementsOf(element))
+      for (const place of around.querySelectorAll<HTMLElement>(".pie-container"))
+        placeIn(place)(scoreRing(percent));
   },
   addStandards({
     container,
@@ -114,9 +118,11 @@ const coversheet = {
   }: {
     encodedID: string;
     testTitle: string;
-    container: HTMLElement;
+    container: Elements;
   }): void {
-    showStandards(container.querySelector<HTMLElement>(".standards-container") ?? container, settings);
+    const [section] = elementsOf(container);
+    const place = section?.querySelector<HTMLElement>(".standards-container") ?? section;
+    if (place) void showStandards(place, settings);
   },
   renderMoreOptions({ encodedId, artifactId, loggedInFlag, ...settings }: CoverSheetOptions): void {
     for (const place of document.querySelectorAll<HTMLElement>(".more-detail-option")) {
@@ -131,15 +137,16 @@ const coversheet = {
 };
 
 interface TibsSettings extends TurnInSettings {
-  container?: HTMLElement;
+  container?: Elements;
   /** Hears that there is something to turn in. */
   success?(): void;
 }
 
 const tibs = {
   async init({ container, success, ...settings }: TibsSettings): Promise<void> {
-    if (!container) log("container is missing!!!");
-    else if (await showTurnIn(container, settings)) success?.();
+    const [place] = elementsOf(container);
+    if (!place) log("container is missing!!!");
+    else if (await showTurnIn(place, settings)) success?.();
   },
 };
 

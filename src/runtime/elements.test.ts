@@ -11,7 +11,8 @@ test.each([
   document.body.innerHTML = `<style>.bar { display: none; transition: stroke-dashoffset 200ms }</style>
     <svg viewBox="0 0 100 100"><circle r="45"/><circle class="bar" r="45"/></svg>`;
   const bar = document.querySelector<SVGElement>(".bar")!;
-  renderProgress(document.body, percent);
+  // As the document toolkit wraps it.
+  renderProgress([document.body], percent);
   await until(() => expect(bar.style.stroke).toBe(color));
   const circumference = 2 * Math.PI * 45;
   expect(Number(bar.style.strokeDashoffset)).toBeCloseTo((empty / 100) * circumference, 2);
@@ -23,7 +24,7 @@ test("each change of an element's size is told, its first size is not", async ()
   element.style.height = "10px";
   document.body.append(element);
   const heights: number[] = [];
-  onElementHeightChange(element, () => heights.push(element.offsetHeight));
+  onElementHeightChange([element], () => heights.push(element.offsetHeight));
   await frame();
   element.style.height = "20px";
   await frame();

@@ -1,13 +1,18 @@
+import { type Elements, elementsOf } from "./elements-of";
 import { scoreBand } from "./score-band";
 
 /** Whether the whole element is on screen. */
-export function isElementInViewport(element: Element): boolean {
+export function isElementInViewport(given: Elements): boolean {
+  const element = given instanceof Element ? given : elementsOf(given)[0];
+  if (!element) return false;
   const { top, left, bottom, right } = element.getBoundingClientRect();
   return top >= 0 && left >= 0 && bottom <= window.innerHeight && right <= window.innerWidth;
 }
 
 /** Calls back on every change of the element's size. */
-export function onElementHeightChange(element: HTMLElement, callback?: () => void): void {
+export function onElementHeightChange(given: Elements, callback?: () => void): void {
+  const [element] = elementsOf(given);
+  if (!element) return;
   const measure = () => `${element.offsetWidth} × ${element.offsetHeight}`;
   let last = measure();
   // The observer also reports the size that it finds at the start.
@@ -29,10 +34,14 @@ export function preloadImages(addresses: string[]): void {
  * moves its dash offset slowly, so that it fills from empty to the percent.
  */
 export function renderProgress(
-  container: Element,
+  given: Elements,
   percent: number | string,
-  { fgColor }: { fgColor?: string } = {},
+  settings: { fgColor?: string } = {},
 ): void {
+  for (const container of elementsOf(given)) fillRing(container, percent, settings);
+}
+
+function fillRing(container: HTMLElement, percent: number | string, { fgColor }: { fgColor?: string }): void {
   const circles = container.querySelectorAll("circle");
   const circumference = 2 * Math.PI * Number.parseInt(circles[0]?.getAttribute("r") ?? "0", 10);
   const filled = Math.min(100, Math.max(0, Number(percent) || 0));

@@ -8,6 +8,7 @@ import * as device from "./device";
 import * as downloadModals from "./dialogs/download-modals";
 import * as elements from "./elements";
 import * as encoding from "./encoding";
+import { Events } from "./events";
 import * as formatting from "./formatting";
 import * as frames from "./frame/frames";
 import { toHashString } from "./hash";
@@ -64,6 +65,7 @@ export function publishRuntime(): void {
     });
   }
   ae.controllers.base = base;
+  Object.assign(globalThis, { Events });
   members.init();
 }
 

@@ -3,11 +3,9 @@ import { type DropSettings, droppable } from "../platform/gestures/drop";
 import { loadPage } from "./address/hand-off";
 import { compareObject } from "./compare";
 import { getRestartModal } from "./dialogs/restart-modal";
+import { type Elements, elementsOf } from "./elements-of";
 import { bindForLoad, bindForResize, resize, scrollWindow } from "./frame/frame-size";
 import { processMath } from "./math-markup";
-
-type Elements = HTMLElement | Iterable<HTMLElement>;
-const listOf = (elements: Elements) => (elements instanceof HTMLElement ? [elements] : [...elements]);
 
 type QueryValue = string | number | boolean | null | undefined;
 
@@ -21,10 +19,10 @@ export const ui = {
   loadPage,
   urlResolver() {},
   draggable: (elements: Elements, settings: DragSettings) => {
-    for (const element of listOf(elements)) draggable(element, settings);
+    for (const element of elementsOf(elements)) draggable(element, settings);
   },
   droppable: (elements: Elements, settings: DropSettings) => {
-    for (const element of listOf(elements)) droppable(element, settings);
+    for (const element of elementsOf(elements)) droppable(element, settings);
   },
   compareObject,
   /** Joined as given: nothing is encoded. */

@@ -11,7 +11,7 @@ let pad: Scratchpad;
 
 beforeEach(() => {
   place.replaceChildren();
-  pad = new Scratchpad({ target: place, handleResize: true });
+  pad = new Scratchpad({ target: [place], handleResize: true });
 });
 
 const pick = (title: string) => place.querySelector<HTMLElement>(`[title="${title}"]`)!.click();

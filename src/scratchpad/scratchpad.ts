@@ -1,22 +1,17 @@
-import { draw, html } from "../platform/markup";
+import { draw, html, placeIn } from "../platform/markup";
 import { withoutSecrets } from "../platform/secrets";
+import { type Elements, elementsOf } from "../runtime/elements-of";
 import { type PadAttributes, toolName, usualAttributes } from "./attributes";
 import { type Ink, Paper } from "./paper";
 import { startPencil } from "./pencil";
 import { type Pen, STROKE_WIDTH, type ToolActions, type ToolBar, toolBar } from "./tools";
 import "./scratchpad.css";
 
-/** An element, or a selector that finds it. */
-type Place = string | HTMLElement;
-
 export type PadOptions = Partial<Omit<PadAttributes, "target">> & {
-  target: Place;
+  target: Elements;
   /** Accepted from hosts that set it; without effect, since lines are always drawn under the finger. */
   useOffset?: boolean;
 };
-
-const find = (place: Place) =>
-  typeof place === "string" ? document.querySelector<HTMLElement>(place) : place;
 
 let pads = 0;
 
@@ -36,11 +31,12 @@ export class Scratchpad {
   private readonly paper = new Paper();
   private readonly wrapper = document.createElement("div");
   private readonly attributes: PadAttributes;
+  private drawTools: (view: unknown) => void = () => {};
   private tools: ToolBar = { selected: "thin", lastPen: "thin", color: "#000000", isPaletteOff: false };
 
   constructor({ target, useOffset, ...attributes }: PadOptions) {
     if (!target) throw new Error("missing target");
-    const container = find(target);
+    const [container] = elementsOf(target);
     if (!container) throw new Error("Must specify the target container element.");
     const id = `annotation-canvas-${++pads}`;
     this.attributes = { ...usualAttributes, ...attributes, id, target: this.wrapper };
@@ -109,7 +105,8 @@ export class Scratchpad {
 
   set<Name extends keyof PadAttributes>(name: Name, value: PadAttributes[Name]): void {
     this.attributes[name] = value;
-    const { size, background, eraser } = this.attributes;
+    const { size, background, eraser, toolsTarget } = this.attributes;
+    if (name === "toolsTarget" && toolsTarget) this.drawTools = placeIn(toolsTarget);
     if (name === "size") this.paper.cover(...size);
     if (name === "background") {
       this.paper.canvas.style.background = `url(${JSON.stringify(background)}) no-repeat`;
@@ -118,7 +115,7 @@ export class Scratchpad {
   }
 
   /** "clearCanvas" clears the paper, "close" closes the palette, "renderUtils" puts the tools into the element. */
-  trigger(event: string, place?: HTMLElement): void {
+  trigger(event: string, place?: Elements): void {
     if (event === "clearCanvas") this.clear();
     else if (event === "close") this.safeClosePalette();
     else if (event === "renderUtils" && place) this.renderUtils(place);
@@ -128,8 +125,8 @@ export class Scratchpad {
     return this.paper.canvas;
   }
 
-  setTarget(target: Place): void {
-    this.set("target", find(target));
+  setTarget(target: Elements): void {
+    this.set("target", elementsOf(target)[0] ?? null);
   }
 
   getTarget(): HTMLElement | null {
@@ -161,8 +158,8 @@ export class Scratchpad {
   }
 
   /** Puts the tools into the element. */
-  renderUtils(place: HTMLElement): void {
-    this.set("toolsTarget", place);
+  renderUtils(place: Elements): void {
+    this.set("toolsTarget", elementsOf(place)[0] ?? null);
     this.showTools({});
   }
 
@@ -215,7 +212,7 @@ export class Scratchpad {
   private showTools(change: Partial<ToolBar>): void {
     this.tools = { ...this.tools, ...change };
     this.wrapper.classList.toggle("eraser-active", this.tools.selected === "eraser");
-    draw(toolBar(this.tools, this.actions), this.attributes.toolsTarget!);
+    this.drawTools(toolBar(this.tools, this.actions));
   }
 
   /** The ink of the stroke that begins now. */
