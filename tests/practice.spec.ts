@@ -126,6 +126,26 @@ test("a quick double tap on an answer doesn't tap its verdict away", async ({ ap
 test.describe("a newcomer", () => {
   test.use({ isNewcomer: true });
 
+  test("who is being shown around sees nothing else, and hears of a lost network", async ({
+    page,
+    context,
+  }) => {
+    await signIn(page);
+    await page.goto("/ui/index.html?test/view/practice/Linear-Equations-practice");
+    const secondSlide = page.getByRole("heading", { name: "ADAPTIVE QUESTIONS" });
+    await page.getByRole("button", { name: "Next slide" }).tap();
+    await expect(secondSlide).toBeInViewport({ ratio: 1 });
+    expect(await page.evaluate(() => document.documentElement.scrollHeight)).toBe(844);
+
+    await page.waitForFunction(() => globalThis.davidiveDarHelper);
+    const offline = page.getByRole("dialog", { name: "Activities aren't available right now!" });
+    await context.setOffline(true);
+    await expect(offline).toBeVisible();
+    await context.setOffline(false);
+    await expect(offline).toBeHidden();
+    await expect(secondSlide).toBeInViewport({ ratio: 1 });
+  });
+
   test("who taps twice to start finds the first question, and nothing over it", async ({ page }) => {
     await signIn(page);
     await page.clock.install();

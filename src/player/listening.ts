@@ -32,7 +32,10 @@ export function startControls(page: HTMLElement): void {
     expectReport();
   });
   // Keeps the page from loading again while the learner reads or types.
-  const isReading = () => player().screen.page === "container" && player().question.mode !== "";
+  const isReading = () => {
+    const { screen, question, voice } = player();
+    return voice.walkthrough || (screen.page === "container" && question.mode !== "");
+  };
   onUnsentAnswers(isReading, retrySubmit);
   phone.on("online", retrySubmit);
 

@@ -51,10 +51,11 @@ function start(): void {
 }
 
 /** Nothing but the first question, or what comes instead of it, is drawn without the rest of the page. */
-function needsRest({ screen, question, dialogs }: PlayerState): boolean {
+function needsRest({ screen, question, dialogs, voice, errors }: PlayerState): boolean {
   const isFirst = screen.page === "testLoader" || screen.page === "container";
   const isStanding = question.mode !== "" && !question.isSettling;
-  return !isFirst || isStanding || dialogs.open !== null;
+  const hasOther = voice.walkthrough || dialogs.open !== null || errors.questionError !== "";
+  return !isFirst || isStanding || hasOther;
 }
 
 /** Loads what the learner doesn't wait for. */
