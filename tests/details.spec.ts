@@ -63,6 +63,22 @@ test("of twelve attempts at a quiz the last five are seen, and each opens", asyn
   await expect(page).toHaveURL(/test\/detail\/quiz\/\w+&scoreOffset=5&/);
 });
 
+test("a quiz that is opened by its id can be printed, and turned in to a partner's app", async ({
+  app,
+  page,
+}) => {
+  const id = app.service.tests.find("quiz/Lines-and-Slopes/ben")!.id;
+  await signIn(page, "dora");
+  await page.goto(`/assessment/ui/?test/detail/quiz/${id}&isPageView=true`);
+  await page.getByRole("button", { name: "Download worksheet" }).tap();
+  await page.getByRole("button", { name: "PDF" }).tap();
+  await expect(page.getByText("Your worksheet is being generated.")).toBeVisible();
+
+  const launch = "context=partnerAppMaths&appID=maths-app&launch_key=sample-launch";
+  await page.goto(`/assessment/ui/?test/detail/quiz/${id}&${launch}`);
+  await expect(page.getByText("TURN IN YOUR SCORE")).toBeVisible();
+});
+
 test("framed, a teacher looks and a learner starts", async ({ page }) => {
   const framed = `/exercise/?frame=${encodeURIComponent(`/assessment/ui/?${practice}`)}`;
   const frame = page.frameLocator("#assessmentFrame");

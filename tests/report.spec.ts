@@ -105,6 +105,13 @@ test("on a phone, a learner turns through mistakes first, and Back leads to the 
   await button(page, "Review your Answers").tap();
   await page.goBack();
   await expect(page.getByText("8 of 10 right")).toBeVisible();
+
+  const framed = `/assessment/ui/?test/detail/${quiz}&scoreOffset=1&embed=true`;
+  await page.goto(`/exercise/?frame=${encodeURIComponent(framed)}`);
+  const frame = page.frameLocator("#assessmentFrame");
+  await frame.getByRole("button", { name: "Review your Answers" }).tap();
+  await frame.getByRole("button", { name: "Back", exact: true }).tap();
+  await expect(frame.getByText("8 of 10 right")).toBeVisible();
 });
 
 test("in the widget of a concept's page, the frame grows with the report while that is enlarged", async ({
@@ -124,6 +131,7 @@ test("in the widget of a concept's page, the frame grows with the report while t
   const usual = await height();
   await button(page, "Enlarge").tap();
   await expect.poll(height).toBeGreaterThan(2 * usual);
+  await page.frameLocator(".widget-iframe").getByText("TOP").tap();
   await button(page, "Restore").tap();
   await expect.poll(height).toBe(usual);
 });

@@ -8,6 +8,7 @@ import { resizeRecommendations } from "../../resources/panel";
 import { agreeToRestart } from "../../runtime/address/restart";
 import { resize } from "../../runtime/frame/frame-size";
 import { frameHost } from "../../runtime/frame/host";
+import { isLaunched } from "../../runtime/launch";
 import { leaveAlone, leaveFor } from "../../runtime/leave";
 import { log } from "../../runtime/log";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
@@ -104,9 +105,14 @@ export function boostMemory(): void {
   openPlayer(againAddress(report(), { isBoost: true, restarts: !availableQuestionsCount }));
 }
 
-/** Opens the player. A page that embeds the report keeps it in its frame if it can't go there itself. */
+/**
+ * Opens the player. A page that embeds the report keeps it in its frame if it can't go there itself. What a learning
+ * platform has launched goes on in the frame, since another window may not know the learner.
+ */
 function openPlayer(address: string): void {
-  const { isEmbed, isInPracticeWidget } = report().address;
+  const { address: here } = report();
+  const { isInPracticeWidget } = here;
+  const isEmbed = here.isEmbed && !isLaunched(here);
   const host = frameHost();
   // Whoever comes back has practised on, so the score is another one.
   onComeBack(() => location.reload());

@@ -2,6 +2,7 @@ import { isTeacher } from "../../assessment/member/roles";
 import { appBanner } from "../../components/app-banner";
 import { outcome, payloadOf } from "../../components/outcome";
 import { html, nothing } from "../../platform/markup";
+import { isCalm } from "../../platform/view/calm";
 import { bringIntoSight } from "../../platform/view/scroll";
 import { shortTitle } from "../../runtime/page-name";
 import { knownAssignments } from "../../shell/assignment-count";
@@ -32,14 +33,23 @@ export function reportPage(state: ReportState, load: () => void) {
     <main id="viewGrades" class="page report ${isAdaptive ? "attempt-adaptive-view" : ""}">
       ${shown === "answers" ? nothing : summary(state)} ${answers(state, load)}
       ${state.member === undefined || address.isSC ? nothing : whatElse(state)}
-      ${place.isFramed ? nothing : toTop}
+      ${place.isFramed && !address.isInPracticeWidget ? nothing : toTop(address.isInPracticeWidget)}
     </main>`;
 }
 
 /** The button back to the top. Only for fingers, since keyboards have a key for that. */
-const toTop = html`<div class="to-top" aria-hidden="true">
-  <button type="button" id="scrollTopPage" class="button morvelle" tabindex="-1" @click=${() => bringIntoSight(document.body, "start")}>TOP</button>
+const toTop = (
+  isInWidget: boolean,
+) => html`<div class="to-top ${isInWidget ? "in-widget" : ""}" aria-hidden="true">
+  <button type="button" id="scrollTopPage" class="button morvelle" tabindex="-1" @click=${goToTop}>TOP</button>
 </div>`;
+
+/** An enlarged widget's frame is as tall as the report, so that the page around it has to scroll. */
+function goToTop(): void {
+  const isWhole = document.documentElement.scrollHeight <= innerHeight;
+  if (isWhole) bringIntoSight(document.body, "start");
+  else scrollTo({ top: 0, behavior: isCalm() ? "auto" : "smooth" });
+}
 
 function whatElse(state: ReportState) {
   const test = testOf(state);
@@ -52,11 +62,12 @@ function whatElse(state: ReportState) {
   });
 }
 
-/** The report's own header; as a part of another page, it is left out. */
+/** The report's own header; as a part of another page, it is left out while nothing leads back inside the report. */
 function header(state: ReportState) {
   const { address, place, member, shown } = state;
   const isAlone = assessment_configs.isApp() || !place.isFramed || address.mode === "tunnel";
-  if (!isAlone && (address.isEmbed || !isFullPage(address, place))) return nothing;
+  const isPart = !isAlone && (address.isEmbed || !isFullPage(address, place));
+  if (isPart && shown !== "answers") return nothing;
   return appHeader({
     title: shortTitle(titleOf(testOf(state))),
     back: shown === "answers" || wayBack(state) ? goBack : null,
@@ -64,6 +75,9 @@ function header(state: ReportState) {
     assignments: knownAssignments(),
   });
 }
+
+/** A partner's app takes scores on the details of a practice alone. */
+const hasOwnTurnIn = ({ address }: ReportState) => address.context.startsWith("partnerApp");
 
 /** The notice that a teacher waits for the score. It comes late, so it stands below the buttons, which must not move. */
 function turnIn(state: ReportState) {
@@ -74,7 +88,7 @@ function turnIn(state: ReportState) {
     () => update({}),
     () => report().testScore,
   )}
-  ${turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}`;
+  ${hasOwnTurnIn(state) ? nothing : turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}`;
 }
 
 function usualSummary(state: ReportState) {

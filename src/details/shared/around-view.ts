@@ -5,6 +5,7 @@ import { filledBy, html, nothing } from "../../platform/markup";
 import { showMoreOptions } from "../../resources/more/actions";
 import { showRecommended } from "../../resources/panel";
 import { showStandards } from "../../resources/standards/actions";
+import { encodePerma } from "../../runtime/address/test-perma";
 import { isLaunched } from "../../runtime/launch";
 import { titleOf } from "./facts";
 import { isFullPage, isOnSite, type Page } from "./place";
@@ -52,10 +53,16 @@ export function around(test: Test, page: Page, { prompt, found, has, isStudent }
       hasMore
         ? html`<div
             class="more-detail-option"
-            ${filledBy((place) => offerMore(place, test, member, address.testPerma), test._id, member)}
+            ${filledBy((place) => offerMore(place, test, member, address.testPerma || permaOf(test)), test._id, member)}
           ></div>`
         : nothing
     }`;
+}
+
+/** The name of a test whose page was opened by its id. */
+function permaOf({ testType, handle = "", owner }: Test): string {
+  const isQuiz = testType?.name === "quiz" && owner?.login;
+  return handle && encodePerma(isQuiz ? `quiz/${handle}/${owner.login}` : `practice/${handle}`);
 }
 
 const conceptOf = (test: Test) => ({ encodedID: test.encodedIDs?.[0] ?? "", testTitle: titleOf(test) });

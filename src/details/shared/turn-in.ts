@@ -56,13 +56,13 @@ export function fillNotice(
   return model;
 }
 
-/** Hands the best score on to the learning platform that opened the page. A partner's app takes none. */
+/** Hands the best score on to the learning platform that opened the page. */
 export function turnInToPlatform(
   { address }: Pick<Page, "address">,
   test: Test,
   options: Pick<TurnInSettings, "showHeader" | "tryAgainHandler">,
 ) {
-  if (!isLaunched(address) || address.context.startsWith("partnerApp") || !test.artifactID) return nothing;
+  if (!isLaunched(address) || !test.artifactID) return nothing;
   const fill = async (container: HTMLElement) => {
     const isDrawn = await showTurnIn(container, {
       ...address,

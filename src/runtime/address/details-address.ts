@@ -68,6 +68,8 @@ function read(href: string, reading: DetailsReading): DetailsAddress {
   const attemptPageReferrer = parameter("attemptPageReferrer") || reading.attemptPageReferrer;
   return {
     ...shared,
+    // The practice widget is the site's own, though its player tells the report that it is embedded.
+    isEmbed: shared.isEmbed && !shared.isInPracticeWidget,
     testType: shared.testViewhashParam ? shared.testType : shared.testType || parameter("testType"),
     testScoreID: parameter("testScoreID"),
     scoreOffset: Number.parseInt(parameter("scoreOffset"), 10) || reading.scoreOffset,

@@ -11,9 +11,15 @@ import { attemptByPlace, isAdaptiveAttempt, type LoadedAttempt } from "../load";
 import { reviewOf, studentOf, triesOf } from "../state";
 import { report, update } from "../store";
 
-/** Whether the report is about a goal. Reports from before the service moved have none. */
+/**
+ * Whether the report is about a goal. Reports from before the service moved have none, nor has an interactive practice,
+ * whatever its policies say.
+ */
 export const showsGoal = ({ oldReport }: DetailsAddress, testScore: TestScore): boolean =>
-  assessment_configs.isAdaptive() && !oldReport && isAdaptiveAttempt(testScore);
+  assessment_configs.isAdaptive() &&
+  !oldReport &&
+  isAdaptiveAttempt(testScore) &&
+  testScore.test?.testType?.name !== "interactive practice";
 
 /** Shows an attempt that is loaded with its answers. */
 export function showAttempt({ testScore, scoreOffset, spacedSchedule, summary }: LoadedAttempt): void {
