@@ -116,6 +116,16 @@ test.each<[string, Shown, Partial<Submission>, string[]]>([
     ["(ice)", "-ice", "(rain)", "+steam"],
   ],
   [
+    "items without numbers",
+    {
+      questionTypeName: "drag-and-drop",
+      stem: { displayText: drags.replaceAll("@@@placeholder@@@", "") },
+      categories: ["Solid"],
+    },
+    { correct: true, userAnswer: [{ category: "Solid", item: "steam" }] },
+    ["+steam"],
+  ],
+  [
     "a kind that the app can't draw",
     { questionTypeName: "geometry-interactive" },
     { correct: false, userAnswer: ["3"], correctAnswer: ["4"] },

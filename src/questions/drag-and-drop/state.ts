@@ -56,8 +56,9 @@ export function begin(question: PreparedQuestion, lastAnswer: unknown[]): DragAn
   const areas = categories.flatMap((category) =>
     Array.from({ length: Number(dropCount?.[category]) || 0 }, (): Area => ({ category })),
   );
-  const items = [...inert(stem).querySelectorAll<HTMLElement>(".drag-item")].map((element): Item => {
-    const seq = Number.parseInt(element.dataset.seq ?? "", 10);
+  const items = [...inert(stem).querySelectorAll<HTMLElement>(".drag-item")].map((element, index): Item => {
+    // In an attempt that is shown again, the items may have no numbers.
+    const seq = Number.parseInt(element.dataset.seq ?? "", 10) || index + 1;
     const option = responseObjects.findLast(({ ansSeq }) => Number(ansSeq) === seq);
     const content = element.innerHTML.trim();
     return { seq, content, optionKey: option?.optionKey ?? "", area: null, isRestored: false };
