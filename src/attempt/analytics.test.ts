@@ -59,3 +59,9 @@ test("a sign-up from nowhere is not told", () => {
   logSignUpEvent({ referrer_at: "pr_report" });
   expect(log.mock.calls[0]![0]).toMatchObject({ referrer_at: "pr_report", authType: "zembra" });
 });
+
+test("a sign-up is told by pages without a player, too", () => {
+  delete ae.views.tv;
+  logSignUpEvent({ referrer_at: "pr_exhausted" });
+  expect(names()).toEqual(["VDQ_SIGNUPS"]);
+});

@@ -1,6 +1,8 @@
 import { ads } from "../analytics/ads/controller";
 import { patient } from "../analytics/ads/patience";
 import type { EventCallback } from "../analytics/ads/service";
+import { gup } from "../runtime/address/addresses";
+import { ae } from "../runtime/ae";
 import { kindOfPractice } from "./course";
 import { testData } from "./record";
 import { view } from "./view";
@@ -18,7 +20,8 @@ export function logSignUpEvent(
     referrer_at,
     authType: authType || "zembra",
     memberID,
-    appContext: view().getContext(),
+    // Guests also sign up on the details and the report of a practice, which have no player.
+    appContext: ae.views.tv ? view().getContext() : gup("context"),
   };
   ads.logEvent(signUp, "VDQ_SIGNUPS", callback && patient(callback));
 }
