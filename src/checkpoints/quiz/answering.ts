@@ -5,6 +5,7 @@ import { answerFault } from "../../questions/answer-fault";
 import { bridge } from "../../questions/bridge";
 import { asksForNumber } from "../../questions/fields";
 import { question as kinds } from "../../questions/registry";
+import { tappedRow } from "../../questions/tapped-row";
 import { leadToVerdict } from "../../questions/verdict";
 import { gup } from "../../runtime/address/addresses";
 import { base64encode } from "../../runtime/encoding";
@@ -17,7 +18,7 @@ import { isLast, type Mark } from "./state";
 
 /** A tap on the answers. */
 export function choose(event: Event): void {
-  const row = event.target instanceof Element && event.target.closest(".response-row");
+  const row = tappedRow(event);
   const course = running();
   const { mode, question } = state().quiz;
   if (!row || !course || mode !== "question") return;

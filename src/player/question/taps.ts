@@ -1,5 +1,6 @@
 import { answerFault } from "../../questions/answer-fault";
 import { asksForNumber } from "../../questions/fields";
+import { tappedRow } from "../../questions/tapped-row";
 import { cancelHintOffer } from "../hint-offer";
 import { isBeginning, startPractice } from "../launch";
 import { closeOverlays } from "../overlays";
@@ -16,7 +17,7 @@ const takesAnswer = (): boolean => {
 
 /** A tap on the answers. */
 export function optionSubmit(event: Event): void {
-  const row = event.target instanceof Element && event.target.closest(".response-row");
+  const row = tappedRow(event);
   if (!row || !takesAnswer() || !passesHost()) return;
   event.stopPropagation();
   cancelHintOffer();
