@@ -161,6 +161,51 @@ test("what an author puts in with the editor's dialogs is there for the learner"
   await expect(shown.getByRole("cell").first()).toHaveText("Height");
 });
 
+test("an option holds what the question holds, and its link opens without answering", async ({
+  app,
+  context,
+  page,
+}) => {
+  await begin(page);
+  await page.keyboard.type("Which graph?");
+  const option = (letter: string) => page.getByRole("textbox", { name: `Option ${letter}`, exact: true });
+  const dialog = page.getByRole("dialog");
+  await option("a").click();
+  await button(page, "Picture").click();
+  await dialog.getByLabel("Choose a picture").setInputFiles("static/img/app_icon.png");
+  await dialog.getByLabel("What it shows").fill("A line");
+  await button(dialog, "Done").click();
+  await option("b").click();
+  await button(page, "Table").click();
+  await page.keyboard.type("Slope");
+  await option("c").click();
+  await button(page, "Link").click();
+  await dialog.getByLabel("Address").fill(`${app.address}/terms`);
+  await dialog.getByLabel("Words to tap").fill("See there");
+  await button(dialog, "Done").click();
+  await button(page, "Submit").click();
+  await button(page, "Done").click();
+
+  // One more letter in a published option takes nothing away.
+  const id: string = await page.evaluate(() => history.state.questionId);
+  await page.goto(`${address}?edit/${id}`);
+  await option("b").locator("td").first().click();
+  await page.keyboard.press("End");
+  await page.keyboard.type("s");
+  await button(page, "Update").click();
+  await expect(page.getByRole("dialog", { name: "Your question has been updated." })).toBeVisible();
+
+  await signIn(page, "ada");
+  await page.goto(`/ui/index.html?test/view/question/${id}`);
+  const rows = page.locator(".response-row");
+  await expect(rows.getByRole("img", { name: "A line" })).toBeVisible();
+  await expect(rows.locator("td").first()).toHaveText("Slopes");
+  const beside = context.waitForEvent("page");
+  await rows.getByText("See there").click();
+  await expect(await beside).toHaveURL(`${app.address}/terms`);
+  await expect(page.locator(".response-row.active, .feedback-row")).toHaveCount(0);
+});
+
 test("what is typed before the editor has loaded stays, and its author goes on where they are", async ({
   page,
 }) => {

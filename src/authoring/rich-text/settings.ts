@@ -12,6 +12,8 @@ export interface EditorSettings {
   placeholder?: string;
   /** "line": one line, without a tag around it. */
   size?: "tall" | "low" | "line";
+  /** A line that learners will type: of its looks, nothing but formulas is stored. */
+  isTyped?: boolean;
   /** What is wrong with the text stands in the element of this id. */
   complaintId?: string;
   /** Each change by the author, at once; `html` takes it up in the next drawing. */

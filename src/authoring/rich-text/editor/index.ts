@@ -51,7 +51,7 @@ const texts = [
   freshStart,
   pasting,
 ];
-const lines = [...lineKeys, history(), pasting, oneLine];
+const lines = [...lineKeys, history(), pasting];
 
 const namesOf = ({ variables = [] }: EditorSettings) => variables.map(({ name }) => name);
 
@@ -126,7 +126,7 @@ export class Editor {
   }
 
   private plugins(): Plugin[] {
-    return this.isLine ? lines : texts;
+    return this.isLine ? [...lines, oneLine(this.settings.isTyped ?? false)] : texts;
   }
 
   private readonly listener = new Plugin({
@@ -172,7 +172,7 @@ export class Editor {
   /** Other programs send a picture of a text along with it: then the text counts. */
   private takePicture(data: DataTransfer | null): boolean {
     const picture = data?.types.some((type) => type.startsWith("text/")) ? undefined : data?.files[0];
-    if (picture?.type.startsWith("image/")) this.page.givenPicture(picture);
+    if (picture?.type.startsWith("image/") && !this.isLine) this.page.givenPicture(picture);
     return picture !== undefined;
   }
 

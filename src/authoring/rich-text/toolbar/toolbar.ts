@@ -52,7 +52,8 @@ const keepSelection = (event: Event) => {
 
 function button({ name, icon, command, open, isOn, inLine }: Tool, editor: Editor | null) {
   const state = editor?.view.state;
-  const fits = state && (inLine || !editor.isLine) && (!command || command(state));
+  const isKept = inLine === "always" || !editor?.isLine || (inLine === "untyped" && !editor.settings.isTyped);
+  const fits = state && isKept && (!command || command(state));
   const isPressed = isOn && state ? isOn(state) : null;
   const act = () => {
     // The press may have made the page close the field.

@@ -36,8 +36,8 @@ export interface Tool {
   open?(editor: Editor): void;
   /** Whether the words at the caret are so already. */
   isOn?(state: EditorState): boolean;
-  /** Whether fields of one line offer it, too. */
-  inLine?: boolean;
+  /** Offered in fields of one line, too: in all, or only in those that learners don't type. */
+  inLine?: "always" | "untyped";
 }
 
 const isIn = (type: string, tag?: string) => (state: EditorState) => isInside(state, nodes[type]!, tag);
@@ -52,14 +52,12 @@ const markTool = (name: string, mark: "strong" | "em" | "sub" | "sup", icon: str
   icon,
   command: toggle(mark),
   isOn: (state) => isMarked(state, mark),
-  inLine: true,
 });
 const classTool = (name: string, icon: string, type: string): Tool => ({
   name,
   icon,
   command: toggleClass(type),
   isOn: (state) => hasClass(state, type),
-  inLine: true,
 });
 const alignTool = (name: string, side: "left" | "center" | "right"): Tool => ({
   name,
@@ -73,23 +71,23 @@ export const first: Tool[] = [
   markTool("Bold", "strong", "bold"),
   listTool("Bulleted list", "bullets", "ul"),
   listTool("Numbered list", "numbers", "ol"),
-  { name: "Formula", icon: "formula", open: (editor) => editFormula(editor), inLine: true },
+  { name: "Formula", icon: "formula", open: (editor) => editFormula(editor), inLine: "always" },
   { name: "Picture", icon: "picture", open: editPicture },
   { name: "Link", icon: "link", open: editLink, isOn: (state) => linkAround(state) !== null },
   { name: "Table", icon: "table", command: insertTable },
-  { name: "Undo", icon: "undo", command: undo, inLine: true },
+  { name: "Undo", icon: "undo", command: undo, inLine: "always" },
 ];
 
 export const more: Tool[] = [
-  { name: "Redo", icon: "redo", command: redo, inLine: true },
+  { name: "Redo", icon: "redo", command: redo, inLine: "always" },
   markTool("Italic", "em", "italic"),
   classTool("Underline", "underline", "x-zembra-underline"),
   classTool("Strikethrough", "strike", "x-zembra-strikethrough"),
-  markTool("Subscript", "sub", "subscript"),
-  markTool("Superscript", "sup", "superscript"),
-  { name: "Text colour", icon: "colour", open: chooseColour("color"), inLine: true },
-  { name: "Highlight", icon: "highlight", open: chooseColour("background-color"), inLine: true },
-  { name: "Remove formatting", icon: "plain", command: plain, inLine: true },
+  { ...markTool("Subscript", "sub", "subscript"), inLine: "untyped" },
+  { ...markTool("Superscript", "sup", "superscript"), inLine: "untyped" },
+  { name: "Text colour", icon: "colour", open: chooseColour("color") },
+  { name: "Highlight", icon: "highlight", open: chooseColour("background-color") },
+  { name: "Remove formatting", icon: "plain", command: plain, inLine: "untyped" },
   alignTool("Align left", "left"),
   alignTool("Centre", "center"),
   alignTool("Align right", "right"),
@@ -103,7 +101,7 @@ export const more: Tool[] = [
   { name: "Increase indent", icon: "indent", command: indent(1) },
   { name: "Block quote", icon: "quote", command: quote, isOn: isIn("box", "blockquote") },
   { name: "Unlink", icon: "unlink", command: unlink },
-  { name: "Special characters", icon: "characters", open: chooseCharacter, inLine: true },
+  { name: "Special characters", icon: "characters", open: chooseCharacter, inLine: "always" },
   { name: "Film or simulation", icon: "embed", open: embedPage },
   { name: "Box with a heading", icon: "box", command: elementBox },
   { name: "Horizontal line", icon: "rule", command: rule() },
@@ -121,7 +119,7 @@ export const ofTable: Tool[] = [
   { name: "Remove table", icon: "table-remove", command: deleteTable },
 ];
 
-export const source: Tool = { name: "Source code", icon: "source", open: editSource, inLine: true };
+export const source: Tool = { name: "Source code", icon: "source", open: editSource, inLine: "always" };
 
 export interface LineStyle {
   name: string;

@@ -57,6 +57,7 @@ function row(answers: BlanksState, { number, html: words }: AnswerPlace, index: 
           id,
           label: `Answer ${index}`,
           size: "line",
+          isTyped: answers.type === "fill-in-the-blanks",
           html: words,
           variables: state.question.variables,
           complaint: complaintOf(state.complaints, id),

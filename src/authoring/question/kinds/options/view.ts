@@ -74,7 +74,6 @@ function optionCard(answers: OptionsState, option: Option, place: number, builde
       ${richText({
         id,
         label: `Option ${letter}`,
-        size: "line",
         html: option.text,
         variables,
         placeholder: isOrdered(type) ? PLACEHOLDERS[Math.min(place, 2)]! : "",

@@ -22,6 +22,7 @@ export function shortAnswerView(answer: ShortAnswerState, state: BuilderState) {
       id,
       label,
       size: "line",
+      isTyped: true,
       html: answerHtml(text),
       variables: state.question.variables,
       placeholder: "Enter correct answer...",
