@@ -206,6 +206,31 @@ test("an option holds what the question holds, and its link opens without answer
   await expect(page.locator(".response-row.active, .feedback-row")).toHaveCount(0);
 });
 
+test("a hint's dialog is moved by its heading to read the question, and never out of sight", async ({
+  page,
+}) => {
+  await begin(page);
+  await page.keyboard.type("Why?");
+  await page.locator("#showHintModal").click();
+  const dialog = page.getByRole("dialog", { name: "New hint" });
+  const drag = async (x: number, y: number) => {
+    const { x: left, y: top } = (await dialog.getByRole("heading").boundingBox())!;
+    await page.mouse.move(left + 60, top + 30);
+    await page.mouse.down();
+    await page.mouse.move(left + 60 + x, top + 30 + y, { steps: 4 });
+    await page.mouse.up();
+  };
+  const before = (await dialog.boundingBox())!;
+  await drag(100, 150);
+  expect(await dialog.boundingBox()).toEqual({ ...before, x: before.x + 100, y: before.y + 150 });
+  // Its author goes on writing.
+  await page.keyboard.type("Think.");
+  await expect(dialog.getByRole("textbox")).toHaveText("Think.");
+  await drag(2000, 2000);
+  await drag(-2000, -2000);
+  expect(await dialog.boundingBox()).toMatchObject({ x: 0, y: 0 });
+});
+
 test("what is typed before the editor has loaded stays, and its author goes on where they are", async ({
   page,
 }) => {

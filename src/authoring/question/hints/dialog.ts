@@ -1,6 +1,7 @@
 import { confirmChoice } from "../../../components/confirm-choice";
 import { draw, html } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/windows/modal";
+import { makeMovable } from "../../../platform/windows/movable";
 import { focusEditor, hasContent, richText, toolbar, variableChip } from "../../rich-text";
 import { chooseObject } from "../geometry/actions";
 import type { Hint } from "../state";
@@ -44,7 +45,7 @@ export function openHintDialog(hint?: Hint): void {
   function show(): void {
     const { question, member } = state();
     draw(
-      html`<h2>${hint ? "Change hint" : "New hint"}</h2>
+      html`<h2 id="drag-hint">${hint ? "Change hint" : "New hint"}</h2>
         ${toolbar({ isAdmin: member?.isAdmin === true, onGeometry: chooseObject })}
         <div class="variables">${question.variables.map(variableChip)}</div>
         ${richText({
@@ -77,6 +78,7 @@ export function openHintDialog(hint?: Hint): void {
   });
   document.body.append(modal);
   show();
+  makeMovable(modal);
   openModal(modal, { closeOnBackgroundClick: false });
   focusEditor("hintEditor");
 }

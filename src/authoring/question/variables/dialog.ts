@@ -2,6 +2,7 @@ import { confirmChoice } from "../../../components/confirm-choice";
 import { field } from "../../../components/field";
 import { authored, draw, html, nothing } from "../../../platform/markup";
 import { closeModal, openModal } from "../../../platform/windows/modal";
+import { makeMovable } from "../../../platform/windows/movable";
 import type { Variable } from "../state";
 import { addVariable, changeVariable } from "./actions";
 import { type Complaint, complaintsAbout, warningAbout } from "./checks";
@@ -59,6 +60,7 @@ export function openVariableDialog(variable?: Variable): void {
   modal.addEventListener("closed", () => modal.remove());
   change({});
   document.body.append(modal);
+  makeMovable(modal);
   openModal(modal, { closeOnBackgroundClick: false });
   modal.querySelector<HTMLElement>("#variableName")?.focus();
 }
