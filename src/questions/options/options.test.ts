@@ -85,6 +85,7 @@ test.each([
   ["a formula drawn otherwise", '<span class="x-zembra-mathjax">@$x^2@$</span>', [formula("x^2")], true],
   ["a formula whose answer is a picture", formula("x^2"), ['<img alt="x^2" src="a/1.png">'], true],
   ["another formula", formula("x^3"), [formula("x^2")], false],
+  ["a formula beside other words", `${formula("x")} cm`, [`${formula("x")} m`], false],
   ["a picture on another host", '<img src="//a/cat.png">', ['<img src="https://b/c/cat.png">'], true],
 ])("%s counts as the correct answer or not", (_, text, answers, expected) => {
   expect(correctOptions(answers)(text)).toBe(expected);

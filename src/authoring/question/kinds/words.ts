@@ -1,13 +1,13 @@
-import { inert } from "../../../platform/markup";
+import { readingOf } from "../../../questions/reading";
 
 export const DUPLICATE = "Duplicate values are not allowed";
 
-/** What an author takes for the same: "1.0" is 1, and "Paris" is "paris". */
+/** What an author takes for the same: "1.0" is 1, and "Paris" is "paris". A formula's Δ is no δ. */
 function sense(html: string): string | number {
-  const isMarkup = /<(audio|video|img|object|embed|iframe|li|table|blockquote|hr|span|div)/i.test(html);
-  const text = (isMarkup ? html : inert(html).textContent!).trim();
+  const text = readingOf(html);
   const number = Number(text);
-  return text !== "" && Number.isFinite(number) ? number : text.toLowerCase();
+  if (text !== "" && Number.isFinite(number)) return number;
+  return text.replace(/<[^>]*>|[^<]+/g, (part) => (part.startsWith("<") ? part : part.toLowerCase()));
 }
 
 /** The places of those texts that say the same as another one. */

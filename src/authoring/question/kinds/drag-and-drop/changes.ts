@@ -55,7 +55,8 @@ export const withCategory = (
   ),
 });
 
-const isNameTaken = ({ categories }: DragAndDropState, id: number, name: string): boolean =>
+/** Whether another box has the name, however it is written. */
+export const isNameTaken = ({ categories }: DragAndDropState, id: number, name: string): boolean =>
   categories.some(
     (other) => other.id !== id && other.name.trim().toLowerCase() === name.trim().toLowerCase(),
   );

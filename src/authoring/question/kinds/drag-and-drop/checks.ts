@@ -1,8 +1,9 @@
+import { readingOf } from "../../../../questions/reading";
 import { answerPlaces, hasContent } from "../../../rich-text";
 import type { Question } from "../../state";
 import type { Complaint } from "../complaint";
 import type { Completion } from "../kind";
-import { itemsIn, objectionToName } from "./changes";
+import { type Item, isNameTaken, itemsIn, objectionToName } from "./changes";
 import type { DragAndDropState } from "./state";
 
 export const AREA = "drag-and-dropFormat";
@@ -12,14 +13,19 @@ export function dragAndDropComplaints(answers: DragAndDropState, { stem }: Quest
   const { categories } = answers;
   const items = itemsIn(answers, answerPlaces(stem));
   const placed = items.filter(({ category }) => category !== null);
-  const words = placed.map(({ html }) => html.trim());
+  const readings = placed.map(({ html }) => readingOf(html));
+  // One that belongs into no box counts as its twin in a box only where both are stored alike, and formulas aren't.
+  const isTwin = ({ category, html }: Item) =>
+    category === null && readings.includes(readingOf(html)) && !placed.some((one) => one.html === html);
   const isEmpty = ({ id }: { id: number }) => !placed.some(({ category }) => category === id);
   const names = categories.flatMap(({ id, name, typed }) => {
-    const message = objectionToName(answers, id, typed ?? name);
+    const message = isNameTaken(answers, id, typed ?? name)
+      ? "Category names can't be duplicate"
+      : objectionToName(answers, id, typed ?? name);
     return message ? { id: nameId(id), message } : [];
   });
   const faults: [boolean, string][] = [
-    [new Set(words).size < words.length, "Answeres can't be duplicate"],
+    [new Set(readings).size < readings.length || items.some(isTwin), "Answeres can't be duplicate"],
     [categories.length === 0, "Please create atleast one category."],
     [
       categories.length === 1 && placed.length === items.length,
