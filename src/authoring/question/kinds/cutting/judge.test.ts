@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { type CutType, objectionTo } from "./judge";
 
-const formula = '<span class="x-zembra-mathEditor" data-tex="x"></span>';
+const formula = '<span class="x-zembra-mathEditor" data-tex="x">@$a + b = c + d@$</span>';
 const fill = "fill-in-the-blanks";
 const highlight = "highlight-the-words";
 const drag = "drag-and-drop";
@@ -12,6 +12,13 @@ test.each<[string, CutType, string, string | null]>([
   ["four words to drag", drag, "the big red dog", null],
   ["a formula to type", fill, formula, "html content is not allowed in fill in the blanks field"],
   ["a formula to find", highlight, formula, null],
+  ["a formula beside two words", highlight, `${formula} is big`, null],
+  [
+    "a formula beside three words",
+    highlight,
+    `${formula} is very big`,
+    "More than 3 words are not allowed in highlight the words field",
+  ],
   [
     "small letters to type",
     fill,

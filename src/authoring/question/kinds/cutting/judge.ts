@@ -10,7 +10,12 @@ export const STEM = "questionStem";
 
 export const MOST_WORDS = 3;
 
-export const wordsIn = (text: string): number => text.trim().split(/\s+/).length;
+/** A formula counts as one word, whatever spaces its TeX has. */
+export function wordsIn(html: string): number {
+  const words = inert(html);
+  for (const formula of words.querySelectorAll(".x-zembra-mathEditor")) formula.replaceWith("x");
+  return words.textContent!.trim().split(/\s+/).length;
+}
 
 /** Why the selected words can't be an answer; null when they can. */
 export function objectionTo(words: SelectedWords | null, type: CutType): string | null {
@@ -20,12 +25,12 @@ export function objectionTo(words: SelectedWords | null, type: CutType): string 
   if (words.isTaken) return "Selected content overlaps with fill in the blank field";
   const { html, isWhole } = words;
   const noMarkup = `html content is not allowed in ${name} field`;
-  if (hasFormula(html)) return isFilledIn ? noMarkup : null;
-  if (/<span[^>]*x-zembra-(underline|strikethrough)/.test(html)) return null;
+  const isTooLong = type !== "drag-and-drop" && wordsIn(html) > MOST_WORDS;
+  const tooLong = isTooLong ? `More than 3 words are not allowed in ${name} field` : null;
+  if (hasFormula(html)) return isFilledIn ? noMarkup : tooLong;
+  if (/<span[^>]*x-zembra-(underline|strikethrough)/.test(html)) return tooLong;
   if (type === "highlight-the-words" && !isWhole) return "Highlighting part of words is not allowed!!!";
   if (/<(audio|video|object|embed|iframe|li|p|table|blockquote|hr|span|div)\b/.test(html)) return noMarkup;
   if (isFilledIn && /<(img|sub|sup)\b/.test(html)) return noMarkup;
-  if (type !== "drag-and-drop" && wordsIn(inert(html).textContent!) > MOST_WORDS)
-    return `More than 3 words are not allowed in ${name} field`;
-  return null;
+  return tooLong;
 }

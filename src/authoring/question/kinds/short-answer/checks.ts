@@ -1,4 +1,3 @@
-import { inert } from "../../../../platform/markup";
 import { hasContent } from "../../../rich-text";
 import { type Complaint, REQUIRED } from "../complaint";
 import { MOST_WORDS, wordsIn } from "../cutting/judge";
@@ -9,8 +8,8 @@ import { answerHtml } from "./text";
 export const ANSWER_ID = "shortAnswerValue_1";
 export const alternateId = (place: number): string => `short_anwer${place}`;
 
-export const tooManyWords = (text: string, type: string): string | null =>
-  wordsIn(inert(text).textContent!) > MOST_WORDS
+export const tooManyWords = (html: string, type: string): string | null =>
+  wordsIn(html) > MOST_WORDS
     ? `More than three words in the answer is not allowed for ${type.replaceAll("-", " ")}`
     : null;
 
