@@ -7,6 +7,9 @@ const rounded = { limitFloatPrecision: true };
 const went = { answer: "went", wordsTolerance: 1 };
 const vehicles = { answerSynonyms: [{}, { synonyms: ["car", "automobile"] }] };
 
+const formula = (tex: string) =>
+  `<span class="x-zembra-mathEditor" data-tex="${encodeURIComponent(tex)}" id="a">@$${tex}@$</span>`;
+
 test.each<[userAnswer: unknown, correctAnswer: unknown, equal: boolean, rules?: Partial<AnswerComparison>]>([
   [" Paris\u00a0", "paris", true],
   ["1,000", "1000", true],
@@ -59,6 +62,13 @@ test.each<[userAnswer: unknown, correctAnswer: unknown, equal: boolean, rules?: 
 
   ["car", "automobile", false, vehicles],
   ["car", "automobile", true, { ...vehicles, allowVariants: true }],
+
+  ["a+b = c+d", formula("a + b = c + d"), true],
+  ["1/2", formula("\\frac{1}{2}"), true],
+  ["(x+1)/x²", formula("\\frac{x+1}{x^2}"), true],
+  ["x+1/x^2", formula("\\frac{x+1}{x^2}"), false],
+  ["2 * 3", formula("2 \\times 3"), true],
+  ["5.0", formula("5"), true],
 
   [undefined, "undefined", false],
   [{ category: "a" }, { category: "b" }, false],

@@ -1,8 +1,10 @@
 import { log } from "../../runtime/log";
 import type { AnswerSynonyms, Policy } from "../records";
+import { hasFormula } from "./answer-markup";
 import { numberWords, pluralForm } from "./english";
 import { plainSigns } from "./plain-signs";
 import { getPolicyValue } from "./policies";
+import { isSameFormula, typedText } from "./typed-text";
 
 export interface AnswerComparison {
   /** A text, a number, or a record with `answer` and `ansSeq`. */
@@ -33,8 +35,12 @@ export function compareAnswer(comparison: AnswerComparison): boolean {
   const given = asEntry(comparison.userAnswer);
   if (wanted?.answer && wanted.ansSeq && String(given?.ansSeq) !== String(wanted.ansSeq)) return false;
 
-  const userValue = normalised(given?.answer || comparison.userAnswer);
-  const correctValue = normalised(wanted?.answer || comparison.correctAnswer);
+  const userEntry = given?.answer || comparison.userAnswer;
+  const correctEntry = wanted?.answer || comparison.correctAnswer;
+  // What a learner types can't be the markup of a formula.
+  const isTyped = hasFormula(String(correctEntry)) && !hasFormula(String(userEntry));
+  const userValue = normalised(userEntry);
+  const correctValue = normalised(isTyped ? typedText(String(correctEntry)) : correctEntry);
   // What is still a record or a list has no text to compare.
   if (!isPlain(userValue) || !isPlain(correctValue)) return false;
   if (String(userValue) === String(correctValue)) return true;
@@ -43,6 +49,7 @@ export function compareAnswer(comparison: AnswerComparison): boolean {
   const correct = parsed(correctValue);
   return (
     user === correct ||
+    (isTyped && isSameFormula(String(user), String(correct))) ||
     (limitFloatPrecision && agreeToThreeDecimals(user, correct)) ||
     (allowVariants && areSynonyms(user, correct, answerSynonyms)) ||
     (!strict && areSingularAndPlural(user, correct)) ||

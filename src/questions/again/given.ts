@@ -1,6 +1,7 @@
 // What the kinds of questions need to show an answer again. An attempt may be kept without the options of its
 // questions: they are made from the answers then.
 
+import { typedText } from "../../assessment/grading/typed-text";
 import type { EvalResponse, QuestionInstance, ResponseObject } from "../../assessment/records";
 import { inert } from "../../platform/markup";
 import type { DragDropAnswerEntry } from "../drag-and-drop/state";
@@ -52,7 +53,7 @@ export function givenTexts(answer: Answered): Given {
 }
 
 function anyOf(accepted: unknown): string {
-  const texts = [accepted].flat();
+  const texts = [accepted].flat().map(String).map(typedText);
   return texts.length > 1 ? `${texts.join(" , ")} (any of these)` : texts.join("");
 }
 

@@ -1,4 +1,5 @@
 import { readEvalData } from "../../assessment/grading/eval-data";
+import { typedText } from "../../assessment/grading/typed-text";
 import { getOSVersion, getSmartPhoneOS } from "../../runtime/device";
 
 const LONGEST = 20;
@@ -6,7 +7,7 @@ const LONGEST = 20;
 /** Room for the longest text that each blank accepts, and one character more. */
 export function fieldSizes(evalData: string): number[] {
   return acceptedTexts(evalData).map((texts) => {
-    const longest = Math.max(0, ...texts.map((text) => String(text).length));
+    const longest = Math.max(0, ...texts.map((text) => typedText(String(text)).length));
     return Math.min(longest + 1, LONGEST);
   });
 }

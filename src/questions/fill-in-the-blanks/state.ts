@@ -1,4 +1,5 @@
 import type { PreparedQuestion } from "../../assessment/grading/prepared-question";
+import { typedText } from "../../assessment/grading/typed-text";
 import type { EvalResponse } from "../../assessment/records";
 import { inert } from "../../platform/markup";
 import { correctAnswers, type Mark, marksOf } from "../feedback";
@@ -67,7 +68,9 @@ export function reveal(state: Blanks, result: EvalResponse): Blanks {
   const answers = correctAnswers(result);
   const isMissed = state.blanks.map(({ mark }) => !mark?.right);
   const blanks = state.blanks.map((blank, index) =>
-    isMissed[index] ? { ...blank, correct: [answers[index] ?? ""].flat().join(",").trim() } : blank,
+    isMissed[index]
+      ? { ...blank, correct: [answers[index] ?? ""].flat().map(String).map(typedText).join(",").trim() }
+      : blank,
   );
   const feedback = (result.correctFeedback ?? []).map(({ feedback }) => feedback);
   return { ...state, blanks, revealed: feedback.filter((text, index) => text && isMissed[index]) };

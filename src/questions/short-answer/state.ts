@@ -1,4 +1,5 @@
 import type { PreparedQuestion } from "../../assessment/grading/prepared-question";
+import { typedText } from "../../assessment/grading/typed-text";
 import type { EvalResponse } from "../../assessment/records";
 import { getSmartPhoneOS } from "../../runtime/device";
 import { correctAnswers, type Mark, marksOf } from "../feedback";
@@ -36,6 +37,6 @@ export function grade(state: ShortAnswer, result: EvalResponse, showAnswerFeedba
 }
 
 export function reveal(state: ShortAnswer, result: EvalResponse): ShortAnswer {
-  const text = correctAnswers(result).join(" ");
+  const text = correctAnswers(result).map(String).map(typedText).join(" ");
   return { ...state, correct: { text, feedback: result.correctFeedback?.[0]?.feedback } };
 }
