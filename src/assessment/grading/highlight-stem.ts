@@ -4,6 +4,8 @@ import { isMarkup } from "./answer-markup";
 
 const MARKER = "@@ANS_SEQ@@";
 const FRAMES = /<iframe.*iframe>/;
+/** Each of them is one word. */
+const FORMULAS = ".x-zembra-mathEditor, .x-zembra-mathjax";
 
 /** An accepted answer as it is shown in the stem. */
 export interface ShownAnswer {
@@ -32,19 +34,21 @@ export function highlightStem(stem: string, answers: ShownAnswer[]) {
   let text = stem.replaceAll(MARKER, () => spans.shift() ?? "");
   while (FRAMES.test(text)) text = text.replace(FRAMES, "");
   const words = inert(text.trim().replace(/&nbsp;/gi, " "));
-  makeWords(words);
+  // With a picture among the answers, all can be chosen. Otherwise it would be the only one that takes a tap.
+  const hasPicture = answers.some(({ answer }) => answer.includes("<img"));
+  makeWords(words, hasPicture ? `${FORMULAS}, img` : FORMULAS);
   return { stem: words.innerHTML, optionObj };
 }
 
-function makeWords(parent: Element): void {
+function makeWords(parent: Element, pieces: string): void {
   for (const node of [...parent.childNodes]) {
     if (node instanceof Text) node.replaceWith(...wordsOf(node));
     else if (!(node instanceof Element)) node.remove();
-    else if (node.matches(".x-zembra-mathEditor, .x-zembra-mathjax")) {
+    else if (node.matches(pieces)) {
       const word = makeWord(node);
       node.replaceWith(word);
       word.append(node);
-    } else if (!node.matches(".answerTextNode")) makeWords(node);
+    } else if (!node.matches(".answerTextNode")) makeWords(node, pieces);
   }
 }
 

@@ -43,6 +43,19 @@ test("an answer looks like any other word, also before a full stop", async () =>
   expect(host.texts(".words")).toEqual(["She ran away."]);
 });
 
+test("where a picture is an answer, the others can be chosen, too", async () => {
+  const picture = (name: string) => `<img src="data:," alt="${name}">`;
+  const stem = { displayText: `<p>@@ANS_SEQ@@ or ${picture("dog")}</p>` };
+  const answer = picture("cat");
+  await host.ask("highlight-the-words", { stem, evalData: evalDataOf([{ answer, ansSeq: 1 }]) });
+  await word("dog").click();
+  await word("cat").click();
+  expect(host.answer()).toEqual([
+    { answer, ansSeq: 1, index: 1 },
+    { answer: picture("dog"), ansSeq: null, index: 3 },
+  ]);
+});
+
 test.each([
   ["<p>Which word is a verb?</p><p>She @@ANS_SEQ@@.</p>", 5],
   ["<div><div>Select the verb.</div><div>She @@ANS_SEQ@@.</div></div>", 3],

@@ -125,12 +125,14 @@ test.each<[Answers, unknown[]]>([
   expect(again(question)).toEqual(form(question));
 });
 
-test("highlighted words keep their small letters and formulas, and nothing else", () => {
-  const stem = stemOf(["H<sub>2</sub>O", "<em>R&amp;D</em>"]);
+test("highlighted words keep their small letters, formulas and pictures, and nothing else", () => {
+  const picture = '<img src="/cat.png" alt="A cat">';
+  const stem = stemOf(["H<sub>2</sub>O", "<em>R&amp;D</em>", picture]);
   const { responseObjects } = content({ stem, answers: firstAnswers["highlight-the-words"] });
   expect(responseObjects.map(({ displayText }: { displayText: string }) => displayText)).toEqual([
     "H<sub>2</sub>O",
     "R&D",
+    picture,
   ]);
 });
 
