@@ -95,8 +95,18 @@ test("an administrator draws a new object into a question, previews it, and name
   await button("Insert Geometry ILO").click();
   await button("Create ILO").click();
   await cornerIn("#geometry-editor").press("ArrowRight");
+  const objects = () => app.service.authored.ofType("geometry-interactive").length;
+  const before = objects();
+  // Other pages store it, too: it stays one object.
+  const storedByName = () =>
+    page.evaluate(
+      () =>
+        new Promise((success) => (window as any).ae.controllers.qb.createEmbedILO({ submit: true, success })),
+    );
+  await Promise.all([storedByName(), storedByName()]);
   await page.getByTitle("Submit ILO").click();
   await expect(cornerIn("#questionStem iframe")).toHaveAttribute("cx", "260");
+  expect(objects()).toBe(before + 1);
 
   // The newest object is the first of the list.
   await button("Insert Geometry ILO").click();

@@ -10,13 +10,15 @@ import { log } from "../../runtime/log";
 import { RequestFailure } from "../../runtime/requests/fetch-reply";
 import { hasContent } from "../rich-text";
 import { withChangedCredit, withCredit } from "./credits/list";
+import { storeObject } from "./geometry/actions";
 import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
 import { reloadGeometryTool } from "./kinds/geometry/tool";
 import { lasting, putOff } from "./opening/early";
+import { nameChosen } from "./opening/names";
 import { copy, credit, open, publish, remove, type SaveEnd, save } from "./saving/actions";
 import { questionFailure } from "./saving/failures";
-import { type LessonComponent, storeComponent, storeGeometry } from "./saving/objects";
+import { type LessonComponent, storeComponent } from "./saving/objects";
 import { formOf, isEmpty } from "./saving/record";
 import { emptied, type StatedQuestion, statedQuestion, withStated } from "./saving/stated";
 import type { Question, Variable } from "./state";
@@ -54,7 +56,7 @@ type VariableListener = (result: VariableResult, reply?: Reply) => void;
 type ObjectCall = Call<{ question: AuthoredQuestion }, string>;
 
 interface EmbeddedObject extends ObjectCall {
-  /** The id of an object that is stored already. */
+  /** The id of an object that is stored already; unless named, of the one that is open. */
   iloId?: string;
   /** Saves without publishing. */
   submit?: boolean;
@@ -161,9 +163,13 @@ const qb = {
   /** Shows a stored question in place of the present one. */
   getQuestionData(questionId: string): void {
     void outcomeOf(open(questionId)).then((end) => {
-      if ("failure" in end) update({ error: end.failure.message });
+      if ("failure" in end) {
+        update({ error: end.failure.message });
+        return;
+      }
+      nameChosen();
       // Otherwise it would keep the object of the question before, and save that in this one.
-      else if (question().answers.type === "geometry-interactive") reloadGeometryTool(questionId);
+      if (question().answers.type === "geometry-interactive") reloadGeometryTool(questionId);
     });
   },
   copyQuestion({
@@ -197,13 +203,14 @@ const qb = {
     tellStored(storeComponent(data, objectId), call);
   },
   createEmbedILO({ iloId, submit, ...call }: EmbeddedObject = {}): void {
-    tellStored(storeGeometry(iloId, submit), call);
+    tellStored(storeObject(submit, iloId), call);
   },
 
   get: <Name extends keyof StatedQuestion>(name: Name): StatedQuestion[Name] => stated()[name],
   update: lasting(<Name extends keyof StatedQuestion>(name: Name, value: StatedQuestion[Name]): void => {
     if (name === "newRev") update({ saving: { ...state().saving, newRev: Boolean(value) } });
     else change(withStated(question(), name, value));
+    nameChosen();
   }),
   /** With "isReset", a question that was never stored loses what was written. */
   getData(isReset = false): StatedQuestion {

@@ -114,3 +114,16 @@ test("a letter typed into a muddled text changes that paragraph alone", async ()
   // Formulas that were pictures have new ids.
   expect(stem.replace("†", "").replace(/ id="mathEditor\w+"/g, "")).toBe(processMath(muddle));
 });
+
+test("a question that another page opens shows what its standards are called", async () => {
+  publishQuestionBuilder();
+  const { response } = await fetch("/vbd/browse/standards?pageNum=1&pageSize=1").then((reply) =>
+    reply.json(),
+  );
+  const [{ id, title }] = response.standards;
+  begin();
+  change({ stem: "<p>Why?</p>", standards: [String(id)] });
+  await save();
+  ae.controllers.qb!.getQuestionData(state().question.questionId);
+  await expect.poll(() => state().pickers.titles[id]).toBe(title);
+});

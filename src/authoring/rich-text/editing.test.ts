@@ -310,6 +310,8 @@ test("others fill and read the fields by name, also before they are drawn", asyn
   const frame = '<iframe src="https://a.example/b" width="500" height="400"></iframe>';
   insertHtml("field", `<p>${frame}</p>`);
   expect(text).toContain(frame);
+  richtext.setContent("field", "<p>a</p><p></p><p>b</p>");
+  expect(richtext.getContent("field")).toBe("<p>a</p><p>&nbsp;</p><p>b</p>");
   expect(insertVariable("x", "unknown")).toBe(false);
   expect(richtext.getContentDocument("unknown")).toBe(false);
 });

@@ -1,3 +1,4 @@
+import type { AuthoredQuestion } from "../../../assessment/authored";
 import { getGeometryObjects, type ObjectFilters } from "../../../assessment/authored/geometry-objects";
 import { outcomeOf } from "../../../components/outcome";
 import { latest } from "../../../platform/latest";
@@ -78,15 +79,29 @@ export const backToList = (): void => setObjects({ open: "iloBrowser" });
 export const openTool = (objectId = ""): void =>
   setObjects({ open: "iloEditor", objectId, address: authorAddress(objectId), isBusy: false, failure: "" });
 
+let storing: Promise<unknown> = Promise.resolve();
+
+/** Stores the object that is open in the tool: a new one once, and from then on its changes. */
+export function storeObject(isDraft?: boolean, id?: string): Promise<AuthoredQuestion | undefined> {
+  const stored = storing.then(async () => {
+    const { open, objectId, address } = objects();
+    const openId = open === "iloEditor" ? objectId : "";
+    const stored = await storeGeometry(id ?? (openId || undefined), isDraft);
+    if (stored && open === "iloEditor" && objects().address === address) setObjects({ objectId: stored._id });
+    return stored;
+  });
+  storing = outcomeOf(stored);
+  return stored;
+}
+
 /** Stores what was drawn. As a draft it stays in the tool; else it goes into the text. */
 export async function keepObject(isDraft: boolean): Promise<void> {
-  const { objectId, isBusy, address } = objects();
+  const { isBusy, address } = objects();
   if (isBusy) return;
   setObjects({ isBusy: true, failure: "" });
-  const stored = await outcomeOf(storeGeometry(objectId || undefined, isDraft));
+  const stored = await outcomeOf(storeObject(isDraft));
   if (objects().address !== address) return;
   setObjects({ isBusy: false });
   if ("failure" in stored) setObjects({ failure: stored.failure.message });
-  else if (stored.payload && isDraft) setObjects({ objectId: stored.payload._id });
-  else if (stored.payload) insertObject(stored.payload._id);
+  else if (stored.payload && !isDraft) insertObject(stored.payload._id);
 }

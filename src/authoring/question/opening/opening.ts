@@ -3,20 +3,13 @@ import { admitMember } from "../../member";
 import { focusEditor } from "../../rich-text";
 import { firstAnswers } from "../kinds/answers";
 import { kindOf } from "../kinds/registry";
-import { remedialConceptsOf } from "../kinds/remarks";
 import { loadLanguages } from "../metadata/actions";
-import { pick } from "../metadata/picker";
 import { begin, fill, open } from "../saving/actions";
 import { state, update } from "../store";
 import { begunBefore, forgetQuestion } from "./begun";
-import {
-  conceptsOf,
-  nameConcepts,
-  takeConceptOfPlace,
-  takeConceptsOfAddress,
-  takeConceptsOfObject,
-} from "./concepts";
+import { conceptsOf, takeConceptOfPlace, takeConceptsOfAddress, takeConceptsOfObject } from "./concepts";
 import { repeatEarlyChanges } from "./early";
+import { nameChosen } from "./names";
 
 /** Opens the question that the address names, or begins a new one. Whatever fails, its author can try again. */
 export async function openQuestion(): Promise<void> {
@@ -44,7 +37,7 @@ async function openPlace(): Promise<void> {
   const isNew = !opened || "failure" in opened;
   if (isNew) begin({ answers: firstAnswers[place.type], concepts: conceptsOf(place) });
   repeatEarlyChanges();
-  const { answers, standards, variables } = state().question;
+  const { answers, variables } = state().question;
   if (kindOf(answers).feedback === "always") fill({ hasFeedback: true });
   update({
     opening: { payload: null },
@@ -53,8 +46,6 @@ async function openPlace(): Promise<void> {
   if (isNew) focusEditor("questionStem");
   if (isNew && place.isInLesson && place.isNewInLesson) void takeConceptsOfObject();
   if (isNew && !place.encodedID) void takeConceptOfPlace(place);
-  void takeConceptsOfAddress(place).then(nameConcepts);
+  void takeConceptsOfAddress(place).then(nameChosen);
   void loadLanguages();
-  void pick.nameStandards(standards);
-  if (member.isAdmin) void pick.nameConcepts(remedialConceptsOf(answers));
 }

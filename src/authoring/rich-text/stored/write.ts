@@ -32,8 +32,11 @@ export function writeWithChips(doc: Node): string {
     });
     return hasChips ? written(block, doc, true) : (sources.get(block) ?? written(block, doc));
   });
-  return html.join("");
+  return withSpaces(html.join(""));
 }
+
+/** Readers would give an empty line no height. */
+const withSpaces = (html: string) => html.replaceAll("<p></p>", "<p>&nbsp;</p>");
 
 function written(block: Node, doc: Node, asChips = false): string {
   const place = elsewhere.createElement("div");
@@ -44,7 +47,7 @@ function written(block: Node, doc: Node, asChips = false): string {
       chip.replaceWith(`$${chip.getAttribute("vartext")}$`);
   }
   toStoredForm(place);
-  return place.innerHTML.replaceAll("<p></p>", "<p>&nbsp;</p>");
+  return withSpaces(place.innerHTML);
 }
 
 /** Gives text without a tag a paragraph when it stands beside another one, as it would run into that otherwise. */
