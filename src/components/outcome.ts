@@ -56,19 +56,23 @@ interface OutcomeView<Payload> {
   awaited?: string;
   /** What to say where nobody knows why it didn't come. */
   trouble?: string;
+  /** Shows the service's own words: `authored` where these may be HTML. */
+  say?(message: string): unknown;
 }
 
 /** What was asked for; before it comes, that it is on its way, and when it doesn't come, why, and "Try again". */
 export function outcome<Payload>(
   result: Outcome<Payload>,
-  { show, repeat, shape = "dots", awaited, trouble = TROUBLE }: OutcomeView<Payload>,
+  { show, repeat, shape = "dots", awaited, trouble = TROUBLE, say = (text) => text }: OutcomeView<Payload>,
 ) {
   if (result !== "waiting" && "payload" in result) return show(result.payload);
   // One element for waiting and for failure, so that screen readers announce the change.
   return html`<div class="outcome" role="status" tabindex="-1">
-    ${result === "waiting" ? waiting(shape, awaited) : failed(result.failure, repeat, trouble)}
+    ${result === "waiting" ? waiting(shape, awaited) : failed(result.failure, { repeat, trouble, say })}
   </div>`;
 }
+
+type Failing = Required<Pick<OutcomeView<unknown>, "repeat" | "trouble" | "say">>;
 
 const waiting = (shape: "dots" | "rows" | "cards", awaited?: string) =>
   html`<div class="awaited ${shape}">
@@ -76,7 +80,7 @@ const waiting = (shape: "dots" | "rows" | "cards", awaited?: string) =>
     ${shape === "dots" ? html`<span class="loader"></span>` : [1, 2, 3].map(() => html`<i></i>`)}
   </div>`;
 
-function failed({ message, reason }: RequestFailure, repeat: () => void, trouble: string) {
+function failed({ message, reason }: RequestFailure, { repeat, trouble, say }: Failing) {
   const again = ({ currentTarget }: Event) => {
     // The button goes; whoever pressed it by key stays where they are.
     (currentTarget as Element).closest<HTMLElement>(".outcome")?.focus({ preventScroll: true });
@@ -84,7 +88,7 @@ function failed({ message, reason }: RequestFailure, repeat: () => void, trouble
   };
   return nothingThere({
     icon: reason === "lost" ? "network" : "notice",
-    text: message === TROUBLE ? trouble : message,
+    text: message === TROUBLE ? trouble : say(message),
     wayOn: html`<button type="button" class="button small" @click=${again}>Try again</button>`,
   });
 }

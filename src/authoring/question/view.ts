@@ -1,6 +1,6 @@
 import { dialog } from "../../components/dialog";
 import { outcome } from "../../components/outcome";
-import { html, nothing } from "../../platform/markup";
+import { authored, html, nothing } from "../../platform/markup";
 import { geometryDialogs } from "./geometry/view";
 import { openQuestion } from "./opening/opening";
 import { bar, thanks } from "./page/bar";
@@ -13,7 +13,7 @@ import "./question.css";
 
 export const questionBuilder = (state: BuilderState) =>
   html`<div class="question-builder">
-    ${outcome(state.opening, { show: () => page(state), repeat: openQuestion, shape: "cards" })}
+    ${outcome(state.opening, { show: () => page(state), repeat: openQuestion, shape: "cards", say: authored })}
   </div>`;
 
 const page = (state: BuilderState) =>

@@ -22,7 +22,7 @@ export const quizBuilder = (state: BuilderState) =>
             <h1 id="loadingText" class=${state.opening === "waiting" ? "unseen" : "text-center"}>
               ${state.opening === "waiting" ? "loading" : "Test not available"}
             </h1>
-            ${outcome(state.opening, { show: () => nothing, repeat: openQuiz, shape: "cards", trouble: "Test not available" })}
+            ${outcome(state.opening, { show: () => nothing, repeat: openQuiz, shape: "cards", trouble: "Test not available", say: authored })}
           </div>`
         : state.view === "preview"
           ? quizPreview(state)
