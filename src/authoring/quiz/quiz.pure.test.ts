@@ -72,12 +72,9 @@ test("a stored quiz goes back with what this page doesn't know, and a limit of 9
 });
 
 test("a count that is changed gives up the questions picked by hand", () => {
-  const picked = withSet(withSet([], { encodedID: "A", count: 2 }), {
-    encodedID: "A",
-    count: 2,
-    items: ["1", "2"],
-  });
-  expect(picked[0]).toMatchObject({ count: 2, items: ["1", "2"] });
+  const choice = { encodedID: "A", count: 2, items: ["1", "2"] };
+  const picked = withSet(withSet([], { encodedID: "A", count: 3 }), choice);
+  for (const sets of [picked, withSet([], choice)]) expect(sets).toMatchObject([choice]);
   expect(withSet(picked, { encodedID: "A", count: 5, random: true })[0]).not.toHaveProperty("items");
   expect(withoutSet(picked, "A")).toEqual([]);
 });

@@ -10,7 +10,7 @@ import { clearFeedback } from "../feedback";
 import { showModeTitle } from "../host/page";
 import { withSet } from "../quiz";
 import { isBusy, save } from "../saving/actions";
-import { MAX_QUESTIONS, type ShownSet, totalOf } from "../sets/state";
+import { MAX_QUESTIONS, type ShownSet, shownSet, totalOf } from "../sets/state";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
 import { changeList, loadQuestions } from "./loading";
@@ -120,14 +120,19 @@ export async function saveQuestions({ isLeaving = false } = {}): Promise<boolean
     update({ quiz: { ...now, itemsInput: before }, dialog: null });
     return false;
   }
-  update({ sets: state().sets.map(asStored), list: { ...state().list, isChanged: false } });
+  update({ sets: storedSets(), list: { ...state().list, isChanged: false } });
   return true;
 }
 
-/** A set's card with the number and choice of questions that were last saved. */
-function asStored(shown: ShownSet): ShownSet {
-  const stored = state().quiz.itemsInput.find((set) => set.encodedID === shown.encodedID);
-  return stored ? { ...shown, count: stored.count, isPicked: Boolean(stored.items?.length) } : shown;
+/** The sets with the number and choice of questions that were last saved, also one that the page couldn't find. */
+function storedSets(): ShownSet[] {
+  const { sets, quiz } = state();
+  const shown = sets.map((set) => {
+    const stored = quiz.itemsInput.find(({ encodedID }) => encodedID === set.encodedID);
+    return stored ? { ...set, count: stored.count, isPicked: Boolean(stored.items?.length) } : set;
+  });
+  const others = quiz.itemsInput.filter((set) => !sets.some(({ encodedID }) => encodedID === set.encodedID));
+  return [...shown, ...others.map(shownSet)];
 }
 
 export async function saveAndClose(): Promise<void> {
