@@ -61,7 +61,7 @@ export const collections: Collection[] = [
         ],
       },
     ],
-    titles: { "MAT.ARI.120": "Numbers Taken Apart", "MAT.ALG.210": "How Steep a Line Is" },
+    titles: { "MAT.ARI.120": "Numbers Taken Apart", "MAT.ALG.120": "Equations in Two Steps" },
   },
   {
     handle: "more-to-count-on",
