@@ -84,8 +84,6 @@ const siteFiles = new Map([
     .filter((name) => name.endsWith(".js"))
     .map((name): [string, string] => [`/media/${name}`, `modules/${name}`]),
   ["/js/settings/purejs", "site-settings.js"],
-  ["/media/modalityAssign/modality.config", "site-settings.js"],
-  ["/media/modalityAssign/modality.assign.lib", "assign-resource.js"],
   ["/quorvi/ui/vendor/loader", "discussion-loader.js"],
   ["/quorvi/ui/quorvi", "discussion-widget.js"],
   ["/quorvi/ui/css/main", "discussion.css"],

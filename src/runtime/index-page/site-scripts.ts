@@ -1,3 +1,5 @@
+import moduleLoader from "requirejs/require.js?url";
+
 // What the web site serves by absolute path. The phone app doesn't have it, nor does every site: the pages
 // work without.
 
@@ -15,7 +17,22 @@ export function modalityAssignLibLoader(): void {
     globalThis.modalityAssignLib = { init: () => console.log("In app...") };
     return;
   }
-  load("/media/modalityAssign/modality.config", () => load("/media/modalityAssign/modality.assign.lib"));
+  load(moduleLoader, () => {
+    const { require } = globalThis as unknown as { require: ModuleLoader };
+    require.config({ baseUrl: "/media", waitSeconds: 180 });
+    const find = (name: string, found: (module: any) => void) => require([name], found, () => {});
+    find("modalityAssign/modality.config", () =>
+      find("modalityAssign/modality.assign.lib", (library) => {
+        globalThis.modalityAssignLib = library;
+      }),
+    );
+  });
+}
+
+/** The library is a module of the site, and may need others. */
+interface ModuleLoader {
+  (names: string[], loaded: (module: unknown) => void, failed: () => void): void;
+  config(settings: { baseUrl: string; waitSeconds: number }): void;
 }
 
 function load(address: string, then?: () => void): void {

@@ -1,0 +1,2 @@
+// Where a site says what its library for assignments needs. This one needs nothing.
+define({});
