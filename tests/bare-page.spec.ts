@@ -41,6 +41,19 @@ test("the notice of an assignment, over a lesson that fills its page", async ({ 
   await expect(notice).toHaveCount(0);
 });
 
+test("a search box, with another one in sight", async ({ page }) => {
+  const boxes = `<input class="search" aria-label="First"><input class="search" aria-label="Second">`;
+  const search = await load(page, "common/views/search.view", boxes);
+  await search.evaluate((view) => {
+    for (const box of document.querySelectorAll(".search")) view.init({ element: [box] });
+  });
+  const first = page.getByRole("combobox", { name: "First" });
+  await first.pressSequentially("slope");
+  await page.getByRole("option").first().click();
+  await expect(first).toHaveValue("Slope of a Line");
+  await expect(page.getByRole("combobox", { name: "Second" })).toHaveValue("");
+});
+
 test("the control that leads back to the top", async ({ page }) => {
   const Control = await load(
     page,

@@ -30,19 +30,28 @@ const PAUSE = 500;
 /** Lets search boxes of the site suggest while somebody types. A second `init` only brings other options. */
 export function searchView(types: ResourceTypes) {
   let boxes: HTMLInputElement[] = [];
+  /** The box that was typed into last. */
+  let used: HTMLInputElement | null = null;
   let onSelect: NonNullable<SearchOptions["onSelect"]> = () => {};
   let artifactTypes = "";
   let field: SuggestionField<SearchSuggestion> = emptyField;
   const known = new Map<string, SearchHit[]>();
   const list = makeList();
 
-  const visibleBox = () => boxes.find(isShown);
+  const currentBox = () => (isShown(used) ? used : boxes.find(isShown));
+
+  function use(box: HTMLInputElement): void {
+    if (box === used) return;
+    used = box;
+    field = { ...emptyField, text: box.value };
+  }
 
   async function suggest(term: string): Promise<SearchSuggestion[]> {
     if (!term) return [];
     try {
-      const hits = known.get(term) ?? (await ask(term));
-      known.set(term, hits);
+      const asked = `${artifactTypes} ${term}`;
+      const hits = known.get(asked) ?? (await ask(term));
+      known.set(asked, hits);
       return hits.map((hit) => suggestionOf(hit, term));
     } catch {
       console.error("error in searching for hints.");
@@ -52,7 +61,7 @@ export function searchView(types: ResourceTypes) {
 
   async function ask(term: string): Promise<SearchHit[]> {
     const { initAutoComplete } = await siteModule<SiteSearch>("common/services/zembra.search");
-    const icon = visibleBox()?.parentElement?.querySelector(":scope > .js-loading-icon") ?? null;
+    const icon = currentBox()?.parentElement?.querySelector(":scope > .js-loading-icon") ?? null;
     const { hits } = (await initAutoComplete(term, icon, artifactTypes)).response ?? {};
     if (!hits) throw new Error("A reply without hits");
     return hits;
@@ -62,7 +71,7 @@ export function searchView(types: ResourceTypes) {
     field: () => field,
     change(change) {
       field = { ...field, ...change };
-      const box = visibleBox();
+      const box = currentBox();
       if (box && change.text !== undefined && box.value !== change.text) box.value = change.text;
       show();
     },
@@ -72,7 +81,7 @@ export function searchView(types: ResourceTypes) {
   });
 
   function show(): void {
-    const box = visibleBox();
+    const box = currentBox();
     if (!box) return;
     const isOpen = field.suggestions.length > 0;
     box.setAttribute("aria-expanded", String(isOpen));
@@ -88,7 +97,7 @@ export function searchView(types: ResourceTypes) {
   }
 
   function search(): void {
-    const searchString = visibleBox()?.value.trim() ?? "";
+    const searchString = currentBox()?.value.trim() ?? "";
     close();
     onSelect({ searchString, autoComplete: false });
   }
@@ -114,6 +123,8 @@ export function searchView(types: ResourceTypes) {
     box.setAttribute("aria-autocomplete", "list");
     box.setAttribute("aria-controls", LIST);
     box.setAttribute("aria-expanded", "false");
+    // Several boxes may be in sight.
+    for (const event of ["keydown", "input"]) box.addEventListener(event, () => use(box));
     box.addEventListener("input", () => type(box.value));
     box.addEventListener("keydown", onKey);
     box.addEventListener("blur", close);
@@ -128,8 +139,10 @@ export function searchView(types: ResourceTypes) {
       boxes = elementsOf(options.element).filter((element) => element instanceof HTMLInputElement);
       onSelect = typeof options.onSelect === "function" ? options.onSelect : () => {};
       artifactTypes = typeof options.artifactTypes === "string" ? options.artifactTypes : "";
+      close();
+      used = null;
       field = emptyField;
-      const box = visibleBox();
+      const box = currentBox();
       if (box) box.value = "";
       for (const one of boxes) prepare(one);
       for (const button of document.querySelectorAll(".js-search-content"))
