@@ -12,3 +12,11 @@ test.each([
 ])("page %d of %d stands among %s", (current, total, shown) => {
   expect(shownPages(current, total, 3).join(" ")).toBe(shown);
 });
+
+test.each([
+  [4, 20, 5, "1 2 3 4 5 | 20"],
+  [17, 20, 5, "1 | 16 17 18 19 20"],
+  [3, 4, 2, "1 2 3 4"],
+])("page %d of %d stands once among others where %d are shown", (current, total, count, shown) => {
+  expect(shownPages(current, total, count).join(" ")).toBe(shown);
+});

@@ -16,11 +16,13 @@ const range = (from: number, to: number) =>
 export function shownPages(current: number, total: number, count: number): PageData["pages"] {
   const side = Math.floor(count / 2);
   if (total < count + 2) return range(1, total);
-  if (current <= side + 2)
-    return [...range(1, count), ...(current === side + 2 ? [current + 1] : []), "|", total];
+  if (current <= side + 2) {
+    const last = Math.max(count, current === side + 2 ? current + 1 : 1);
+    return last < total ? [...range(1, last), "|", total] : range(1, total);
+  }
   if (current >= total - side - 1) {
-    const before = current === total - side - 1 ? [current - 1] : [];
-    return [1, "|", ...before, ...range(total - count + 1, total)];
+    const first = Math.min(total - count + 1, current === total - side - 1 ? current - 1 : total);
+    return [1, "|", ...range(first, total)];
   }
   return [1, "|", ...range(current - side, current + side), "|", total];
 }
