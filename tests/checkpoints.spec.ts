@@ -102,11 +102,15 @@ test.describe("memory boost", () => {
   test.use({ hasMemoryBoost: true });
 
   const inBoost = { area: "#spAttemptModal .quiz-card" };
-  const actionsIn = (app: RunningService) =>
+  /** The player's own button lies below. */
+  const next = (page: Page) => page.locator("#spAttemptModal").getByRole("button", { name: "Next" });
+  const eventsIn = (app: RunningService, type: string) =>
     app.service
       .receivedAt("/orvex/record/event")
-      .filter(({ form }) => form.eventType === "VDQ_ACTION")
-      .map(({ form }) => JSON.parse(form.payload!).action_name);
+      .filter(({ form }) => form.eventType === type)
+      .map(({ form }) => JSON.parse(form.payload!));
+  const actionsIn = (app: RunningService) =>
+    eventsIn(app, "VDQ_ACTION").map(({ action_name }) => action_name);
 
   test("at the goal come three questions, and the practice goes on or ends", async ({ app, page }) => {
     await signIn(page);
@@ -124,7 +128,7 @@ test.describe("memory boost", () => {
     }
     for (const wrongly of [true, true]) {
       await answer(page, app, { ...inBoost, wrongly });
-      await button(page, "Next").last().tap();
+      await next(page).tap();
     }
     // The verdict waits until the service has the last answer.
     app.service.answerNext(answers, { httpStatus: 500 });
@@ -152,10 +156,17 @@ test.describe("memory boost", () => {
     await page.goto(report);
     await button(page, "Boost your memory").tap();
     await expect(page.getByRole("heading", { name: "It's time to boost your memory!" })).toBeVisible();
-    for (let right = 1; right <= 3; right++) {
+    await expect(page.locator(inBoost.area)).toBeVisible();
+    const seenAt = Date.now();
+    await answer(page, app, inBoost);
+    const seconds = (Date.now() - seenAt) / 1000;
+    for (let question = 2; question <= 3; question++) {
+      await next(page).tap();
       await answer(page, app, inBoost);
-      if (right < 3) await button(page, "Next").last().tap();
     }
+    // The card that lay over the first question for five seconds doesn't count.
+    const first = eventsIn(app, "VDQ_ASSESSMENT").find(({ sequence }) => sequence === 1);
+    expect(first.timespent).toBeLessThan(seconds + 2);
     await expect(button(page, "Meh")).toBeVisible();
     await expect
       .poll(() => app.service.attempts.of("dora")[0])

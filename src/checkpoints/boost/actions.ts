@@ -2,9 +2,9 @@ import { findMemoryBoost } from "../../assessment/attempts/checkpoints";
 import { submitBoostAnswer } from "../../assessment/attempts/memory-boost";
 import type { SpacedPractice } from "../../assessment/attempts/next-practices";
 import type { Availability, MemoryBoostOffer } from "../interface";
-import { beginQuiz } from "../quiz/actions";
+import { beginQuiz, restartWatch } from "../quiz/actions";
 import type { Flow } from "../quiz/course";
-import { fadeTo, openDialog, soon, state, update } from "../store";
+import { fade, fadeTo, openDialog, soon, state, update } from "../store";
 import { cheerFor } from "./cheers";
 import { close } from "./closing";
 import { logStart, practiceType } from "./events";
@@ -26,13 +26,18 @@ export const memoryBoost: Flow = {
     const { title = "" } = reply.test;
     update({ boost: { testId: reply.test._id, conceptName: title.replace(" Spaced Practice", "") } });
     logStart(reply);
-    soon(OPENING_CARD, () => fadeTo("spAttemptModal"));
+    soon(OPENING_CARD, () => fade(showQuestions));
     return QUESTIONS;
   },
   marked: (mark) => update({ boost: { cheer: cheerFor(state().quiz.shown, mark) } }),
   ended: () => soon(LAST_VERDICT, () => fadeTo("spFeedbackModal")),
   refused: close,
 };
+
+function showQuestions(): void {
+  openDialog("spAttemptModal");
+  restartWatch();
+}
 
 /** Three questions at the goal of a practice, or when its review is due. */
 export function boost(offer: MemoryBoostOffer): void {
