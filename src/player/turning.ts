@@ -42,7 +42,7 @@ export function leaveExercise(pAndF: PointsAndAwards | null = null, next: () => 
 
 function goOnAdaptively(bySwipe: boolean, next = renderQuestionSuccess): void {
   const { run, question, ending, progress, attempt } = player();
-  const { availableQuestionsCount: available, pointsAndAwards } = question.questionResponse ?? {};
+  const available = question.questionResponse?.availableQuestionsCount;
   // Without a count, the question doesn't count as the last one.
   const isPoolUsedUp =
     available !== undefined && available <= 1 && (bySwipe || attempt.evalResult?.correct === true);
@@ -61,7 +61,8 @@ function goOnAdaptively(bySwipe: boolean, next = renderQuestionSuccess): void {
   // Whoever closes what comes at the goal finds Next, also below an exercise.
   update({ question: { mode: "feedback", isSending: false } });
   if (way === "memory boost") {
-    const questionCount = (pointsAndAwards?.correctAnswers ?? 0) + 1;
+    // Only the last result says it for sure: the question's own record may or may not count its answer.
+    const questionCount = question.pAndF?.correctAnswers ?? 0;
     ae.views.tv?.render.spacedPracticeForPreq({ restart: isPoolUsedUp, questionCount });
   } else if (way === "dialog") showCompletePracticeDialog();
   else autoCompletePractice(!bySwipe || !isPoolUsedUp);

@@ -34,7 +34,7 @@ export function openingCard({ open, boost, quiz }: CheckpointsState) {
 
 function invitation({ offer }: BoostState) {
   const { questionCount = 10, fromTestView } = offer;
-  return html`<h2>${fromTestView ? `Great job getting ${questionCount} correct!` : "It's time to boost your memory!"}</h2>
+  return html`<h2>${fromTestView && questionCount > 0 ? `Great job getting ${questionCount} correct!` : "It's time to boost your memory!"}</h2>
     <p class="lead">
       ${fromTestView ? "You earned 3 memory boost bonus questions." : "Just answer these 3 bonus questions."}
     </p>
