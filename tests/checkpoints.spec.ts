@@ -229,7 +229,8 @@ test("the list of reviews opens each of them, and forgets those that are taken",
   await frame.waitForSelector('#questionContainer[data-mode="question"]');
   await frame.evaluate(() => {
     const testScore = { _id: "s", score: 3, questionsCount: 3 };
-    ae.views.tv!.render.spacedPracticeCompletion({ testScore, schedule: { nextTime: "2030-03-12" } });
+    // The service may not know yet when the next review is due.
+    ae.views.tv!.render.spacedPracticeCompletion({ testScore });
   });
   await frame.getByRole("button", { name: "Exit" }).tap();
   await expect(page.getByText("All good :) No more reviews for the day")).toBeVisible();

@@ -1,4 +1,4 @@
-import type { SpacedSchedule, TestScore } from "../../assessment/records";
+import type { SubmittedTest } from "../../assessment/attempts/tests";
 
 /** A memory boost that is taken in a frame of its own. */
 export interface FramedReview {
@@ -9,8 +9,8 @@ export interface FramedReview {
 
 export interface CheckpointsState {
   review: FramedReview | null;
-  /** The review that was taken here, with what comes of it. */
-  taken: { testScore: TestScore; schedule: SpacedSchedule } | null;
+  /** What the service says of the review that was taken here. */
+  taken: Partial<SubmittedTest> | null;
 }
 
 export const firstCheckpoints: CheckpointsState = { review: null, taken: null };

@@ -5,10 +5,9 @@ import { loadPracticeHome } from "../ways-out";
 
 /** A review was taken to its end: its learner sees how it went, and when the next one is due. */
 export function showTaken(submitted?: SubmittedTest): void {
-  const { testScore, schedule } = submitted ?? {};
-  if (!testScore || !schedule) return;
+  if (!submitted) return;
   update({
-    checkpoints: { taken: { testScore, schedule } },
+    checkpoints: { taken: submitted },
     screen: { page: "spacedPracticeCompletionPage" },
   });
   aroundFrame()?.reviewTaken?.(player().run.testId);

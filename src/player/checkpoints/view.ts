@@ -23,10 +23,10 @@ export function gatePages(state: PlayerState) {
 }
 
 function completion({ testScore, schedule }: NonNullable<CheckpointsState["taken"]>) {
-  const { answerHistory = [], nextTime } = schedule;
+  const { answerHistory, nextTime } = schedule ?? {};
   return html`<h1>Ahhhhmazing! You are good at this concept.</h1>
-    <p>You made <b>${testScore.score}</b> out of <b>${testScore.questionsCount}</b> correct! Keep going</p>
-    ${answerHistory.length > 0 ? history(answerHistory) : nothing}
+    ${testScore ? html`<p>You made <b>${testScore.score}</b> out of <b>${testScore.questionsCount}</b> correct! Keep going</p>` : nothing}
+    ${answerHistory?.length ? history(answerHistory) : nothing}
     ${nextTime ? html`<p>Your next review on this concept will be on <b>${new Date(nextTime).toDateString()}</b></p>` : nothing}
     <button type="button" class="button">Exit</button>`;
 }
