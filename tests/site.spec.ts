@@ -133,6 +133,16 @@ test("a guest who has to sign in does so on the site, and answers nothing before
   expect(app.service.receivedAt(starts)).toEqual([]);
 });
 
+test("a guest who signs up from the widget comes back to the page around it", async ({ page, app }) => {
+  await page.goto(concept);
+  await widget(page).locator(".response-row").first().click();
+  await widget(page).getByRole("button", { name: "Submit" }).click();
+  const signUp = page.waitForRequest(/\/auth\/signup/);
+  await widget(page).getByRole("button", { name: "Sign Up" }).click();
+  const returnTo = new URL((await signUp).url()).searchParams.get("returnTo");
+  expect(returnTo).toBe(`${app.address}${concept}?rasp=true`);
+});
+
 test("a cover sheet leads to the practice, or to what there is to study", async ({ page, app }) => {
   await signIn(page);
   await page.goto("/my/groups/");
