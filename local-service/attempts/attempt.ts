@@ -265,7 +265,13 @@ export function verdictOn(
   const verdict = grade(evalDataOf(served), { userInput, answerSynonyms }, { ...grader, log() {} });
   // The exercise checks every digit itself and hands in only what is right.
   const isWorkedOut = served.question.type === "arithmetic-interactive";
-  return verdict && isWorkedOut ? { ...verdict, correct: true, evalAnswers: [true] } : verdict;
+  if (!verdict) return null;
+  return {
+    ...verdict,
+    ...(isWorkedOut && { correct: true, evalAnswers: [true] }),
+    // Where the author has written nothing, there is null.
+    ...(verdict.feedback && { feedback: verdict.feedback.map((text) => text || null) }),
+  };
 }
 
 function merged(...lists: Policy[][]): Policy[] {

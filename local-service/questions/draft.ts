@@ -31,7 +31,7 @@ export type Draft = { hints: string[]; solution: string } & (
   | { type: "arithmetic-interactive"; first: string; operator: Operator; second: string }
 );
 
-/** The text of an option, and the comment on choosing it. */
+/** The text of an option, and the comment on choosing it; "" for none. */
 export type Option = [text: string, comment: string];
 
 interface Group {

@@ -5,12 +5,15 @@ const soft = "#b9cac7";
 const accent = "#0a7570";
 const tint = "#cfe8e5";
 
-function picture(width: number, height: number, says: string, content: string): string {
+/** Below the words of a question. */
+const picture = (...parts: Parameters<typeof image>) => `<br>${image(...parts)}`;
+
+function image(width: number, height: number, says: string, content: string): string {
   const svg =
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}" ` +
     `font-family="system-ui, sans-serif" font-size="14" fill="${ink}" text-anchor="middle">${content}</svg>`;
   const source = Buffer.from(svg).toString("base64");
-  return `<br><img src="data:image/svg+xml;base64,${source}" width="${width}" height="${height}" alt="${says}">`;
+  return `<img src="data:image/svg+xml;base64,${source}" width="${width}" height="${height}" alt="${says}">`;
 }
 
 /** A bar cut into equal parts, some of them shaded. */
@@ -21,6 +24,27 @@ export function bar(parts: number, shaded: number): string {
     return `<rect x="${8 + index * width}" y="8" width="${width}" height="48" fill="${fill}" stroke="${ink}" stroke-width="2"/>`;
   });
   return picture(280, 64, `A bar of ${parts} equal parts, ${shaded} of them shaded`, cells.join(""));
+}
+
+/** A column for each name, as high as its number. */
+export function columns(title: string, values: Record<string, number>): string {
+  const drawn = Object.entries(values).map(([name, value], index) => {
+    const [x, height] = [24 + index * 80, value * 16];
+    return (
+      `<rect x="${x}" y="${104 - height}" width="56" height="${height}" fill="${accent}"/>` +
+      `<text x="${x + 28}" y="${98 - height}">${value}</text><text x="${x + 28}" y="122">${name}</text>`
+    );
+  });
+  const width = 24 + 80 * drawn.length;
+  const says = `${title}: ${Object.entries(values)
+    .map((entry) => entry.join(" "))
+    .join(", ")}`;
+  return image(
+    width,
+    128,
+    says,
+    `${drawn.join("")}<path d="M8 104 H${width - 8}" stroke="${ink}" stroke-width="2"/>`,
+  );
 }
 
 /** A right triangle with a text at each side; the right angle is at the lower left. */

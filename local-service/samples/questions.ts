@@ -2,6 +2,7 @@ import type { AuthoredQuestion, QuestionVariable } from "../../src/assessment/au
 import type { AuthoredOption } from "../../src/assessment/records.ts";
 import { objectId } from "../ids.ts";
 import { nodesOf } from "../questions/authored-form.ts";
+import { columns } from "../questions/figures.ts";
 import { formula } from "../questions/markup.ts";
 import { sampleMembers } from "./members.ts";
 import { muddle } from "./muddled-text.ts";
@@ -143,6 +144,18 @@ const samples: Sample[] = [
       wrong("rock", { category: "", ansSeq: 1, displayOrder: 1 }),
     ],
     solution: "<p>A rock is no animal.</p>",
+  },
+  {
+    name: "Options with table, list and picture",
+    type: "select-all-that-apply",
+    concept: "MAT.STA.110",
+    stem: "<p>Where was it warmer on Sunday than on Saturday?</p>",
+    answers: inOrder([
+      right("<table><tr><th>Saturday</th><th>Sunday</th></tr><tr><td>18°</td><td>21°</td></tr></table>"),
+      wrong("<p>By the lake:</p><ul><li>Saturday 23°</li><li>Sunday 20°</li></ul>"),
+      right(`<p>${columns("In the hills", { Saturday: 3, Sunday: 5 })}</p>`),
+    ]),
+    solution: "<p>In the town and in the hills. By the lake, it was 3° colder.</p>",
   },
   {
     name: "Long, muddled and right to left",

@@ -173,7 +173,8 @@ export interface EvalResponse {
   evalAnswers: boolean[];
   correctAnswer?: unknown;
   correctAnswerFormatted?: unknown;
-  feedback?: (string | CategoryFeedback)[];
+  /** For each part of the answer; null or "" where the author has written nothing. */
+  feedback?: (string | CategoryFeedback | null)[];
   correctFeedback?: { option: string; feedback: string; category?: string }[];
   uncheckedAnsFeedbacks?: string[];
 }

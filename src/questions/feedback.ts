@@ -25,7 +25,7 @@ export function marksOf(
   showAnswerFeedback: boolean,
   feedbackOf: "each" | "all",
 ): Mark[] {
-  const texts = showAnswerFeedback ? (result.feedback ?? []).map(String) : [];
+  const texts = showAnswerFeedback ? (result.feedback ?? []).map((text) => String(text ?? "")) : [];
   return (result.evalAnswers ?? []).map((right, index) => ({
     right: Boolean(right),
     whose: "own",

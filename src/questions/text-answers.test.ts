@@ -75,7 +75,7 @@ test("an Arabic question ends at the left, whether or not its author says that i
 test("each blank is marked where it stands", async () => {
   await host.ask("fill-in-the-blanks", threeBlanks);
   for (const [index, text] of ["1", "2", "3"].entries()) await userEvent.type(fields()[index]!, text);
-  host.grade({ evalAnswers: [true, false, false], feedback: ["yes", "", "count again"] });
+  host.grade({ evalAnswers: [true, false, false], feedback: ["yes", null, "count again"] });
   expect(host.texts(".correct-block .display-text")).toEqual(["1"]);
   expect(host.texts(".wrong-block .display-text")).toEqual(["2", "3"]);
   expect(host.texts(".feedback-bubble")).toEqual(["yes", "count again"]);

@@ -1,5 +1,6 @@
 import type { Dice } from "../dice.ts";
 import type { Draft, Questions } from "../draft.ts";
+import { columns } from "../figures.ts";
 
 const sum = (list: number[]) => list.reduce((total, number) => total + number, 0);
 const sorted = (list: number[]) => list.toSorted((one, other) => one - other);
@@ -257,6 +258,23 @@ export const meanMedianMode: Questions = {
       ],
       hints: ["You needn't add: do the distances to 6 cancel each other?"],
       solution: "Above and below 6 must balance: that holds for 5, 6, 7, for 6, 6, 6 and for 2, 10.",
+    },
+    {
+      type: "multiple-choice",
+      stem: "Three stalls have noted how many cakes they sold, each in its own way. Which one sold 4 a day on average?",
+      right: [
+        "<table><tr><th>Friday</th><th>Saturday</th><th>Sunday</th></tr><tr><td>3</td><td>7</td><td>2</td></tr></table>",
+        "Yes: 12 cakes on 3 days.",
+      ],
+      wrong: [
+        [
+          "<ul><li>Friday: 4</li><li>Saturday: 4</li><li>Sunday: 7</li></ul>",
+          "4 is what it sold most often.",
+        ],
+        [columns("Cakes sold", { Fri: 1, Sat: 4, Sun: 4 }), ""],
+      ],
+      hints: ["On 3 days, such a stall sells 12 cakes."],
+      solution: "$3 + 7 + 2 = 12$, and $12 : 3 = 4$. The other two sold 15 and 9 cakes.",
     },
   ],
   hard: [

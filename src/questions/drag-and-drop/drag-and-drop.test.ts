@@ -100,6 +100,7 @@ test("each item is marked where it lies, and the correct one shown beside what i
     { category: "B", item: "key2" },
   ];
   const feedback = [
+    null,
     { category: "B", feedback: "only $5", isCorrect: false },
     { category: "A", feedback: "not yet", isCorrect: false },
   ];

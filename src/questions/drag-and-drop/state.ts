@@ -118,7 +118,9 @@ export function grade(state: DragAndDrop, result: EvalResponse, showAnswerFeedba
   const areas = state.areas.map((area, index) =>
     itemIn(state, index) ? { ...area, mark: marks.next().value } : area,
   );
-  const texts = showAnswerFeedback ? (result.feedback ?? []).filter((text) => typeof text === "object") : [];
+  const texts = showAnswerFeedback
+    ? (result.feedback ?? []).filter((text) => text !== null && typeof text === "object")
+    : [];
   const feedback = state.categories.flatMap((category) => {
     const text = texts.find((text) => text.category === category)?.feedback;
     return text ? [{ category, texts: [text] }] : [];
