@@ -14,6 +14,7 @@ const ours = [
   "collection-browser",
   "concept-coversheet",
   "coversheet-dialog",
+  "film-dialog",
   "modality_quick_assign_notification",
   "paginator-wrapper",
   "practice-badge",

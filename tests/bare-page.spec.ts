@@ -124,7 +124,9 @@ test("the practice badge", async ({ page }) => {
 
 test("the footer and its paper plane", async ({ page }) => {
   const markup = `<div id="sharePlaneWrapper" class="share-plane-container"></div>
-    <footer><a class="footer-share-email-link" href="#">Tell a friend</a></footer>`;
+    <footer><a class="footer-share-email-link" href="#">Tell a friend</a> <a href="/film" data-reveal-id="myModal">Film</a>
+      <div id="myModal" class="reveal-modal"><button class="close-reveal-modal">×</button><div class="flex-video"></div></div>
+    </footer>`;
   const footer = await load(page, "common/views/footer.view", markup);
   await footer.evaluate((view) => {
     view.init();
@@ -136,6 +138,11 @@ test("the footer and its paper plane", async ({ page }) => {
   await page.keyboard.press("Escape");
   await page.getByRole("button", { name: "Share this page" }).click();
   await expect(dialog).toContainText("Share this Resource");
+  await page.keyboard.press("Escape");
+  await page.getByRole("link", { name: "Film" }).click();
+  await expect(dialog.frameLocator("iframe").getByRole("heading")).toBeVisible();
+  await dialog.getByRole("button", { name: "×" }).click();
+  await expect(dialog).toBeHidden();
 });
 
 test("sharing by the page's own link", async ({ page }) => {

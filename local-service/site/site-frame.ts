@@ -23,11 +23,9 @@ const footer = html`<div id="sharePlaneWrapper" class="share-plane-container hid
       <a id="back_to_top_page" href="#">Back to the top</a>
     </p>
     <p>© <span class="copy-right-year"></span> Zembra</p>
-    <div class="zembra-ui">
-      <div id="myModal" class="reveal-modal large" aria-label="What we do">
-        <button type="button" class="close-reveal-modal" aria-label="Close">+</button>
-        <div class="flex-video"></div>
-      </div>
+    <div id="myModal" class="reveal-modal large" aria-label="What we do">
+      <button type="button" class="close-reveal-modal" aria-label="Close">×</button>
+      <div class="flex-video"></div>
     </div>
   </footer>`;
 

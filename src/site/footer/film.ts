@@ -1,6 +1,7 @@
 import { settings } from "../../platform/settings";
 import { openModal } from "../../platform/windows/modal";
 import { find, listen } from "../header/elements";
+import { onceStyled } from "../own-sheet";
 
 /** Loads the film about the maker when its dialog opens, and removes it when that closes. */
 export function followFilm(): void {
@@ -8,9 +9,10 @@ export function followFilm(): void {
   const address = settings().INTRO_VIDEO_URL;
   if (!modal || !address || modal.dataset.inited) return;
   modal.dataset.inited = "true";
+  modal.classList.add("film-dialog");
   listen("[data-reveal-id=myModal]", "click", (event) => {
     event.preventDefault();
-    openModal(modal, { closeOnBackgroundClick: true });
+    onceStyled(() => openModal(modal, { closeOnBackgroundClick: true }));
   });
   const film = document.createElement("iframe");
   Object.assign(film, {

@@ -18,5 +18,7 @@ export function placement(room: Room): { isParked: boolean; right: number } {
   const limit = room.documentHeight - (room.windowHeight + room.footerHeight);
   const isParked = !isWide || room.scrolled >= limit;
   if (!isWide) return { isParked, right: 10 };
-  return { isParked, right: (isParked ? 0 : room.columnLeft) - 70 };
+  // Beside the text, as far as the page has room there.
+  const beside = Math.max(-70, 10 - room.columnLeft);
+  return { isParked, right: (isParked ? 0 : room.columnLeft) + beside };
 }
