@@ -41,6 +41,23 @@ test("the notice of an assignment, over a lesson that fills its page", async ({ 
   await expect(notice).toHaveCount(0);
 });
 
+test("the sign-in, after the page's other module for it has opened one", async ({ page }) => {
+  const popUp = await load(page, "common/views/login.popup.view");
+  await popUp.evaluate((module) => void module.showLoginDialogue());
+  const login = page.getByLabel("Username or Email");
+  await login.press("Escape");
+  await expect(login).toBeHidden();
+  await page.evaluate(() => {
+    const { require } = globalThis as any;
+    require(["common/utils/zembra-signin"], (module: any) => module.alertToSignin("/my/groups/"));
+  });
+  await login.fill("ada");
+  await page.getByLabel("Password").fill("fractions");
+  const completed = page.waitForRequest(/signin-complete\/zembra\?redirect=.*%2Fmy%2Fgroups%2F$/);
+  await page.keyboard.press("Enter");
+  await completed;
+});
+
 test("a search box, with another one in sight", async ({ page }) => {
   const boxes = `<input class="search" aria-label="First"><input class="search" aria-label="Second">`;
   const search = await load(page, "common/views/search.view", boxes);

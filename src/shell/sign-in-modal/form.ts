@@ -1,10 +1,12 @@
+import { draw } from "../../platform/markup";
 import { refresh } from "./password";
 
-/** Empties the dialog for whoever signs in next. */
-export function begin(modal: HTMLElement): void {
-  const form = modal.querySelector("form")!;
-  form.reset();
-  refresh(form);
+/** Fills the dialog anew, for whoever signs in next: another script may have filled it since. */
+export function begin(modal: HTMLElement, content: unknown): void {
+  const drawn = document.createDocumentFragment();
+  draw(content, drawn);
+  modal.replaceChildren(drawn);
+  refresh(modal.querySelector("form")!);
   setProvidersOpen(modal, false);
 }
 

@@ -1,4 +1,3 @@
-import { draw } from "../../platform/markup";
 import { closeModal, openModal } from "../../platform/windows/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { completionAddress, forgotPasswordAddress, signUpAddress, whereToReturn } from "./addresses";
@@ -15,7 +14,8 @@ import "./sign-in-modal.css";
  * `goOn` the page stays as it is, and the callback says what follows.
  */
 export function alertToSignin(returnTo: string, goOn?: () => void): void {
-  const modal = pageModal("sign-in-modal", "medium", (made) => made.addEventListener("close", showPage));
+  const modal = pageModal("sign-in-modal", "medium");
+  modal.addEventListener("close", showPage, { once: true });
   const target = whereToReturn(returnTo);
   const signedIn = (method: string) => {
     showPage();
@@ -24,7 +24,8 @@ export function alertToSignin(returnTo: string, goOn?: () => void): void {
       goOn();
     } else location.assign(assessment_configs.isApp() ? target : completionAddress(method, target));
   };
-  draw(
+  begin(
+    modal,
     signInContent(
       {
         chooseProvider(event) {
@@ -50,9 +51,7 @@ export function alertToSignin(returnTo: string, goOn?: () => void): void {
         signUp: signUpAddress(),
       },
     ),
-    modal,
   );
-  begin(modal);
   hidePageBehind();
   openModal(modal);
 }

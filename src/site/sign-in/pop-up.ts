@@ -1,4 +1,3 @@
-import { draw } from "../../platform/markup";
 import { closeModal, openModal } from "../../platform/windows/modal";
 import { Events } from "../../runtime/events";
 import { begin, setProvidersOpen } from "../../shell/sign-in-modal/form";
@@ -6,6 +5,7 @@ import { signInContent } from "../../shell/sign-in-modal/markup";
 import { submitPassword } from "../../shell/sign-in-modal/password";
 import { onceStyled } from "../own-sheet";
 import { completionAddress, forgotPasswordAddress, signUpAddress } from "./addresses";
+import { signInModal } from "./modal";
 import { sendPassword } from "./password";
 import { signInWith } from "./provider";
 import "../../shell/sign-in-modal/sign-in-modal.css";
@@ -29,33 +29,21 @@ export function showLoginDialogue(options?: SignInOptions) {
 }
 
 function loginPopUpView({ hostname }: SignInOptions = {}) {
-  const place = document.createElement("div");
-  place.className = "zembra-ui";
-  place.innerHTML = `<div id="sign-in-modal" class="reveal-modal medium"></div>`;
-  const modal = place.firstElementChild as HTMLElement;
-
-  /** The scroll position to return to when the dialog closes. */
-  let leftAt = 0;
-
+  const links = {
+    forgotPassword: { address: forgotPasswordAddress(hostname), text: "Forgot Your Password?" },
+    signUp: signUpAddress(returnTo),
+  };
   const events = {
     /** Fires "login_success" with the provider and whether the member is new, "login_failed" and "cancel_login". */
     ...Events(),
-    render(): void {
-      onceStyled(() => {
-        if (!modal.classList.contains("open")) leftAt = scrollY;
-        window.scrollTo(0, 0);
-        begin(modal);
-        if (innerWidth < 768) showPage(false);
-        openModal(modal);
-      });
-    },
+    render: () => onceStyled(open),
   };
   const signedIn = (provider: string, isNew = false) => {
     showPage(true);
     events.trigger("login_success", [provider, isNew]);
   };
 
-  draw(
+  const content = (modal: HTMLElement) =>
     signInContent(
       {
         chooseProvider(event) {
@@ -75,22 +63,29 @@ function loginPopUpView({ hostname }: SignInOptions = {}) {
           });
         },
       },
-      {
-        forgotPassword: { address: forgotPasswordAddress(hostname), text: "Forgot Your Password?" },
-        signUp: signUpAddress(returnTo),
-      },
-    ),
-    modal,
-  );
-  modal.addEventListener("close", () => showPage(true));
-  modal.addEventListener("closed", () => {
-    window.scrollTo(0, leftAt);
-    events.trigger("cancel_login");
-  });
+      links,
+    );
+
+  function open(): void {
+    const modal = signInModal();
+    if (!modal.classList.contains("open")) {
+      const leftAt = scrollY;
+      modal.addEventListener("close", () => showPage(true), { once: true });
+      const closed = () => {
+        window.scrollTo(0, leftAt);
+        events.trigger("cancel_login");
+      };
+      modal.addEventListener("closed", closed, { once: true });
+    }
+    window.scrollTo(0, 0);
+    begin(modal, content(modal));
+    if (innerWidth < 768) showPage(false);
+    openModal(modal);
+  }
+
   events.on("login_success", ([provider, isNew]: [string, boolean]) =>
     location.assign(completionAddress(provider, isNew, returnTo)),
   );
-  document.body.append(place);
   return events;
 }
 

@@ -1,10 +1,17 @@
 // For pages of the site that ask for a sign-in with nothing but an address.
 import "../../../../../../styles/guest";
 import "../views/login.popup.view.css";
-import { bringOwnSheet } from "../../../../../../../src/site/own-sheet";
-import { showLoginDialogue } from "../../../../../../../src/site/sign-in/pop-up";
+import { startRuntime } from "../../../../../../../src/runtime/start";
+import { alertToSignin } from "../../../../../../../src/shell/sign-in-modal";
+import { bringOwnSheet, onceStyled } from "../../../../../../../src/site/own-sheet";
+import { signInModal } from "../../../../../../../src/site/sign-in/modal";
 
 bringOwnSheet();
+if (!globalThis.assessment_configs) startRuntime();
 globalThis.define?.([], () => ({
-  alertToSignin: (returnTo?: string) => void showLoginDialogue({ returnTo }),
+  alertToSignin: (returnTo = "") =>
+    onceStyled(() => {
+      signInModal();
+      alertToSignin(returnTo);
+    }),
 }));
