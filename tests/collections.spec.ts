@@ -15,7 +15,6 @@ test("a page that has nothing but the scripts shows a collection, and what was p
       route.fulfill({
         contentType: "text/html",
         body: `<meta name="viewport" content="width=device-width">
-        <link rel="stylesheet" href="/assessment/ui/browse/dist/collection.css">
         <main></main>
         <script>var modules = {}, define = (name, needed, make) => { modules[name] = make(); };</script>
         <script src="/assessment/ui/davidivedar/config/practice-app-config.js"></script>
@@ -31,7 +30,9 @@ test("a page that has nothing but the scripts shows a collection, and what was p
   expect(await page.evaluate("modules['zembra-ajax'].default('/vbd/get/my/counts')")).toEqual({
     "assignment-count": expect.any(Number),
   });
-  await page.getByRole("button", { name: "Equations" }).tap();
+  const topic = page.getByRole("button", { name: "Equations" });
+  await expect(topic.locator(".icon").last()).toHaveCSS("mask-image", /url/);
+  await topic.tap();
   await page.getByRole("link", { name: "Linear Equations" }).tap();
   await page.getByRole("button", { name: "Start practicing" }).tap();
   await question(page).waitFor();
