@@ -10,11 +10,10 @@ import { deliverAnswer } from "../questions/request";
 import { renderQuestionInTest } from "../questions/showing";
 import { type GivenAnswer, testData } from "../record";
 import { answerGiven, answerHeld, nameSubmission } from "../record/answer";
-import { movedTo } from "../record/attempt";
 import { keepLost, repeatLost } from "../submission/lost-requests";
 import { gateOfAttempt, keepInAttempt, keepQuiz } from "../submission/submission";
 import { view } from "../view";
-import { isGoalSubmit } from "../widget/rules";
+import { countWidgetQuestion, isGoalSubmit } from "../widget/rules";
 import { isExercise } from "./exercise";
 import { deferAnswer, recordAnswerInTestScore, refuseAnswer, takeResult } from "./results";
 import { submitResponseForGuidedPractice, submitResponseForPreviewQuestion } from "./single";
@@ -30,7 +29,7 @@ export function submitAndCheckResponse(answer: GivenAnswer): void {
   }
   course.isWidgetLastQuestion = false;
   course.sendWaitingAnswer = () => submitResponse(answer);
-  movedTo(testData.sequence + 1);
+  countWidgetQuestion();
   renderQuestionInTest({ sequence: testData.sequence });
 }
 

@@ -15,10 +15,13 @@ export const goalReached = (): void => write({ evalResult: { ...testData.evalRes
 /** The device has graded the answer: it waits for the request for the next question. */
 export const answerHeld = (): void => write({ evalResult: answerToCarry(testData.submission) });
 
-/** Corrects the sequence of the practice widget's first answer, which was recorded one too low. */
+/**
+ * Corrects the sequence of the practice widget's first answer, which was recorded one too low. One that completed the goal
+ * was posted by itself, and has none here.
+ */
 export function sequenceMended(): void {
   const { evalResult, sequence } = testData;
-  if (evalResult) evalResult.sequence = (evalResult.sequence ?? 0) + 1;
+  if (evalResult?.sequence !== undefined) evalResult.sequence += 1;
   write({ sequence: sequence + 1 });
 }
 

@@ -1,6 +1,7 @@
 import { course } from "../course";
 import { testData } from "../record";
 import { sequenceMended } from "../record/answer";
+import { movedTo } from "../record/attempt";
 import { view } from "../view";
 
 // The practice widget shows its first question before there is an attempt. That question's answer goes under
@@ -15,6 +16,15 @@ export function isWidgetFirstQuestion(): boolean {
   if (!hasWidgetQuestion()) return false;
   sequenceMended();
   return true;
+}
+
+/**
+ * The answer to the widget's question waits until the question after it is known to come. It goes under its right number
+ * then, and nothing is left to put right.
+ */
+export function countWidgetQuestion(): void {
+  movedTo(testData.sequence + 1);
+  course.widgetSequence1 = 0;
 }
 
 /** Whether the next right answer completes the widget's goal of ten, though no attempt was started yet. */
