@@ -142,7 +142,9 @@ test("where the questions are used up, the learner begins anew", async ({ app, p
   await expect(asks(page)).toBeVisible();
   await expect(page.locator("#completed")).toHaveText("0");
   await expect(page.getByText("A great first try!")).toBeHidden();
-  expect(app.service.receivedAt("/assessment/api/start/test/*")).toHaveLength(2);
+  const practice = app.service.tests.find("practice/Linear-Equations-practice")!;
+  const attempts = app.service.attempts.of("ada", practice);
+  expect(attempts.map((attempt) => attempt.policy("max_questions"))).toEqual([15, 15]);
 });
 
 test("a quiz without a further question ends, and one that is paused can be gone on with", async ({

@@ -6,8 +6,8 @@ const MOST_QUESTIONS = 15;
 
 type Policies = Record<string, boolean | number>;
 
-const hasTooMany = ({ isZEMBRACreated, noOfQuestions }: RunState) =>
-  isZEMBRACreated && noOfQuestions > MOST_QUESTIONS;
+const hasTooMany = ({ isZEMBRACreated, questionsInTest }: RunState) =>
+  isZEMBRACreated && questionsInTest > MOST_QUESTIONS;
 
 /** The policies that a practice starts with. Their order matters. */
 export function practicePolicies(run: RunState, isAdaptive: boolean): Policies {
@@ -24,7 +24,7 @@ export function quizPolicies(run: RunState): Policies {
   if (hasTooMany(run)) policies.max_questions = MOST_QUESTIONS;
   const isOpenEnded = run.policyMap.has("timelimit") && run.timeAvailable <= 0;
   if (run.isZEMBRACreated && isOpenEnded) {
-    policies.timelimit = usualQuizTime(Math.min(run.noOfQuestions, MOST_QUESTIONS));
+    policies.timelimit = usualQuizTime(Math.min(run.questionsInTest, MOST_QUESTIONS));
   }
   return policies;
 }

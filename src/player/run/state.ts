@@ -7,6 +7,8 @@ import { shortTitle } from "../../runtime/page-name";
 export interface RunState extends PlayerAddress {
   /** The test belongs to the maker's editors. */
   isZEMBRACreated: boolean;
+  /** The questions of the test. One run may ask fewer: `noOfQuestions`. */
+  questionsInTest: number;
   noOfQuestions: number;
   /** The test's concepts, joined by commas. */
   contextEIDs: string;
@@ -33,6 +35,7 @@ export interface RunState extends PlayerAddress {
 export const firstRun: RunState = {
   ...noTest,
   isZEMBRACreated: false,
+  questionsInTest: 0,
   noOfQuestions: 0,
   contextEIDs: "",
   eids: [],
@@ -69,6 +72,7 @@ export function takeTest(run: RunState, test: Test): RunState {
   return {
     ...known,
     isZEMBRACreated,
+    questionsInTest: test.questionsCount ?? 0,
     noOfQuestions: test.questionsCount ?? 0,
     contextEIDs,
     eids: [contextEIDs],
