@@ -1,7 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
-import { signIn } from "./learner.ts";
+import { answerRightly, signIn } from "./learner.ts";
 
 test.use({ hasTouch: true, isNewcomer: true });
 
@@ -82,6 +82,10 @@ for (const [width, height, address, press] of [
     await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "question");
     await expect(page.locator("#questionContainer")).toBeFocused();
     // The tip comes once the scratchpad can be opened again.
-    await expect(page.locator(".wrong-message")).toHaveText("Try scratchpad as a tool.");
+    const tip = page.getByText("Try scratchpad as a tool.");
+    await expect(tip).toBeVisible();
+    await answerRightly(page, app);
+    await expect(page.locator("#questionContainer")).toHaveAttribute("data-mode", "feedback");
+    await expect(tip).toBeHidden();
   });
 }

@@ -23,9 +23,10 @@ test("a run of right answers has texts of its own, in their order", () => {
 test("every text comes once before any comes again, and never twice in a row", () => {
   for (let page = 0; page < 50; page++) {
     encMessages = newEncMessages();
-    const said = say({}, 53);
-    expect(new Set(said.slice(0, 26)).size).toBe(26);
-    expect(new Set(said.slice(26, 52)).size).toBe(26);
+    const said = say({}, 51);
+    expect(new Set(said.slice(0, 25)).size).toBe(25);
+    expect(new Set(said.slice(25, 50)).size).toBe(25);
+    expect(said).not.toContain("That was a hard question, nice job!");
     expect(said.some((text, index) => text === said[index - 1])).toBe(false);
   }
   const all = [correct, wrong, ...Object.values(streak)].flat();

@@ -17,9 +17,10 @@ class Group {
 
   constructor(private readonly texts: readonly string[]) {}
 
-  private unshown(): number[] {
-    if (this.shown.length === this.texts.length) this.shown = [];
-    return [...this.texts.keys()].filter((place) => !this.shown.includes(place) && place !== this.last);
+  private unshown(never?: number): number[] {
+    const places = [...this.texts.keys()].filter((place) => place !== never);
+    if (places.every((place) => this.shown.includes(place))) this.shown = [];
+    return places.filter((place) => !this.shown.includes(place) && place !== this.last);
   }
 
   private show(place: number): string {
@@ -30,9 +31,12 @@ class Group {
 
   inOrder = (): string => this.show(this.unshown()[0]!);
 
-  /** A text at random; the one with the number `first` comes first, unless it was shown already. */
-  atRandom(first?: number): string {
-    const unshown = this.unshown();
+  /**
+   * A text at random, but not the one with the number `never`; that with the number `first` comes first, unless it was
+   * shown already.
+   */
+  atRandom({ first, never }: { first?: number; never?: number }): string {
+    const unshown = this.unshown(never);
     if (first !== undefined && unshown.includes(first)) return this.show(first);
     return this.show(unshown[Math.floor(Math.random() * unshown.length)]!);
   }
@@ -52,8 +56,8 @@ export function newEncMessages(): EncMessages {
     get({ streak, correct, difficultyLevel }) {
       const run = runs.get(streak);
       if (run) return run.inOrder();
-      if (correct) return right.atRandom(difficultyLevel === "hard" ? HARD_QUESTION : undefined);
-      return mistakes.atRandom(testData.contextEID.includes("MAT") ? SCRATCHPAD : undefined);
+      if (correct) return right.atRandom({ [difficultyLevel === "hard" ? "first" : "never"]: HARD_QUESTION });
+      return mistakes.atRandom({ first: testData.contextEID.includes("MAT") ? SCRATCHPAD : undefined });
     },
   };
 }

@@ -28,7 +28,7 @@ export const correct = [
   "Correct, and well earned.",
   "You know your stuff.",
 ];
-/** The index of the line for a right answer to a hard question. */
+/** The index of the line for a right answer to a hard question. No other question gets it. */
 export const HARD_QUESTION = 9;
 
 export const wrong = [

@@ -46,6 +46,8 @@ export function submitResponse(): void {
   update({
     question: { isSending: true, alert: "", loadingMessage: isAdaptive() ? "" : loadingMessage },
     help: { hasHints: false },
+    // A tip for this question has served its purpose.
+    progress: { message: "" },
   });
   submitAndCheckResponse(request);
   events.trigger("submitResponse", { response: request });
