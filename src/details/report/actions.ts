@@ -8,7 +8,6 @@ import { resizeRecommendations } from "../../resources/panel";
 import { agreeToRestart } from "../../runtime/address/restart";
 import { resize } from "../../runtime/frame/frame-size";
 import { frameHost } from "../../runtime/frame/host";
-import { isLaunched } from "../../runtime/launch";
 import { leaveAlone, leaveFor } from "../../runtime/leave";
 import { log } from "../../runtime/log";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
@@ -20,7 +19,7 @@ import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
 import { logOpened, reportEvents, thisAttempt } from "./events";
 import { againAddress, onwardReturn, wayBack } from "./links";
 import type { LoadedAttempt } from "./load";
-import { hasWaysOn, offersNext, type ReportState, testOf } from "./state";
+import { embedsTries, hasWaysOn, offersNext, type ReportState, testOf } from "./state";
 import { report, update } from "./store";
 
 /** Begins with what is known of the attempt. */
@@ -105,19 +104,14 @@ export function boostMemory(): void {
   openPlayer(againAddress(report(), { isBoost: true, restarts: !availableQuestionsCount }));
 }
 
-/**
- * Opens the player. A page that embeds the report keeps it in its frame if it can't go there itself. What a learning
- * platform has launched goes on in the frame, since another window may not know the learner.
- */
+/** Opens the player. A page that embeds the report keeps it in its frame if it can't go there itself. */
 function openPlayer(address: string): void {
   const { address: here } = report();
-  const { isInPracticeWidget } = here;
-  const isEmbed = here.isEmbed && !isLaunched(here);
   const host = frameHost();
   // Whoever comes back has practised on, so the score is another one.
   onComeBack(() => location.reload());
-  if (isInPracticeWidget) leaveAlone(address);
-  else if (isEmbed && !host.setParentURL) phone.openBrowser(address, "_blank");
+  if (here.isInPracticeWidget) leaveAlone(address);
+  else if (embedsTries(here) && !host.setParentURL) phone.openBrowser(address, "_blank");
   else leaveFor(address);
 }
 

@@ -8,7 +8,7 @@ import { practiceLink } from "../../runtime/address/practice-links";
 import { returnAddress } from "../../runtime/address/return-address";
 import { hostAddress } from "../../runtime/index-page/host-address";
 import { onSite } from "../shared/links";
-import { offersNext, type ReportState } from "./state";
+import { embedsTries, offersNext, type ReportState } from "./state";
 
 // The player and other sites read these addresses: the order of the parameters stays, and so do their values, as
 // they were given.
@@ -31,7 +31,13 @@ export function againAddress(state: ReportState, { restarts = false, isBoost = f
     `&type=${isAdaptive ? "practice" : (typeOf(testScore) ?? address.testType)}`,
     isBoost && `&spractice=true&seid=${testScore.encodedIDs?.[0] ?? ""}`,
     restarts && "&restartPractice=true",
-    carried({ ...address, showNextPractice: offersNext(state) }, "embed", "isSC", "referrer", "nextPractice"),
+    carried(
+      { ...address, isEmbed: embedsTries(address), showNextPractice: offersNext(state) },
+      "embed",
+      "isSC",
+      "referrer",
+      "nextPractice",
+    ),
     carried(address, "launch_key", "appID", "ltiContextID", "lmsGroupID", "lmsConceptID", "context"),
     carried(address, "assignmentId", ...collection),
     isInPracticeWidget ? "&fromPracticeWidget=true" : returnParameter({ ep: onwardReturn(state) }),

@@ -5,7 +5,7 @@ import { isTeacher } from "../../assessment/member/roles";
 import type { SpacedSchedule, Test, TestScore } from "../../assessment/records";
 import { scorePercent } from "../../attempt/submission/submitted-attempt";
 import type { Outcome } from "../../components/outcome";
-import { readReportAddress } from "../../runtime/address/details-address";
+import { type DetailsAddress, readReportAddress } from "../../runtime/address/details-address";
 import { isFromClass, isLaunched } from "../../runtime/launch";
 import type { NextTest } from "../shared/next/state";
 import type { Page } from "../shared/place";
@@ -73,6 +73,12 @@ function isOwnReport({ address, member, testScore }: ReportState): boolean {
 /** The learner whose attempts further requests are about; "" for the one who asks. */
 export const studentOf = ({ address, testScore, member }: ReportState): string =>
   address.studentID || otherLearner(testScore, member);
+
+/**
+ * Whether another try begins as an embedded one, in a window of its own. What a learning platform has launched goes on
+ * in its frame as it began, since another window may not know the learner.
+ */
+export const embedsTries = (address: DetailsAddress): boolean => address.isEmbed && !isLaunched(address);
 
 /**
  * Whether the report offers a next practice. Learning platforms, and pages that embed the report, do that themselves.

@@ -1,7 +1,7 @@
 import { unescapeURI } from "../address/addresses";
 
-// Unless they are escaped, "&", "#", "%" and "+" end a value or change it.
-const escapes = /(%(?:25)*(?:2[36b]|25(?![0-9a-f]{2})))/i;
+// Unless they are escaped, "&", "?", "#", "%" and "+" end a value or change it.
+const escapes = /(%(?:25)*(?:2[36b]|3f|25(?![0-9a-f]{2})))/i;
 
 /**
  * Decodes an address, however often it was encoded on its way, and leaves these escapes in its parameters.

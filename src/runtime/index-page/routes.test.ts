@@ -16,7 +16,7 @@ test.each([
   ["?question/preview/Q1&a=1", "views/question.preview.new.html?Q1&a=1"],
   ["?tests&ep=/x", "views/test.home.html?user=jo"],
   ["?test/create", "views/test.builder.html?create&user=jo"],
-  ["?test/edit/T/1&t=a%26b", "views/test.builder.html?edit/T/1&t=a%26b&user=jo"],
+  ["?test/edit/T/1&t=a%26b%3F", "views/test.builder.html?edit/T/1&t=a%26b%3F&user=jo"],
   ["?test/graph/T1&a=1", "views/test.detail.graph.html?T1&a=1"],
   ["?hash=test/embed/T1&b=2", "views/test.embed.html?T1&b=2"],
   ["?test/embed&b=2", "views/test.embed.html?b=2"],
