@@ -56,7 +56,8 @@ export function newEncMessages(): EncMessages {
     get({ streak, correct, difficultyLevel }) {
       const run = runs.get(streak);
       if (run) return run.inOrder();
-      if (correct) return right.atRandom({ [difficultyLevel === "hard" ? "first" : "never"]: HARD_QUESTION });
+      const isHard = difficultyLevel === "hard";
+      if (correct) return right.atRandom(isHard ? { first: HARD_QUESTION } : { never: HARD_QUESTION });
       return mistakes.atRandom({ first: testData.contextEID.includes("MAT") ? SCRATCHPAD : undefined });
     },
   };
