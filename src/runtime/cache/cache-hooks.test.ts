@@ -82,7 +82,9 @@ test("an entry is named by address, method and data, and only a GET is kept", as
 test("a forced request asks the network and refreshes the entry", async () => {
   await answerWith("old", "fresh");
   await ask();
-  expect((await ask({ forceToCall: true })).response).toBe("fresh");
+  // A cache on the way may answer it only where the caller says so: then its address stays the same.
+  expect((await ask({ forceToCall: true, cache: true })).response).toBe("fresh");
+  expect((await received(path)).map(({ query }) => Object.keys(query))).toEqual([["_"], []]);
   expect(await ask()).toMatchObject({ response: "fresh", successArguments: 1 });
 });
 

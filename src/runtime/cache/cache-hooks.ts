@@ -42,7 +42,8 @@ interface Entry extends Pick<LocalCache, "validatedata"> {
 function answerFromCache(settings: RequestSettings, original: RequestSettings, request: HttpRequest): void {
   const isGet = (settings.type ?? "GET").toUpperCase() === "GET";
   if (!isGet || !settings.localCache || settings.bypassCachedb) return;
-  settings.cache = false;
+  // The CDN knows replies by their address, which a time stamp would make new for each visitor.
+  settings.cache = original.cache === true;
 
   const cache = sharedCache();
   if (!cache.dbconn && !cache.localstore) return;
