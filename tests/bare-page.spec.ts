@@ -163,13 +163,16 @@ test("the footer and its paper plane", async ({ page }) => {
 });
 
 test("sharing by the page's own link", async ({ page }) => {
-  const plane = await load(page, "common/views/shareplane.view", `<a id="share" href="#">Share</a>`);
-  await plane.evaluate((loadSharePlane) =>
-    loadSharePlane({
-      shareTrigger: "#share",
-      shareData: { shareTitle: "Slope", shareUrl: "/algebra/Slope" },
-    }),
-  );
+  const failures: Error[] = [];
+  page.on("pageerror", (error) => failures.push(error));
+  await page.goto("/bare/");
+  // Pages also load this one without their loader.
+  await page.addScriptTag({ url: "/media/common/js/views/shareplane.view.js" });
+  await page.evaluate(() => {
+    document.body.insertAdjacentHTML("beforeend", `<a id="share" href="#">Share</a>`);
+    const shareData = { shareTitle: "Slope", shareUrl: "/algebra/Slope" };
+    (globalThis as any).loadSharePlane({ shareTrigger: "#share", shareData });
+  });
   const dialog = page.getByRole("dialog");
   for (const _ of ["first", "second"]) {
     await page.getByRole("link", { name: "Share" }).click();
@@ -180,4 +183,5 @@ test("sharing by the page's own link", async ({ page }) => {
     await page.keyboard.press("Escape");
     await expect(dialog).toBeHidden();
   }
+  expect(failures).toEqual([]);
 });

@@ -3,4 +3,5 @@ import "../../css/shareplane.css";
 import { loadSharePlane } from "../../../../../../../src/site/sharing/plane";
 
 globalThis.loadSharePlane = loadSharePlane;
-globalThis.define?.([], () => loadSharePlane);
+// Named, since pages also load this file as a plain script, and a loader takes no nameless module then.
+globalThis.define?.("common/views/shareplane.view", [], () => loadSharePlane);
