@@ -3,6 +3,7 @@ import "../../../../../../styles/guest";
 import "../../../../../../styles/icons.css";
 import "../../../../../../styles/cards.css";
 import { accountController } from "../../../../../../../src/account/publish";
+import { type Elements, elementsOf } from "../../../../../../../src/runtime/elements-of";
 import { startRuntime } from "../../../../../../../src/runtime/start";
 import { siteModule } from "../../../../../../../src/site/loader";
 import type { memberModel } from "../../../../../../../src/site/member/member";
@@ -24,9 +25,12 @@ globalThis.define?.(["common/utils/user"], (User: ReturnType<typeof memberModel>
   // What the browser keeps of the member may be out of date after a visit to the settings.
   addEventListener("pagehide", () => new User().deleteUserInfo());
   const controller = accountController();
-  const showIn = (container: HTMLElement): Promise<void> => {
-    container.classList.add("zembra-ui");
-    return controller.load(container);
+  const showIn = (given: Elements): Promise<void> => {
+    // An element for each call, as the page may have emptied its own since the last.
+    const place = document.createElement("div");
+    place.className = "zembra-ui";
+    elementsOf(given)[0]?.replaceChildren(place);
+    return controller.load(place);
   };
   return { ...controller, load: showIn, loadForApp: showIn };
 });
