@@ -50,7 +50,7 @@ export const conceptPractices = new Hono<ServiceContext>()
       const practice = tests.ofConcept(encodedID);
       const practised = practice ? attempts.of(learnerOf(context), practice) : [];
       const inCollection = practised.filter(
-        (attempt) => attempt.isAnswered && collections.counts(attempt.collection, collection),
+        (attempt) => attempt.isTaken && collections.counts(attempt.collection, collection),
       );
       const best = inCollection.toSorted((one, other) => other.correctAnswers - one.correctAnswers)[0];
       if (!best) continue;

@@ -49,7 +49,7 @@ export const scores = new Hono<ServiceContext>()
   .get("/get/info/testScores/my/test/:test{.+}", (context) => {
     const learner = learnerAsked(context);
     if (!learner) return refuse(context, errors.notSignedIn);
-    const attempts = answeredAt(context, learner, testNamed(context, context.req.param("test")));
+    const attempts = triesAt(context, learner, testNamed(context, context.req.param("test")));
     const shown = attempts.slice(0, Number(context.req.query("pageSize")) || 10);
     const best = bestOf(attempts);
     return success(context, {
@@ -74,11 +74,11 @@ function reply(context: Context<ServiceContext>, attempt: Attempt): Response {
   const { service } = context.var;
   const { test, learner } = attempt;
   const student = service.members.find(learner);
-  const answered = answeredAt(context, learner, test);
-  const scoreOffset = answered.indexOf(attempt) + 1;
+  const tries = triesAt(context, learner, test);
+  const scoreOffset = tries.indexOf(attempt) + 1;
   const testScore: TestScore = {
     ...summaryOf(context, attempt),
-    ...reportOf(attempt, answered.slice(scoreOffset)),
+    ...reportOf(attempt, tries.slice(scoreOffset)),
     ...nextPracticeOf(context, test),
     ...(student && {
       studentID: student.id,
@@ -107,29 +107,29 @@ function attemptsAsked(context: Context<ServiceContext>, learner: string): Attem
   const test = testID
     ? testNamed(context, testID)
     : context.var.service.tests.ofConcept(eids?.split(",")[0] ?? "");
-  return test ? answeredAt(context, learner, test) : [];
+  return test ? triesAt(context, learner, test) : [];
 }
 
 /**
- * The learner's attempts with an answer in them, the latest first. A quiz that the learner can still go on with isn't
- * among their own; their teacher sees it.
+ * The learner's attempts that count, the latest first. A quiz that the learner can still go on with isn't among their own;
+ * their teacher sees it.
  */
-function answeredAt(context: Context<ServiceContext>, learner: string, test: Pick<Test, "id">): Attempt[] {
+function triesAt(context: Context<ServiceContext>, learner: string, test: Pick<Test, "id">): Attempt[] {
   const isOwn = learner === learnerOf(context);
   return context.var.service.attempts
     .of(learner, test)
-    .filter(({ isAnswered, isOpenQuiz }) => isAnswered && !(isOwn && isOpenQuiz));
+    .filter(({ isTaken, isOpenQuiz }) => isTaken && !(isOwn && isOpenQuiz));
 }
 
-/** An attempt, with its place among those with an answer: pages turn from one to the next by that number. */
+/** An attempt, with its place among those that count: pages turn from one to the next by that number. */
 function summaryOf(context: Context<ServiceContext>, attempt: Attempt): TestScore {
-  const answered = answeredAt(context, attempt.learner, attempt.test);
-  const place = answered.indexOf(attempt);
+  const tries = triesAt(context, attempt.learner, attempt.test);
+  const place = tries.indexOf(attempt);
   const { attempts } = context.var.service;
   const goesOn = attempts.of(learnerOf(context), attempt.test).some(({ isOpenQuiz }) => isOpenQuiz);
   return {
     ...scoreRecord(attempt),
-    ...(place >= 0 && { attemptNum: answered.length - place }),
+    ...(place >= 0 && { attemptNum: tries.length - place }),
     testID: attempt.test.id,
     test: { ...testRecord(attempt.test), ...(goesOn && { goesOn }) },
     skipped: attempt.submissions.filter(({ answered }) => !answered).length,

@@ -20,6 +20,18 @@ test("a practice that was only looked at has no attempt to report on", async () 
   expect(await info()).toMatchObject({ attempts: [_id], pointsAndAwards: { testScoreID: _id } });
 });
 
+test("a quiz that was handed in without an answer is reported, and counts as a try", async () => {
+  await visitor.signIn("gwen");
+  const quiz = "quiz/Lines-and-Slopes/ben";
+  const { test, testScore } = await visitor.ask(`start/test/${quiz}`, {});
+  const summary = async () =>
+    (await visitor.ask(`get/summary/testScores/concepts/my?testID=${test._id}`)).summary;
+  expect(await summary()).toEqual({});
+  await visitor.ask(`submit/test/${testScore._id}`, {});
+  expect(await summary()).toMatchObject({ latestScore: { _id: testScore._id, score: 0, skipped: 10 } });
+  expect((await visitor.ask(`get/info/test/${quiz}`)).test).toMatchObject({ attemptsCount: 1 });
+});
+
 test("inside a collection, a concept has an attempt and a successor of its own", async () => {
   const practice = "practice/Area-of-Triangles-practice";
   const info = async (collection: string) => {

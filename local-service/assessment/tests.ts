@@ -33,11 +33,10 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
   const collection = context.req.query("collectionHandle") ?? "";
   const begun = service.attempts.of(learnerOf(context), test);
   const attempts = begun.filter(({ isOpenQuiz }) => !isOpenQuiz);
-  const answered = attempts.filter(({ isAnswered }) => isAnswered);
+  const taken = attempts.filter(({ isTaken }) => isTaken);
   const record: Partial<TestRecord> = {
-    attempts: answered.map(({ id }) => id),
-    // A quiz counts from its first look: its questions are known then.
-    attemptsCount: test.type === "quiz" ? attempts.length : answered.length,
+    attempts: taken.map(({ id }) => id),
+    attemptsCount: taken.length,
     ...(attempts.length < begun.length && { goesOn: true }),
     availableQuestionsCount: test.questions.length,
     ...placeInCollection(context.var.service.collections, test, collection),
@@ -51,7 +50,7 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
     .find((attempt) => !attempt.attemptType && service.collections.counts(attempt.collection, collection));
   if (latest?.isAdaptive) {
     // Pages take progress as a sign that there is an attempt to report on.
-    if (latest.isAnswered) record.pointsAndAwards = latest.progress;
+    if (latest.isTaken) record.pointsAndAwards = latest.progress;
     record.availableQuestionsCount = latest.questionsLeft;
   }
   return record;

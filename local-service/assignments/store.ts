@@ -27,9 +27,7 @@ export class Assignments {
     if (part.turnedIn) return { status: "completed", score: part.turnedIn.score ?? null };
     const test = this.testOf(part);
     if (!test) return { status: "incomplete", score: null };
-    const latest = this.attempts
-      .of(learner, test)
-      .find(({ isAnswered, isOpenQuiz }) => isAnswered && !isOpenQuiz);
+    const latest = this.attempts.of(learner, test).find(({ isTaken, isOpenQuiz }) => isTaken && !isOpenQuiz);
     if (!latest) return { status: "incomplete", score: null };
     const share = latest.correctAnswers / (test.type === "quiz" ? latest.questionsCount : latest.goal);
     return { status: "incomplete", score: Math.round(100 * Math.min(1, share)) };

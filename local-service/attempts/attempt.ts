@@ -127,8 +127,12 @@ export class Attempt {
     return this.test.type === "quiz" && !this.submittedAt && (this.secondsLeft ?? 1) > 0;
   }
 
-  /** Whoever only looked at the first question has not practised yet. */
-  get isAnswered(): boolean {
+  /**
+   * Whoever only looked at the first question has not practised yet. A quiz that is over counts without an answer, too: its
+   * learner knows the questions.
+   */
+  get isTaken(): boolean {
+    if (this.test.type === "quiz" && !this.isOpenQuiz) return true;
     return this.submissions.some(({ answered }) => answered);
   }
 

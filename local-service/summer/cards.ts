@@ -15,7 +15,7 @@ export function summerAttempt(service: Service, { login }: Member, encodedID: st
   if (!practice) return undefined;
   return service.attempts
     .of(login, practice)
-    .find(({ attemptType, isAnswered }) => attemptType === THIS_SUMMER && isAnswered);
+    .find(({ attemptType, isTaken }) => attemptType === THIS_SUMMER && isTaken);
 }
 
 /**
