@@ -34,8 +34,7 @@ export function followWidgetHeight(): void {
 export function fitWidget(): void {
   const frame = widgetFrame();
   const content = document.getElementById("appContainer");
-  const isCovered = ["dtAttemptModal", "spAttemptModal", "diagnosticRecommendation"].some(visible);
-  if (frame && content && !isCovered) {
+  if (frame && content && !document.querySelector(".checkpoint.open")) {
     frame.style.height = `${content.offsetHeight + AROUND + roomBelow(content)}px`;
     // The dialog opens at the frame's lower edge, which may lie outside the host's window.
     if (visible("reportErrorModal")) frame.scrollIntoView({ block: "end" });
@@ -86,4 +85,25 @@ export function followDialogHeight(id: string): void {
       if (frame) frame.style.height = `${dialog.offsetHeight + 150}px`;
     }, 600);
   });
+}
+
+/**
+ * Gives the frame the height of the short quizzes' dialogs, which lie in this place. In an enlarged widget, the host's
+ * page scrolls them; in one of the usual size, they scroll by themselves.
+ */
+export function followDialogsIn(place: HTMLElement): void {
+  let last: Element | null = null;
+  const fit = () => {
+    const frame = widgetFrame();
+    place.classList.toggle("in-large-widget", frame !== null);
+    const dialog = place.querySelector<HTMLElement>(".reveal-modal.open");
+    if (frame && dialog) frame.style.height = `${dialog.offsetHeight + 150}px`;
+    else if (last) fitWidget();
+    // The dialog begins at the frame's top, which the learner may have scrolled away.
+    if (frame && dialog !== last) dialog?.firstElementChild?.scrollIntoView({ block: "nearest" });
+    last = dialog;
+  };
+  for (const dialog of place.children) onElementHeightChange(dialog, fit);
+  // The learner may change the widget's size below an open dialog.
+  window.addEventListener("resize", fit);
 }

@@ -16,3 +16,7 @@ export const followHeight = (dialog?: string): void =>
 
 /** Fits the frame after something has opened that covers the page without changing its height. */
 export const fitWidget = (): void => inWidget((frame) => frame.fitWidget());
+
+/** The widget's frame grows with each dialog in this place. */
+export const followDialogs = (place: HTMLElement): void =>
+  inWidget(({ followDialogsIn }) => followDialogsIn(place));
