@@ -1,4 +1,5 @@
 import type { EvalResponse } from "../assessment/records";
+import { followDialogs } from "../attempt/widget/in-frame";
 import { arrangeDialogs } from "../components/dialog";
 import { draw } from "../platform/markup";
 import { ae } from "../runtime/ae";
@@ -102,6 +103,7 @@ export function publishCheckpoints() {
     // With this class, the player's own keys do nothing.
     document.body.classList.toggle("modal-open", state.open !== null);
   });
+  followDialogs(place);
   Object.assign(ae.views, { diagnosticTest, spacedPractice });
   Object.assign(ae.controllers, { dt: controller(diagnostic), sp: controller(memoryBoost) });
   return { diagnosticTest, spacedPractice };
