@@ -243,7 +243,7 @@ test("a letter of the summer challenge leads to the coach, who can be changed", 
   await coach.getByLabel("Email", { exact: true }).fill("hollis@example.org");
   await coach.getByRole("button", { name: "Save Changes" }).click();
   await expect(coach.getByText("Please enter a valid name for your coach.")).toBeVisible();
-  await coach.getByLabel("Name").fill("Mr.  Hollis");
+  await coach.getByLabel("Name").fill("Mr.  Hollis ");
   await coach.getByRole("button", { name: "Save Changes" }).click();
   await expect(coach.getByText(saved)).toBeVisible();
   expect(app.service.receivedAt("/assessment/api/sc/update/member").map(({ form }) => form)).toEqual([

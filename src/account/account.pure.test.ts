@@ -52,6 +52,16 @@ test("a username that is there stays, and an address that is wrong isn't passed 
     login: "starfish",
     email: "jo@example.org",
   });
+  // The service has taken an address that this page wouldn't.
+  const stored = typed({
+    email: "jo.o'neil@example.org",
+    savedEmail: "jo.o'neil@example.org",
+    left: ["email"],
+  });
+  expect([maySave(stored, false), detailsToSend(stored, false)]).toEqual([
+    true,
+    { password: "sunflower", email: "jo.o'neil@example.org" },
+  ]);
   const wrong: Details = { ...details, email: "jo@", left: ["email"] };
   expect([maySave(wrong, true), detailsToSend(wrong, true)]).toEqual([false, ""]);
   expect(detailsOf({ email: "jo@partner.example" }, "partner.example").hasEmail).toBe(false);

@@ -22,7 +22,7 @@ export async function saveCoach(event: Event): Promise<void> {
   event.preventDefault();
   if (own().news === "saving") return;
   const { email, type, emails } = own();
-  const name = own().name.replace(/\s+/g, " ");
+  const name = own().name.replace(/\s+/g, " ").trim();
   const wrong = complaintsAbout({ name, email });
   change({ wrong });
   if (wrong.name || wrong.email) return;

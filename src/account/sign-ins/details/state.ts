@@ -73,7 +73,8 @@ export function complaintAbout(field: DetailsField, details: Details, hasPasswor
     return password.length < minimumPassword ? `Enter at least ${minimumPassword} characters.` : null;
   }
   if (field === "email") {
-    if (!email || !details.hasEmail) return null;
+    // The service has the stored address, whatever this page thinks of its form.
+    if (!email || !details.hasEmail || email === savedEmail) return null;
     return firstBroken([
       [!isAccountEmail(email), "Enter a valid email address"],
       [taken.includes(email), "This email has already been taken."],
