@@ -49,6 +49,25 @@ test("a visitor signs in with a password, by keyboard alone", async ({ app, page
   expect(sent[0]!.form).toEqual({ login: "ada", token: "wrong", authType: "zembra" });
 });
 
+test("whoever opens the dialog again can try another password while the last one is being checked", async ({
+  app,
+  page,
+}) => {
+  const dialog = await openDialog(page);
+  const signIn = async (password: string) => {
+    await dialog.getByLabel("Username or Email").fill("ada");
+    await dialog.getByLabel("Password").fill(password);
+    await page.keyboard.press("Enter");
+  };
+  app.service.answerNext("/auth/login/member", { delay: 3000 });
+  await signIn("wrong");
+  await dialog.getByRole("button", { name: "Close" }).click();
+  await page.evaluate(() => signin!.alertToSignin(""));
+  const completed = completion(page);
+  await signIn("fractions");
+  expect(await completed).toContain("/account/signin-complete/zembra?");
+});
+
 test("only the pop-up's own result from our own site signs in", async ({ context, page }) => {
   // On its way the pop-up shows a page of the provider, which posts messages too.
   const stranger = "https://provider.example/";

@@ -1,8 +1,9 @@
 import { draw } from "../../platform/markup";
-import { refresh } from "./password";
+import { abandonCheck, refresh } from "./password";
 
 /** Fills the dialog anew, for whoever signs in next: another script may have filled it since. */
 export function begin(modal: HTMLElement, content: unknown): void {
+  abandonCheck();
   const drawn = document.createDocumentFragment();
   draw(content, drawn);
   modal.replaceChildren(drawn);

@@ -2,7 +2,13 @@ import type { AuthReply } from "../sign-in/session";
 
 type Problem = "empty" | "unknown" | "incorrect";
 
-let isSending = false;
+/** The check of a password that is on its way. */
+let check: object | null = null;
+
+/** The dialog was opened anew: what was typed before no longer counts. */
+export function abandonCheck(): void {
+  check = null;
+}
 
 function showProblem(form: HTMLFormElement, problem: Problem | null): void {
   for (const line of form.querySelectorAll(".js-signin-error")) {
@@ -43,10 +49,12 @@ export function submitPassword(form: HTMLFormElement, { send, signedIn, refused 
     showProblem(form, "empty");
     return;
   }
-  if (isSending) return;
-  isSending = true;
+  if (check) return;
+  const own = {};
+  check = own;
   send(Object.fromEntries(new FormData(form)), (reply) => {
-    isSending = false;
+    if (check !== own) return;
+    check = null;
     const member = reply?.response;
     // Without a status, the message alone says how it went.
     const { status = 0 } = reply?.responseHeader ?? {};
