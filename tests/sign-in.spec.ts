@@ -34,6 +34,15 @@ async function fillSignUp(page: Page, changes: Record<string, string> = {}): Pro
   }
 }
 
+test("whoever presses Sign Up above the empty form is told what it needs", async ({ page }) => {
+  await page.goto("/login.html");
+  await page.getByRole("button", { name: "Join" }).click();
+  // It looks disabled.
+  await signUpButton(page).click({ force: true });
+  await expect(page.getByText("Please enter fullname, email and password.")).toBeVisible();
+  await expect(page.getByLabel("Full Name")).toBeFocused();
+});
+
 test("a new person joins, signs out and signs in again", async ({ app, page }) => {
   test.slow(); // eight pictures, each of them examined
   const lookAround = async (name: string) => {

@@ -13,7 +13,7 @@ export interface Complaint {
 
 export interface SignUpState {
   wrong: Partial<Record<FieldName, Complaint>>;
-  /** "refusing" for a child: a press shows again who can make the account. */
+  /** "refusing" looks disabled, but a press says why: to a child, and above the untouched form. */
   button: "waiting" | "ready" | "refusing";
   /** The birthday in the form is that of a child. */
   isTooYoung: boolean;
@@ -21,7 +21,12 @@ export interface SignUpState {
   hadBlanks: boolean;
 }
 
-export const firstSignUp: SignUpState = { wrong: {}, button: "waiting", isTooYoung: false, hadBlanks: false };
+export const firstSignUp: SignUpState = {
+  wrong: {},
+  button: "refusing",
+  isTooYoung: false,
+  hadBlanks: false,
+};
 
 export const hasErrors = ({ wrong }: SignUpState): boolean => Object.values(wrong).some(Boolean);
 
