@@ -119,7 +119,9 @@ function blanks(stem: string, answers: AuthoredOption[]): Prepared {
 
 function highlight(stem: string, answers: AuthoredOption[]): Prepared {
   const words = answers.map(({ displayText = "" }, index) => ({ answer: displayText, ansSeq: index + 1 }));
-  const places = placesOfWords(stem);
+  // With a picture among the answers, each picture of the text is a word.
+  const hasPicture = answers.some(({ displayText = "" }) => displayText.includes("<img"));
+  const places = placesOfWords(hasPicture ? stem.replace(/<img[^>]*>/g, " picture ") : stem);
   return {
     shown: { stem: { displayText: stem } },
     answer: words,

@@ -121,19 +121,25 @@ function undoHiding({ style }: HTMLElement): void {
 /** Pixels of height that a dialog needs to be read. */
 const LEAST_ROOM = 400;
 
-/** A frame may be as high as its page, so the dialog opens in the part of it that the reader sees. */
-function placeInSight(modal: HTMLElement): void {
+/** Tells a framed page which part of it the reader sees, since a frame may be as high as its page. */
+export function askWhatIsSeen(tell: (seen: DOMRectReadOnly) => void): void {
   if (window === window.parent) return;
-  // Only an observer knows what is in view where the pages around are of other origins.
+  // Only an observer knows that where the pages around are of other origins.
   const observer = new IntersectionObserver(([seen]) => {
     observer.disconnect();
-    const { top, height } = seen!.intersectionRect;
+    tell(seen!.intersectionRect);
+  });
+  observer.observe(backdrop);
+}
+
+/** The dialog opens where the reader looks. */
+function placeInSight(modal: HTMLElement): void {
+  askWhatIsSeen(({ top, height }) => {
     const room = Math.min(Math.max(height, LEAST_ROOM), innerHeight);
     modal.style.setProperty("--seen-top", `${Math.min(top, innerHeight - room)}px`);
     modal.style.setProperty("--seen-height", `${room}px`);
     modal.scrollIntoView({ block: "nearest" });
   });
-  observer.observe(backdrop);
 }
 
 function makeBackdrop(): HTMLElement {
