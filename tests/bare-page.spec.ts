@@ -149,6 +149,11 @@ test("the footer and its paper plane", async ({ page }) => {
     view.init();
     return view.initShare({ shareTitle: "Slope", shareUrl: "/algebra/Slope" });
   });
+  // A tap that is lost with the network can be repeated. The script is looked for in two folders.
+  await page.route("**/share.via.email.view.js", (route) => route.abort(), { times: 2 });
+  const isLost = page.waitForEvent("requestfailed", (request) => /media\/media/.test(request.url()));
+  await page.getByRole("link", { name: "Tell a friend" }).click();
+  await isLost;
   await page.getByRole("link", { name: "Tell a friend" }).click();
   const dialog = page.getByRole("dialog");
   await expect(dialog).toContainText("Share Zembra");

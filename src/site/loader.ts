@@ -6,9 +6,14 @@ interface SiteLoader {
     (name: string, needed: string[], make: (...needed: any[]) => unknown): void;
   };
   require?: {
-    (names: string[], loaded: (...modules: unknown[]) => void, failed?: (reason: unknown) => void): unknown;
+    (names: string[], loaded: (...modules: unknown[]) => void, failed?: (reason: Lost) => void): unknown;
     config?(settings: LoaderSettings): void;
+    undef?(name: string): void;
   };
+}
+/** Tells which modules couldn't be loaded. */
+interface Lost {
+  requireModules?: string[];
 }
 interface LoaderSettings {
   /** Seconds. */
@@ -21,8 +26,16 @@ interface LoaderSettings {
 export const siteModule = <Module>(name: string): Promise<Module> =>
   new Promise((resolve, reject) => {
     const { require } = globalThis as unknown as SiteLoader;
-    if (require) require([name], (module) => resolve(module as Module), reject);
-    else reject(new Error(`This page has no module loader for ${name}`));
+    if (!require) {
+      reject(new Error(`This page has no module loader for ${name}`));
+      return;
+    }
+    const failed = (reason: Lost) => {
+      // Only a forgotten module is asked for again, with the next tap.
+      for (const lost of [name, ...(reason.requireModules ?? [])]) require.undef?.(lost);
+      reject(reason);
+    };
+    require([name], (module) => resolve(module as Module), failed);
   });
 
 /** Tells the loader where our modules lie in the media folder, and to be patient with slow networks. */
