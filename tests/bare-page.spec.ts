@@ -104,6 +104,8 @@ test("the cover sheet", async ({ page }) => {
     await hideDialogs(page);
     await expect(sheet).toBeHidden();
     await page.getByRole("heading", { name: "A bare page" }).click();
+    // Some sites empty what they close.
+    await page.locator(".concept-coversheet").evaluate((element) => element.replaceChildren());
   }
   // It stays below the dialog that it opens itself.
   await module.evaluate((made) => {
@@ -187,6 +189,8 @@ test("sharing by the page's own link", async ({ page }) => {
     await dialog.getByLabel("To").fill("b@example.org");
     await page.keyboard.press("Escape");
     await expect(dialog).toBeHidden();
+    // Some sites draw their whole page anew.
+    await page.locator("body > :has(#shareViaEmailModal)").evaluate((element) => element.remove());
   }
   expect(failures).toEqual([]);
 });

@@ -34,6 +34,8 @@ export function openShare(data?: ShareData, pageWay: Way = {}): void {
   way = pageWay;
   logShare(it, it.eventType, it.shareType);
   modal ??= makeDialog();
+  // A page that draws itself anew may have removed it.
+  if (!modal.isConnected) document.body.append(modal.parentElement!);
   update(firstState(it));
   openedOn = pageNow();
   show();

@@ -1,4 +1,4 @@
-import { draw } from "../../platform/markup";
+import { placeIn } from "../../platform/markup";
 import { openModal } from "../../platform/windows/modal";
 import { standardDetails, standardSetOf } from "../../resources/standards/view";
 import { pageModal } from "../../runtime/dialogs/page-modal";
@@ -76,6 +76,6 @@ function openStandards({ state, place }: Sheet): void {
   modal.classList.add("coversheet-dialog");
   place!.classList.add(STAYS);
   place!.after(modal);
-  draw(standardDetails(standardSetOf(request.encodedId), standards, title), modal);
+  placeIn(modal)(standardDetails(standardSetOf(request.encodedId), standards, title));
   openModal(modal);
 }

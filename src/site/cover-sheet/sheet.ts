@@ -1,4 +1,4 @@
-import { draw } from "../../platform/markup";
+import { placeIn } from "../../platform/markup";
 import { type Store, store } from "../../platform/store";
 import { closeModal, openModal } from "../../platform/windows/modal";
 import { hideUntilStyled, onceStyled } from "../own-sheet";
@@ -26,7 +26,8 @@ export function open(sheet: Sheet, actions: SheetActions, beginning: SheetState,
   const place = container ? inPage(container) : overPage(sheet.place);
   sheet.place = place;
   place.classList.remove(STAYS);
-  sheet.start((state) => draw(coverSheet(state, actions), place), beginning);
+  const show = placeIn(place);
+  sheet.start((state) => show(coverSheet(state, actions)), beginning);
   if (!container) onceStyled(() => openModal(place, { closeOnBackgroundClick: false }));
 }
 
