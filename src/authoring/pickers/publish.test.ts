@@ -9,7 +9,8 @@ test("a page that knows a picker by its input finds there what was picked", asyn
   const callback = vi.fn();
   const Picker = globalThis.autocompleter!.views;
   expect(new Picker().init({ type: "grade" })).toBe(false);
-  new Picker().init({ input, type: "grade", callback });
+  // As the document toolkit wraps it.
+  new Picker().init({ input: [input], type: "grade", callback });
   const chips = () => [...document.querySelectorAll(".chips > li")].map((one) => one.textContent!.trim());
   expect(chips()).toEqual(["Kindergarten", "8"]);
   expect(input.dataset.value).toBe('["0","8"]');

@@ -9,6 +9,7 @@ import {
 import { type ListedStandards, STANDARDS_PER_PAGE } from "../../content/standards";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
+import { type Elements, elementsOf } from "../../runtime/elements-of";
 import { firstPickers, type PickedConcept, type PickersState, pickers } from ".";
 import { gradeName } from "./grades";
 import { browseStandard, getStandardInfo, type StandardsCall } from "./standard-selector/requests";
@@ -21,7 +22,7 @@ interface Item extends Omit<PickedConcept, "encodedID"> {
 
 interface Settings {
   /** Also holds what is picked, as JSON: the ids in `data-value`, and for concepts their places. */
-  input: HTMLInputElement;
+  input: Elements;
   type: "concept" | "grade" | "standard";
   options?: { admin?: boolean; eid?: string };
   callback?(): void;
@@ -29,7 +30,7 @@ interface Settings {
   /** False to replace the input by a single concept, or by a field for one. */
   designDefault?: boolean;
   /** The element in which the input is replaced. */
-  parentContainer?: HTMLElement;
+  parentContainer?: Elements;
   blurCallback?(this: HTMLElement | null): void;
 }
 
@@ -52,15 +53,18 @@ class Picker {
   getObjId = (): number => this.#created;
 
   init(settings: Partial<Settings> = {}): false | undefined {
-    const { input, type } = settings;
+    const { type } = settings;
+    const [input] = elementsOf(settings.input) as HTMLInputElement[];
     if (!input || !type) return false;
-    const opened = open({ ...settings, input, type });
+    const opened = open(input, { ...settings, type });
     if (type === "standard") this.#standards = opened;
     return undefined;
   }
 }
 
-function open({ input, type, options = {}, designDefault = true, parentContainer, ...calls }: Settings) {
+function open(input: HTMLInputElement, settings: Omit<Settings, "input">) {
+  const { type, options = {}, designDefault = true, ...calls } = settings;
+  const [parentContainer] = elementsOf(settings.parentContainer);
   const place = document.createElement("div");
   place.id = `${input.id}_autocompleteContainer`;
   place.className = "itemContainer";

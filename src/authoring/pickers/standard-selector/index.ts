@@ -4,6 +4,7 @@ import type { HttpRequest } from "../../../platform/http";
 import { draw } from "../../../platform/markup";
 import { store } from "../../../platform/store";
 import { openCard } from "../../../platform/windows/layers";
+import { type Elements, elementsOf } from "../../../runtime/elements-of";
 import { standardsBrowser } from "../standards/actions";
 import type { Browsing } from "../standards/state";
 import { browseStandard, getStandardInfo } from "./requests";
@@ -84,7 +85,8 @@ function browse(): void {
   if (field) update({ isSuggesting: false, browsing: browsingIn(state().found, field.id) });
 }
 
-function init({ container }: { container?: HTMLInputElement } = {}): false | undefined {
+function init(settings: { container?: Elements } = {}): false | undefined {
+  const [container] = elementsOf(settings.container) as HTMLInputElement[];
   if (!container) return false;
   field?.removeEventListener("keyup", search);
   field = container;
