@@ -10,6 +10,20 @@ export function listen<Name extends keyof HTMLElementEventMap>(
     element.addEventListener(type, listener);
 }
 
+/** The window as the site's document toolkit wraps it. */
+interface WrappedWindow {
+  on(type: string, listener: () => void): WrappedWindow;
+  off(type: string, listener: () => void): WrappedWindow;
+}
+
+/** Hears what other scripts of the site trigger on the window: by their toolkit, or as an event of the browser. */
+export function listenOnWindow(type: string, listener: () => void): void {
+  window.addEventListener(type, listener);
+  const { $: toolkit } = globalThis as { $?: (wrapped: Window) => Partial<WrappedWindow> };
+  const wrapped = typeof toolkit === "function" ? toolkit(window) : undefined;
+  wrapped?.off?.(type, listener).on(type, listener);
+}
+
 export const find = (selector: string): HTMLElement | null => document.querySelector<HTMLElement>(selector);
 
 /** Shows or hides an element, whatever the site's style sheet says about it. */

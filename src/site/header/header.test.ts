@@ -63,6 +63,22 @@ test("the side menu slides away in half a second, and with a wider window", () =
   vi.useRealTimers();
 });
 
+test("other scripts of the site move the title bar by the events of their toolkit", () => {
+  const heard: Record<string, () => void> = {};
+  const wrapped = {
+    off: () => wrapped,
+    on: (type: string, listener: () => void) => Object.assign(heard, { [type]: listener }),
+  };
+  vi.stubGlobal("$", () => wrapped);
+  navigation(guest).init();
+  const { classList } = document.querySelector("header")!;
+  heard["hide.small.navigation"]!();
+  expect(classList.contains("hide-title-bar")).toBe(true);
+  heard["show.small.navigation"]!();
+  expect(classList.contains("hide-title-bar")).toBe(false);
+  vi.unstubAllGlobals();
+});
+
 test("signing out forgets the member, and nothing else", () => {
   localStorage.clear();
   for (const name of ["userResponse", "my-collabBooks-7", "currentUserID"]) localStorage.setItem(name, "1");

@@ -1,6 +1,6 @@
 import { openLayer } from "../../platform/windows/layers";
 import { isShown } from "../../platform/windows/shown";
-import { find, listen } from "./elements";
+import { find, listen, listenOnWindow } from "./elements";
 
 // The menu that slides in on small screens.
 
@@ -79,12 +79,9 @@ export function followSideNavigation(): void {
   listen("#side-reveal-icon", "click", onIcon);
   listen(".back-icon", "click", goBack);
   document.addEventListener("click", closeFromBeside, true);
-  for (const [name, act] of Object.entries({
-    "toggle.small.navigation": toggle,
-    "hide.small.navigation": hideTitleBar,
-    "show.small.navigation": showTitleBar,
-    resize: follow,
-    orientationchange: turn,
-  }))
-    window.addEventListener(name, act);
+  listenOnWindow("toggle.small.navigation", toggle);
+  listenOnWindow("hide.small.navigation", hideTitleBar);
+  listenOnWindow("show.small.navigation", showTitleBar);
+  window.addEventListener("resize", follow);
+  window.addEventListener("orientationchange", turn);
 }
