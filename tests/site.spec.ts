@@ -117,6 +117,9 @@ test("the first answer counts, though the widget is minimised before its attempt
   await signIn(page);
   await page.goto("/elementary-math-grade-1/Adding-Numbers-up-to-20");
   await expect(widget(page).locator("[data-short-answer]")).toBeVisible();
+  // The question asks for a number, but on a computer its field takes any text.
+  await widget(page).getByRole("button", { name: "Check It" }).click();
+  await expect(widget(page).getByText("You forgot to enter one or more answers.")).toBeVisible();
   app.service.answerNext(starts, { delay: 1000 });
   await answerRightly(pageInWidget(page), app);
   // An impatient second tap changes nothing.

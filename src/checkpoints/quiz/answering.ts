@@ -3,7 +3,7 @@ import type { EvalResponse } from "../../assessment/records";
 import { keepAnswer } from "../../attempt/kept/store";
 import { answerFault } from "../../questions/answer-fault";
 import { bridge } from "../../questions/bridge";
-import { asksForNumber } from "../../questions/fields";
+import { hasNumberField } from "../../questions/fields";
 import { question as kinds } from "../../questions/registry";
 import { tappedRow } from "../../questions/tapped-row";
 import { leadToVerdict } from "../../questions/verdict";
@@ -43,7 +43,7 @@ export function submit(): void {
     kinds.get(type)?.answeredBy !== "itself" &&
     answerFault(JSON.parse(userInput), {
       type,
-      wantsNumber: asksForNumber(question, 0),
+      wantsNumber: hasNumberField(question.questionContainer),
       numberAlert: flow.numberAlert,
     });
   if (alert) {

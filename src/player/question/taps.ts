@@ -1,5 +1,5 @@
 import { answerFault } from "../../questions/answer-fault";
-import { asksForNumber } from "../../questions/fields";
+import { hasNumberField } from "../../questions/fields";
 import { tappedRow } from "../../questions/tapped-row";
 import { cancelHintOffer } from "../hint-offer";
 import { isBeginning, startPractice } from "../launch";
@@ -7,7 +7,7 @@ import { closeOverlays } from "../overlays";
 import { passesHost } from "../page/widget-gate";
 import { player, update } from "../store";
 import { submitResponse } from "./answering";
-import { choose, currentAnswer } from "./area";
+import { choose, currentAnswer, questionArea } from "./area";
 import { isOpen } from "./state";
 
 const takesAnswer = (): boolean => {
@@ -36,7 +36,7 @@ function handIn(): void {
   const { questionResponse } = player().question;
   const alert = answerFault(JSON.parse(currentAnswer()), {
     type: questionResponse?.questionTypeName ?? "",
-    wantsNumber: asksForNumber(questionResponse ?? {}, 0),
+    wantsNumber: hasNumberField(questionArea),
   });
   if (alert) {
     update({ question: { alert } });
