@@ -79,9 +79,10 @@ test.each([
 test.each([
   ["Mr. Hollis", "hollis@example.org", []],
   ["O'Neil", "hollis@school.info", ["name", "email"]],
+  ["Gwen", "gwen@school.info", []],
   ["X", `${"a".repeat(5000)}`, ["name", "email"]],
 ])("coach %s", (name, email, wrong) => {
-  expect(Object.keys(complaintsAbout({ name, email }))).toEqual(wrong);
+  expect(Object.keys(complaintsAbout({ name, email, savedEmail: "gwen@school.info" }))).toEqual(wrong);
 });
 
 test("small words", () => {

@@ -21,13 +21,14 @@ export async function turnReminders(emails: boolean): Promise<void> {
 export async function saveCoach(event: Event): Promise<void> {
   event.preventDefault();
   if (own().news === "saving") return;
-  const { email, type, emails } = own();
+  const { email, savedEmail, type, emails } = own();
   const name = own().name.replace(/\s+/g, " ").trim();
-  const wrong = complaintsAbout({ name, email });
+  const wrong = complaintsAbout({ name, email, savedEmail });
   change({ wrong });
   if (wrong.name || wrong.email) return;
   change({ news: "saving" });
-  change({ news: await send({ coachEmail: email, coachName: name, coachType: type, emails }) });
+  const news = await send({ coachEmail: email, coachName: name, coachType: type, emails });
+  change({ news, ...(news === "saved" && { savedEmail: email }) });
 }
 
 const send = (coach: CoachDetails): Promise<News> =>

@@ -9,6 +9,8 @@ export interface Coach {
   isShown: boolean;
   name: string;
   email: string;
+  /** The address that the service has. */
+  savedEmail: string;
   /** As it was stored, or one of `COACH_TYPES`. */
   type: string;
   /** The member gets letters that remind them to practise. */
@@ -22,6 +24,7 @@ export const noCoach: Coach = {
   isShown: false,
   name: "",
   email: "",
+  savedEmail: "",
   type: "teacher",
   emails: false,
   wrong: {},
@@ -37,6 +40,7 @@ export function coachOf(member: ChallengeMember): Coach {
     isShown: isEnrolled && !isOver,
     name: coachName,
     email: coachEmail,
+    savedEmail: coachEmail,
     type: coachType || "teacher",
     emails: emails === true,
   };
@@ -50,7 +54,13 @@ export function shownType(type: string): CoachType {
 
 const EMAIL = /^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/;
 
-export const complaintsAbout = ({ name, email }: Pick<Coach, "name" | "email">): Coach["wrong"] => ({
-  ...(!isCoachName(name) && { name: "Please enter a valid name for your coach." }),
-  ...(!EMAIL.test(email) && { email: "Please enter a valid email address for your coach." }),
-});
+type Entries = Pick<Coach, "name" | "email" | "savedEmail">;
+
+export function complaintsAbout({ name, email, savedEmail }: Entries): Coach["wrong"] {
+  // Other pages, on which the coach may have been named, take more kinds of addresses.
+  const isEmail = EMAIL.test(email) || (email !== "" && email === savedEmail);
+  return {
+    ...(!isCoachName(name) && { name: "Please enter a valid name for your coach." }),
+    ...(!isEmail && { email: "Please enter a valid email address for your coach." }),
+  };
+}
