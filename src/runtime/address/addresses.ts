@@ -1,5 +1,5 @@
 import { decodeEscapes, unescapeURI } from "../../platform/address";
-import { ownPart, readRoute } from "./page-address";
+import { ownPart, pageRoute, readRoute } from "./page-address";
 import { parameterReader } from "./page-parameters";
 
 export { unescapeURI };
@@ -43,7 +43,7 @@ export function getUrlParam(name: string, href = location.href): string {
 
 /** The route of an address: its `hash` parameter unless that is skipped, else the first item of its query. */
 export function getHashParam(address?: string, skipHash?: boolean): string {
-  return readRoute(address || unescapeURI(location.href), skipHash);
+  return address ? readRoute(address, skipHash) : pageRoute(location.href, skipHash);
 }
 
 /** The parameters of a query text, or of the page; one that comes again holds the list of its values. */

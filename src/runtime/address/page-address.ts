@@ -14,7 +14,7 @@
  *
  * What a practice's pages tell each other this way, `practice-address.ts` knows by name.
  */
-import { decodeEscapes } from "../../platform/address";
+import { decodeEscapes, unescapeURI } from "../../platform/address";
 import { NO_WAY_BACK, returnAddress } from "./return-address";
 
 export interface PageAddress {
@@ -118,6 +118,10 @@ export function readRoute(address = location.href, skipHash = false): string {
   const route = hash || first?.[1] || first?.[2] || "";
   return !hash && route.includes("=") ? "" : decodeEscapes(route.replaceAll("+", " "));
 }
+
+/** The route of a page that may have been encoded several times on its way. */
+export const pageRoute = (address: string, skipHash = false): string =>
+  unescapeURI(readRoute(unfolded(address), skipHash));
 
 const RETURN = /[?&]ep=/;
 

@@ -18,6 +18,14 @@ test.each<[string, string, Partial<PlayerAddress>]>([
     "?test/view/practice/MAT.ALG.210/Slope of 100%",
     { testType: "practice", testPerma: "practice/Slope%20of%20100%25", branchInfo: "MAT.ALG.210" },
   ],
+  [
+    "a quiz with special characters",
+    "?test/view/quiz/Why%3F/R%26D",
+    {
+      testPerma: "quiz/Why%3F/R%26D",
+      testDetailhashParam: "./?test/detail/quiz/Why%3F/R%26D",
+    },
+  ],
   ["a test by its id", `?test/view/${id}`, { testId: id, testType: "", testPerma: "" }],
   ["a question", `?test/view/question/${id}`, { testType: "previewQuestion", questionId: id }],
   [

@@ -1,5 +1,5 @@
-import { type CollectionData, getCollectionData, getHashParam, unescapeURI } from "./addresses";
-import { givenReturnAddress, ownPart } from "./page-address";
+import { type CollectionData, getCollectionData } from "./addresses";
+import { givenReturnAddress, ownPart, pageRoute } from "./page-address";
 import { parameterReader } from "./page-parameters";
 import { encodePerma, type TestPermaParts, urlResolverForTestPerma } from "./test-perma";
 
@@ -89,7 +89,7 @@ export function readPracticeAddress(href: string, reading: Reading): PracticeAdd
 
 /** The test by its route; a `testId`, or a `type` with a `title` or `handle`, says it more exactly. */
 function readTest(href: string, given: (name: string) => string) {
-  const route: Partial<TestPermaParts> = urlResolverForTestPerma(getHashParam(unescapeURI(href))) || {};
+  const route: Partial<TestPermaParts> = urlResolverForTestPerma(pageRoute(href)) || {};
   let { testId = "", testPerma = "", testType = "" } = route;
   const [type, title, handle] = [given("type"), given("title"), given("handle")];
   if (given("testId")) testId = given("testId");

@@ -1,8 +1,8 @@
 import {
   givenReturnAddress,
   ownPart,
-  readRoute as pageRoute,
   readReturnAddress,
+  readRoute as routeIn,
   withReturnAddress,
 } from "../address/page-address";
 import { parameterReader } from "../address/page-parameters";
@@ -41,7 +41,7 @@ export function readRoute(address: string, host: string): Route {
   const parameters = others.replace(/#.*$/s, "").replace(/[?&]hash=[^?&]*/, "");
   const returnTo = readReturnAddress(address) ?? host;
   return {
-    route: pageRoute(own),
+    route: routeIn(own),
     parameters: withReturnAddress(parameters === "?" ? "" : parameters, returnTo),
   };
 }

@@ -1,7 +1,6 @@
 import { draw, type html } from "../../platform/markup";
-import { getHashParam, unescapeURI } from "../address/addresses";
 import { returnParameter } from "../address/carried";
-import { givenReturnAddress, ownPart, unfolded } from "../address/page-address";
+import { givenReturnAddress, keepValue, ownPart, pageRoute } from "../address/page-address";
 import { pageParameters, parameterReader } from "../address/page-parameters";
 import { pages } from "../address/pages";
 import { type TestPermaParts, urlResolverForTestPerma } from "../address/test-perma";
@@ -44,7 +43,7 @@ export class UrlResolver {
     readonly url = location.href,
   ) {
     this.pathname = new URL(url).pathname;
-    this.hashParam = unescapeURI(getHashParam(unfolded(url)));
+    this.hashParam = pageRoute(url);
     this.hashParamValues = urlResolverForTestPerma(this.hashParam) || undefined;
     this.pageType = this.getPageType();
     this.initialize();
@@ -56,7 +55,7 @@ export class UrlResolver {
       this.redirectToNewUrl(this.newUrl);
       return;
     }
-    this.newUrl = `?${this.hashParam}${this.createSuffix()}`;
+    this.newUrl = `?${keepValue(this.hashParam)}${this.createSuffix()}`;
     if (!assessment_configs.isApp()) {
       const hashparam = `./${this.newUrl}`;
       history.replaceState({ hashparam }, "", hashparam);
