@@ -17,7 +17,7 @@ export function bar(state: BuilderState) {
   return html`<footer class="bar">
     ${place.isInLesson ? savedLabel(state) : html`<div class="unsaved" role="status">${saveFailure(state)}</div>`}
     <div id="questionErrorMessage" role="alert">
-      ${first ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>` : authored(error)}
+      ${first ? html`<button type="button" class="link-button" @click=${() => leadTo(first)}>${first.message}</button>` : html`<span>${authored(error)}</span>`}
       ${
         first || error
           ? html`<button
