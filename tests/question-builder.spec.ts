@@ -379,6 +379,12 @@ test("the concepts in the address of a stored question show in place of its own,
   await page.getByText("Hard").click();
   await expect(said(page)).toHaveText("Question saved");
   expect(app.service.authored.find(_id)!.encodedIDs).toEqual(["MAT.ALG.210", "MAT.ALG.220"]);
+  await button(page, "Remove Slope of a Line (Algebra)").click();
+  await expect(said(page)).toHaveText("Question saved");
+  await expect.poll(() => app.service.authored.find(_id)!.encodedIDs).toEqual(["MAT.ALG.220"]);
+  await page.reload();
+  await expect(details).toContainText("Slope-Intercept Form");
+  await expect(details).not.toContainText("Slope of a Line");
 });
 
 test("another type asks before answers are lost, also without network", async ({ context, page }) => {

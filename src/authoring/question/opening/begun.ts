@@ -50,14 +50,21 @@ export function placeHere(): Place {
 /** What was begun here before the page was loaded anew; empty for a new question. */
 export const begunBefore = ({ uID }: Member): string => (kept().writtenBy === uID && kept().questionId) || "";
 
-export function rememberQuestion({ place, question, member }: BuilderState): void {
+export function rememberQuestion({ place, question, member, saving }: BuilderState): void {
   const { questionId } = question;
+  if (place.questionId && saving.savedAt) forgetConcepts(place);
   if (place.questionId || !questionId || kept().questionId === questionId) return;
   const begun = { questionId, writtenBy: member?.uID, begunAt: kept().begunAt ?? location.href };
   // Within a lesson the address stays: the lesson editor recognises the page by it.
   const address = place.isInLesson ? undefined : naming(questionId, location.href);
   history.replaceState({ ...history.state, ...begun }, "", address);
   if (place.testHandle && !place.isInLesson) keepForQuiz(begun);
+}
+
+/** What was stored here has the concepts that its author wants. Those of the address would replace them after a reload. */
+function forgetConcepts({ questionId, isInLesson }: Place): void {
+  const address = naming(questionId, location.href);
+  if (!isInLesson && address !== location.href) history.replaceState(history.state, "", address);
 }
 
 /** The address asks for a new question again, or the next reload would look for the one that is gone. */
