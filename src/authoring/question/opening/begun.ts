@@ -52,7 +52,7 @@ export const begunBefore = ({ uID }: Member): string => (kept().writtenBy === uI
 
 export function rememberQuestion({ place, question, member, saving }: BuilderState): void {
   const { questionId } = question;
-  if (place.questionId && saving.savedAt) forgetConcepts(place);
+  if (place.questionId && place.encodedIDs.length > 0 && saving.savedAt) forgetConcepts(place);
   if (place.questionId || !questionId || kept().questionId === questionId) return;
   const begun = { questionId, writtenBy: member?.uID, begunAt: kept().begunAt ?? location.href };
   // Within a lesson the address stays: the lesson editor recognises the page by it.
