@@ -133,7 +133,10 @@ test("the embed page's frame makes room for a picture that comes late", async ({
     json.response.stem.displayText += '<img src="/late.svg">';
     await route.fulfill({ response, json });
   });
-  await page.goto("/assessment/ui/embed.html?test/view/practice/Slope-of-a-Line-practice");
+  // The page counts as loaded only once the picture is there.
+  await page.goto("/assessment/ui/embed.html?test/view/practice/Slope-of-a-Line-practice", {
+    waitUntil: "commit",
+  });
   const frame = page.locator("#embedIframe");
   await expect(frame.contentFrame().locator(".response-row").first()).toBeVisible();
   const body = `<svg xmlns="http://www.w3.org/2000/svg" width="9" height="${height}"/>`;
