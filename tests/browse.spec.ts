@@ -41,6 +41,13 @@ test("a guest goes from the old address to a practice, and finds the same topic 
   await expect(title(page)).toHaveText("Geometry in Order");
   await page.goBack();
   await expect(title(page)).toHaveText("Algebra");
+
+  // The last topic stands far below the concepts.
+  await page.getByRole("button", { name: "Subject: Algebra" }).click();
+  await link(page, "Arithmetic").click();
+  await press(page, "Multiples of 97 to 99");
+  await expect(link(page, "Multiples of 97")).toBeInViewport();
+  await page.goBack();
   await press(page, "Back");
   await press(page, "Back");
   await expect(page).toHaveURL("/terms");
@@ -68,6 +75,20 @@ test("a link to a topic opens it in one step, also while the collections can't b
     await link(page, "See all subjects").click();
     await expect(link(page, "Algebra")).toBeVisible();
   }
+});
+
+test("whoever is among a subject's own topics stays there, though its collection comes in the end", async ({
+  page,
+}) => {
+  const release = await holdRequests(page, /collections\/published/);
+  await page.goto(`${folder}geometry/?topic=MAT.GEO`);
+  await link(page, "Pythagorean Theorem").waitFor();
+  const late = page.waitForResponse(/collections\/published/);
+  release();
+  await late;
+  await press(page, "Triangles");
+  await expect(link(page, "Pythagorean Theorem")).toBeVisible();
+  await expect(page).toHaveURL(`${folder}geometry/?topic=MAT.GEO.100`);
 });
 
 test("a search shows the last words' practices alone, page by page, and is narrowed to subjects", async ({

@@ -100,7 +100,7 @@ export const sampleChallenges: Record<string, SampleChallenge> = {
     what: "student who has not begun yet",
     day: 17,
     enrolledDay: 17,
-    branches: ["SCI.BIO", "MAT.ALG"],
+    branches: ["SCI.BIO", "MAT.ALG", "MAT.ARI"],
     coach: 1011,
   },
   max: { what: "coach of three students after the summer challenge", day: 60 },

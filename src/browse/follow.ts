@@ -32,6 +32,9 @@ export async function follow(): Promise<void> {
   }
   const subject = subjectAt(place);
   const topic = place.topic.split(".").length > 2 ? place.topic : "";
+  const { screen, topics } = state();
+  // Whoever is among a subject's own topics stays there, also once its collection is known.
+  const isInside = screen === "subject" && payloadOf(topics)?.term.encodedID === subject;
   if (!subject) update({ topics: "waiting" });
   update({ screen: "subject", subject, ...(topic !== state().topic && { topic, concepts: "waiting" }) });
   // Most subjects show their own topics, so these are asked for before it is known whether there is a collection.
@@ -39,7 +42,7 @@ export async function follow(): Promise<void> {
   // A place that isn't one of our subjects may be a collection.
   const published = await outcomeOf(subject ? publishedCollections() : allCollections());
   if (!isLatest()) return;
-  const collection = collectionAt(place, payloadOf(published) ?? []);
+  const collection = isInside ? undefined : collectionAt(place, payloadOf(published) ?? []);
   if (collection) openCollection(collection, follow);
   else if ("failure" in published) update({ topics: published });
   else await loadTopics();

@@ -103,7 +103,6 @@ export function showCollection({ container, settings, callback }: CollectionPlac
     if (panel !== state().panel) update({ panel });
     const report = { handle: topic.absoluteHandle, header: topic.title };
     showTopic(topic, report, isNarrow ? { panel: "concepts" } : {});
-    document.getElementById("groups-assignment-container")?.scrollTo({ top: 0, behavior: "smooth" });
     // On a phone, the pressed topic isn't on the screen any more, so the heading gets the focus.
     if (isNarrow) root.querySelector("h2")?.focus();
   }

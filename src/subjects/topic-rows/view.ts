@@ -1,5 +1,6 @@
 import { html, nothing } from "../../platform/markup";
 import { pictureAddress } from "../../platform/markup/service-actions";
+import { bringIntoSight } from "../../platform/view/scroll";
 import "./topic-rows.css";
 
 export interface TopicRow {
@@ -13,10 +14,16 @@ export interface TopicRow {
 }
 
 export function topicRow({ name, picture, isOpen, open, prepare }: TopicRow) {
+  const openInSight = ({ currentTarget }: Event) => {
+    const row = (currentTarget as Element).parentElement!;
+    open();
+    // Where concepts stand beside the topics, they begin at the first one, which may be far above this.
+    bringIntoSight(row.parentElement?.firstElementChild);
+  };
   return html`<div
     class="row collapse pointer select-track-collection-wrapper js-node-wrapper no-hover main-element ${isOpen ? "js-selected" : ""}"
   >
-    <button type="button" class="track-name-wrapper table-row" aria-current=${isOpen} @pointerdown=${prepare} @click=${open}>
+    <button type="button" class="track-name-wrapper table-row" aria-current=${isOpen} @pointerdown=${prepare} @click=${openInSight}>
       <span class="img-holder track-image table-cell">
         ${pictureAddress(picture) ? html`<img src=${picture} alt="" @error=${hide} />` : nothing}
         <span class="icon icon-subjects"></span>
