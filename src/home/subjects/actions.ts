@@ -16,6 +16,12 @@ export async function openSubject(subject: string): Promise<void> {
   const isKnown = subject === state().subject && knownTopics(state()).length > 0;
   const anew = { topics: "waiting", topic: "", concepts: "waiting" } as const;
   show({ pane: "topics", group: groupOf(subject), subject, ...(!isKnown && anew) });
+  await showTopics(isKnown);
+}
+
+/** Shows the collection that stands for the open subject, or where there is none, the subject's own topics. */
+export async function showTopics(isKnown = false): Promise<void> {
+  const { subject } = state();
   const collection = collectionOf(subject, await publishedCollections());
   if (state().pane !== "topics" || state().subject !== subject) return;
   if (collection) openCollection(collection);

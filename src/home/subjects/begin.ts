@@ -10,11 +10,11 @@ import { setBackButtonHandler } from "../../shell/slots";
 import { publishedCollections } from "../../subjects/collection/published";
 import { groupOf, groups } from "../../subjects/groups";
 import { knownConcepts, ON_SCREEN } from "../../subjects/open-subject/state";
-import { goBack } from "./actions";
+import { goBack, showTopics } from "./actions";
 import { reopenCollection } from "./collection";
 import { loadConcepts, showScores } from "./concepts";
 import { practiceIn, practiceOf } from "./links";
-import { drawMore, loadTopics } from "./loading";
+import { drawMore, loadTopics, prepareSubject } from "./loading";
 import { openSearch } from "./search";
 import { state, update } from "./store";
 
@@ -46,10 +46,14 @@ function restore(): void {
   const goOn = () => practised && showPractised(practised);
 
   if (collection && collectionTopic) void reopenCollection(collection, collectionTopic, group);
-  else if (subject) {
-    update({ pane: topic ? "concepts" : "topics", group, subject, topic });
+  else if (subject && topic) {
+    update({ pane: "concepts", group, subject, topic });
     void loadTopics();
-    if (topic) void loadConcepts().then(goOn);
+    void loadConcepts().then(goOn);
+  } else if (subject) {
+    update({ pane: "topics", group, subject });
+    prepareSubject(subject);
+    void showTopics();
   } else update({ group });
   if (term) void openSearch(term).then(goOn);
 }
