@@ -146,8 +146,10 @@ test("the site's page takes the address of what its frame shows", async ({ page 
   await expect(framed.getByText("Please select a subject first")).toBeVisible();
   await framed.getByRole("button", { name: "OK" }).click();
   await framed.getByText("Algebra").click();
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
   await framed.getByRole("button", { name: "Complete Set Up" }).click();
   await expect(page).toHaveURL(/\/summer\/dashboard\/$/);
+  await expect(framed.getByText("Zembra Korvella Dashboard")).toBeInViewport();
 });
 
 /** On the twelfth day, with so many right answers to the cards of that or an earlier day. */

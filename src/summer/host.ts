@@ -28,10 +28,15 @@ export function leadSiteTo(path: string): void {
   (window.top ?? window).location.replace(path);
 }
 
-/** Scrolls to the top and moves the focus there, after another part of the challenge has opened. */
-export function readFromTop(): void {
+/** Scrolls to the top. On the site, this page is as high as its content, and only the page around it scrolls. */
+export function scrollToTop(): void {
   scrollTo(0, 0);
   scrollWindow();
+}
+
+/** Scrolls to the top and moves the focus there, after another part of the challenge has opened. */
+export function readFromTop(): void {
+  scrollToTop();
   document.querySelector<HTMLElement>("main h1")?.focus({ preventScroll: true });
 }
 
@@ -50,6 +55,12 @@ export function followHost(): void {
     innerWidth = window.innerWidth;
     arrange(host);
   });
+}
+
+/** Shows or hides the bar with which visitors share the site's page around this one. */
+export function showShareBar(isShown: boolean): void {
+  const shareBar = hostFrame()?.ownerDocument.getElementById("sharePlaneWrapper");
+  if (shareBar) shareBar.style.display = isShown ? "" : "none";
 }
 
 function arrange(host: Document): void {

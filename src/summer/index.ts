@@ -15,16 +15,16 @@ import { openDashboard } from "./dashboard/open";
 import { followWeeks } from "./dashboard/weeks/actions";
 import { begin } from "./entry/actions";
 import { openReport } from "./final-report/actions";
-import { followHost } from "./host";
+import { followHost, scrollToTop, showShareBar } from "./host";
 import { start, state, update } from "./store";
 import { summerPage } from "./view";
 
 /** Shows the summer challenge to a member, as far as they are in it. */
 export function showSummer(member: ChallengeMember, view: AppView): void {
   const keepStep = followBrowserBack(() => hasWayBack(state()) || hasPanel(state()), goBack);
-  const keepFocus = followFocus();
+  const follow = followScreen();
   start((state) => {
-    keepFocus(state.screen, () => draw(summerPage(state), document.body));
+    follow(state.screen, () => draw(summerPage(state), document.body));
     arrangeDialogs(document.body);
     keepStep();
   });
@@ -44,14 +44,23 @@ export function showSummer(member: ChallengeMember, view: AppView): void {
   else begin(member);
 }
 
-/** Whoever has left a part of the challenge by a button, which is gone with it, goes on at the heading of the next part. */
-function followFocus(): (screen: string, draw: () => void) => void {
+/**
+ * Each part of the challenge begins at its top. Whoever has left the one before by a button, which is gone with it, goes
+ * on at the heading.
+ */
+function followScreen(): (screen: string, draw: () => void) => void {
   let shown = "";
   let isMoving = false;
   return (screen, draw) => {
-    isMoving ||= screen !== shown && !isFocusLost();
+    const isNext = screen !== shown;
+    isMoving ||= isNext && !isFocusLost();
     shown = screen;
     draw();
+    if (isNext) {
+      scrollToTop();
+      // What concerns the member alone isn't there to be shared.
+      showShareBar(screen !== "coach" && screen !== "report");
+    }
     // While a request is on its way, there is none.
     const heading = document.querySelector<HTMLElement>("main h1");
     if (!isMoving || !heading) return;

@@ -25,7 +25,6 @@ export function openDashboard(): void {
   }
   setStatusBarColor();
   update({ screen: "dashboard", tab, weeks: firstWeeks });
-  scrollTo(0, 0);
   void openParts(student ? 0 : Math.abs(appLocalStorage.getItem("offset") || 0));
 }
 

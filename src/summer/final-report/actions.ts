@@ -18,9 +18,6 @@ export async function openReport(year: ReportState["year"]): Promise<void> {
   setStatusBarColor();
   update({ screen: "report" });
   change({ year, found: "waiting" });
-  // The site's bar would share a page that only this member can see.
-  const shareBar = hostFrame()?.ownerDocument.getElementById("sharePlaneWrapper");
-  if (shareBar) shareBar.style.display = "none";
   change({ found: await outcomeOf(getSCFinalReport(`SC${year}`, { studentID: state().student })) });
 }
 

@@ -8,7 +8,7 @@ import { slots } from "../../shell/slots";
 import { chooseSubjects } from "../../shell/summer-choice";
 import { logScreenViewEventForApp } from "../../shell/tracking/screen-views";
 import { openDashboard } from "../dashboard/open";
-import { readFromTop } from "../host";
+import { readFromTop, scrollToTop } from "../host";
 import { state, update } from "../store";
 import {
   coachOf,
@@ -48,7 +48,7 @@ export function goOn(): void {
   const next = tabs[placeOf(tab) + 1];
   if (next) {
     showTab(next.id);
-    scrollTo(0, 0);
+    scrollToTop();
     document.getElementById(`${next.id}-tab`)?.focus({ preventScroll: true });
   } else if (isEditing) void saveSubjects();
   else {
@@ -123,7 +123,6 @@ async function save(
     take(outcome.payload.member?.summerChallenge ?? { branches: chosen });
     appLocalStorage.setItem("dashboard-walkthrough", false);
     openDashboard();
-    scrollTo(0, 0);
   }
 }
 

@@ -22,7 +22,6 @@ function open(beginning: Partial<Onboarding>): void {
   const onboarding = { ...firstOnboarding, ...beginningFor(state().member), ...beginning };
   setStatusBarColor();
   update({ screen: "onboarding", onboarding });
-  scrollTo(0, 0);
   if (!isTold) tellHost("/summer/subjects/");
   isTold = true;
 }

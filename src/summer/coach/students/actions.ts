@@ -7,6 +7,7 @@ import {
   getCoach,
   getSCFinalReport,
   getStudentDailyReport,
+  getStudentInfo,
   sendNudgeMessage,
 } from "../../../content/summer";
 import { localStore } from "../../../platform/storage";
@@ -89,13 +90,21 @@ export async function loadReport(id: string): Promise<void> {
 
 export const showSubjects = (id: string): void => change(id, { showsAll: true });
 
-const weekOf = async (id: string): Promise<Progress> =>
-  progressOfWeek((await getStudentDailyReport(id)).summerChallenge ?? {}, goal());
+async function weekOf(id: string): Promise<Progress> {
+  const { summerChallenge } = await getStudentDailyReport(id);
+  return summerChallenge ? progressOfWeek(summerChallenge, goal()) : nameOnly(id);
+}
 
 async function summerOf(studentID: string): Promise<Progress> {
   const summer = `SC${yearIn(hostAddress())}` === LAST_SUMMER ? LAST_SUMMER : THIS_SUMMER;
   const { summerChallenge } = await getSCFinalReport(summer, { studentID });
-  return progressOfSummer(summerChallenge ?? {});
+  return summerChallenge ? progressOfSummer(summerChallenge) : nameOnly(studentID);
+}
+
+/** Without a challenge there is no report, which would name the student. */
+async function nameOnly(id: string): Promise<Progress> {
+  const { member } = await getStudentInfo(encodeURIComponent(id));
+  return { ...progressOfSummer({ userFirstName: member?.firstName ?? "" }), takesPart: false };
 }
 
 const messageTo = (id: string): Message => state().students.find((card) => card.id === id)!.message;

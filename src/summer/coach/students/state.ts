@@ -12,6 +12,8 @@ export interface StudentCard {
 
 /** What a card tells of its student. */
 export interface Progress {
+  /** False for a student without a challenge, who then has a name alone. */
+  takesPart: boolean;
   name: string;
   firstName: string;
   /** The student has reached today's goal, or once the summer is over, that of any day. */
@@ -25,6 +27,7 @@ export interface Progress {
 
 /** Takes up the room of a report that is still to come. */
 export const unknownProgress: Progress = {
+  takesPart: true,
   name: "Anna",
   firstName: "Anna",
   hasStar: false,
@@ -74,6 +77,7 @@ export function progressOfWeek(
   const chosen = branches.map(({ name }) => ({ subject: name, percent: 0 }));
   const days = Object.keys(results).sort((one, other) => Number(one) - Number(other));
   return {
+    takesPart: true,
     ...nameOf(report),
     hasStar: Boolean(today?.reachedGoal),
     rings: inOrder(practised.length > 0 ? practised : chosen),
@@ -102,6 +106,7 @@ export function progressOfSummer(
   }));
   const practised = Object.keys(branchAndConceptPracticed).map((subject) => ({ subject, percent: 0 }));
   return {
+    takesPart: true,
     ...nameOf(report),
     hasStar: noOfGoalHit > 0,
     rings: scores.length > 0 ? scores : practised,

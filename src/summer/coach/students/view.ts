@@ -33,8 +33,8 @@ export function studentsView({ students, isOver, member }: CoachState) {
 function cardOf(student: StudentCard, isOver: boolean) {
   const known = payloadOf(student.report);
   const progress = known ?? unknownProgress;
-  const { name, firstName, hasStar, rings } = progress;
-  const hasNothing = !isOver && rings.length === 0;
+  const { name, firstName, hasStar, rings, takesPart } = progress;
+  const hasNothing = !takesPart || (!isOver && rings.length === 0);
   return [
     html`<div class="about-student ${known ? "" : "not-yet"}">
       <div class="student-head">

@@ -2,6 +2,7 @@ import { bringIntoSight } from "../../../platform/view/scroll";
 import { catchFocus, isFocusLost } from "../../../platform/windows/catch-focus";
 import { openLayer } from "../../../platform/windows/layers";
 import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
+import { scrollToTop } from "../../host";
 import { state, update } from "../../store";
 import type { DayState } from "./state";
 
@@ -50,13 +51,13 @@ export function endWalkthrough(): void {
 
 export function finish(): void {
   endWalkthrough();
-  scrollTo({ top: 0 });
+  scrollToTop();
   logScreenViewEventForApp("Korvella/finishwalkthrough", { isSC: true });
 }
 
 export function replay(): void {
   endWalkthrough();
-  scrollTo({ top: 0 });
+  scrollToTop();
   all = setTimeout(() => {
     startWalkthrough();
     takeFocusAlong();

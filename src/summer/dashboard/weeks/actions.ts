@@ -2,9 +2,9 @@ import { outcomeOf } from "../../../components/outcome";
 import { getWeekView } from "../../../content/summer";
 import { onComeBack } from "../../../platform/come-back";
 import { latest } from "../../../platform/latest";
-import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { appLocalStorage } from "../../../shell/app-state";
 import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
+import { scrollToTop } from "../../host";
 import type { SummerState } from "../../state";
 import { state, update } from "../../store";
 import { openDay } from "../day/actions";
@@ -66,8 +66,7 @@ export function openMarked(day: number): void {
   const { today, enrolledDay } = knownWeeks(state().weeks)!;
   appLocalStorage.setItem("enrolledDayDate", dateBefore(today - enrolledDay));
   showTab("day");
-  scrollTo(0, 0);
-  scrollWindow();
+  scrollToTop();
   const daysAgo = today - day;
   void openDay(daysAgo, daysAgo < state().day.daysAgo ? "next" : "prev");
 }
