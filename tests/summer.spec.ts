@@ -100,6 +100,14 @@ test("whoever joins early sees how long it is until the start", async ({ app, pa
   await expect(title(page)).toHaveText("Hello, Hugo!");
 });
 
+test("a subject of the countdown opens with the collection that stands for it", async ({ page }) => {
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await signIn(page, "hugo");
+  await page.goto(home);
+  await press(page, "Geometry");
+  await expect(title(page)).toHaveText("Geometry in Order");
+});
+
 test("on a phone, a member picks subjects step by step, and needs no coach", async ({ app, page }) => {
   await signIn(page, "gwen");
   await page.goto(home);
