@@ -108,6 +108,9 @@ test("in an enlarged widget, the quiz for whoever is stuck shows whole, also in 
     expect(inner.y).toBeGreaterThan(outer.y);
     expect(inner.y + inner.height).toBeLessThan(outer.y + outer.height);
   }).toPass();
+  // The page around it scrolls to what lies below the window.
+  await quiz.getByRole("button", { name: "I don't want any help" }).click();
+  await expect(quiz.getByRole("button", { name: "Are you sure about that?" })).toBeVisible();
 });
 
 test("the first answer counts, though the widget is minimised before its attempt has begun", async ({

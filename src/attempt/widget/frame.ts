@@ -97,7 +97,8 @@ export function followDialogsIn(place: HTMLElement): void {
     const frame = widgetFrame();
     place.classList.toggle("in-large-widget", frame !== null);
     const dialog = place.querySelector<HTMLElement>(".reveal-modal.open");
-    if (frame && dialog) frame.style.height = `${dialog.offsetHeight + 150}px`;
+    const content = document.getElementById("appContainer")?.offsetHeight ?? 0;
+    if (frame && dialog) frame.style.height = `${Math.max(dialog.offsetHeight + 150, content + AROUND)}px`;
     else if (last) fitWidget();
     // The dialog begins at the frame's top, which the learner may have scrolled away.
     if (frame && dialog !== last) dialog?.firstElementChild?.scrollIntoView({ block: "nearest" });
