@@ -61,6 +61,8 @@ for (const [width, height, address, press] of [
     await expect(hints).toBeInViewport({ ratio: 1 });
     await expectQuestionInSight(page);
     expect(await seriousProblems(page)).toEqual([]);
+    // Fails where an answer can't be scrolled out from under the hints.
+    for (const answer of await page.locator(".response-row").all()) await answer.tap({ trial: true });
     while (await hints.isVisible()) {
       await press(button("Got It"));
       await page.clock.runFor(700);
