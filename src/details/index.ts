@@ -2,7 +2,6 @@ import { draw } from "../platform/markup";
 import { publishResources } from "../resources/publish";
 import { useResponseCache } from "../runtime/cache/cache-hooks";
 import { bindForLoad } from "../runtime/frame/frame-size";
-import { modalityAssignLibLoader } from "../runtime/index-page/site-scripts";
 import type { PageKind } from "../runtime/index-page/url-resolver";
 import { setBackButtonHandler } from "../shell/slots";
 import { init } from "../shell/start/follow-phone";
@@ -23,7 +22,6 @@ export const detailsKind = (loadPlayer: () => Promise<void>): PageKind => ({
     publishResources();
     publishDetails();
     publishReport();
-    modalityAssignLibLoader();
     start((state) => state.isReport || draw(detailsPage(state), document.getElementById("appContainer")!));
     setBackButtonHandler(() => {
       if (state().isReport) leaveReport();

@@ -1,42 +1,6 @@
-/** The module loader of the web site's pages. */
-interface SiteLoader {
-  /** A module without a name gets the one by which it was asked for. */
-  define?: {
-    (needed: string[], make: (...needed: any[]) => unknown): void;
-    (name: string, needed: string[], make: (...needed: any[]) => unknown): void;
-  };
-  require?: {
-    (names: string[], loaded: (...modules: unknown[]) => void, failed?: (reason: Lost) => void): unknown;
-    config?(settings: LoaderSettings): void;
-    undef?(name: string): void;
-  };
-}
-/** Tells which modules couldn't be loaded. */
-interface Lost {
-  requireModules?: string[];
-}
-interface LoaderSettings {
-  /** Seconds. */
-  waitSeconds: number;
-  /** Folders by the first part of a module's name. */
-  paths: Record<string, string>;
-}
+import type { SiteLoader } from "../runtime/site-module";
 
-/** Loads a module of the site. Fails, or never ends, on a page that doesn't have it. */
-export const siteModule = <Module>(name: string): Promise<Module> =>
-  new Promise((resolve, reject) => {
-    const { require } = globalThis as unknown as SiteLoader;
-    if (!require) {
-      reject(new Error(`This page has no module loader for ${name}`));
-      return;
-    }
-    const failed = (reason: Lost) => {
-      // Only a forgotten module is asked for again, with the next tap.
-      for (const lost of [name, ...(reason.requireModules ?? [])]) require.undef?.(lost);
-      reject(reason);
-    };
-    require([name], (module) => resolve(module as Module), failed);
-  });
+export { siteModule } from "../runtime/site-module";
 
 /** Tells the loader where our modules lie in the media folder, and to be patient with slow networks. */
 export function configureLoader(): void {
@@ -48,5 +12,11 @@ export function configureLoader(): void {
 }
 
 declare global {
-  var define: SiteLoader["define"];
+  /** Names a module for the loader. One without a name gets that by which it was asked for. */
+  var define:
+    | {
+        (needed: string[], make: (...needed: any[]) => unknown): void;
+        (name: string, needed: string[], make: (...needed: any[]) => unknown): void;
+      }
+    | undefined;
 }

@@ -3,10 +3,12 @@ import { type AnswerKey, orderWorksheet, type WorksheetFormat } from "../../asse
 import { failureOf, outcomeOf } from "../../components/outcome";
 import { placeIn } from "../../platform/markup";
 import { store } from "../../platform/store";
+import { afterPaint } from "../../platform/view/paint";
 import { openLayer } from "../../platform/windows/layers";
 import { closeModal } from "../../platform/windows/modal";
 import { showDownloadModal, showSuccessModal } from "../../runtime/dialogs/download-modals";
 import type { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { modalityAssignLibLoader } from "./assign-library";
 import { askToJoin } from "./join";
 import { type MoreOptions, worksheetPerma } from "./state";
 import { type MoreActions, moreOptions } from "./view";
@@ -17,9 +19,14 @@ const BETWEEN_DIALOGS = 600;
 /** Shows what can be done with a practice besides practising. A guest is asked to join first. */
 export function showMoreOptions(
   container: HTMLElement,
-  settings: Omit<MoreOptions, "isChoosing" | "isOrdering">,
+  settings: Omit<MoreOptions, "isAssigning" | "isChoosing" | "isOrdering">,
 ): void {
-  const { state, update, start } = store<MoreOptions>({ ...settings, isChoosing: false, isOrdering: false });
+  const { state, update, start } = store<MoreOptions>({
+    ...settings,
+    isAssigning: false,
+    isChoosing: false,
+    isOrdering: false,
+  });
   const { artifactID, testTitle: title, isSignedIn, isStudent } = settings;
   // The worksheet comes by e-mail, to the member for whom this is shown.
   const sendAsMember = isSignedIn ? sendingAsNow() : null;
@@ -38,6 +45,18 @@ export function showMoreOptions(
     openLayer({ isOpen: () => state().isChoosing, goBack: closeChoice });
   };
 
+  async function assign(): Promise<void> {
+    if (state().isAssigning) return;
+    update({ isAssigning: true });
+    try {
+      const library = await modalityAssignLibLoader();
+      library.init({ artifactID, title });
+    } catch {
+      showSuccessModal(NO_CLASSES);
+    }
+    update({ isAssigning: false });
+  }
+
   async function send(renderer: WorksheetFormat, answer_key: AnswerKey): Promise<void> {
     if (!sendAsMember || state().isOrdering) return;
     update({ isOrdering: true });
@@ -50,7 +69,7 @@ export function showMoreOptions(
   }
 
   const actions: MoreActions = {
-    assign: () => (isSignedIn ? globalThis.modalityAssignLib?.init({ artifactID, title }) : askToJoin()),
+    assign: () => (isSignedIn ? void assign() : askToJoin()),
     customize(event) {
       if (isSignedIn) return;
       event.preventDefault();
@@ -69,7 +88,11 @@ export function showMoreOptions(
   };
   const show = placeIn(container);
   start((state) => show(moreOptions(state, actions)));
+  // Only teachers need it. A tap that comes earlier waits for it.
+  if (isSignedIn && !isStudent) afterPaint(() => void modalityAssignLibLoader().catch(() => {}));
 }
+
+const NO_CLASSES = { msg1: "Your classes could not be loaded.", msg2: "Please try again." };
 
 const ORDERED = {
   msg1: "Your worksheet is being generated.",

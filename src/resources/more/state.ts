@@ -8,6 +8,8 @@ export interface MoreOptions {
   testHandle: string;
   isSignedIn: boolean;
   isStudent: boolean;
+  /** The teacher waits for the site's dialog, in which they choose a class. */
+  isAssigning: boolean;
   /** The choice of formats for a worksheet is open. */
   isChoosing: boolean;
   /** A worksheet is being ordered. */

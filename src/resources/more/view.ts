@@ -13,14 +13,23 @@ export interface MoreActions {
 
 /** What can be done with a practice besides practising. */
 export function moreOptions(state: MoreOptions, { assign, customize, chooseFormat, order }: MoreActions) {
+  const { isAssigning, isChoosing, isOrdering } = state;
   const forTeachers = () => [
-    html`<li><button type="button" class="button small dusty-grey more-assign-to-class" @click=${assign}>Assign to class</button></li>`,
+    html`<li>
+      <button
+        type="button"
+        class="button small dusty-grey more-assign-to-class ${isAssigning ? "disabled" : ""}"
+        aria-busy=${isAssigning}
+        @click=${assign}
+      >
+        Assign to class
+      </button>
+    </li>`,
     item(
       "customize",
       html`<a class="button small dusty-grey more-quiz" href=${customizeAddress(state, location)} @click=${customize}>Customize</a>`,
     ),
   ];
-  const { isChoosing, isOrdering } = state;
   return html`<ul class="more-options">
     ${state.isStudent ? nothing : forTeachers()}
     ${item(

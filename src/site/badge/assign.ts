@@ -16,8 +16,12 @@ export async function assign({ title, artifactID }: Test, collectionData: Collec
     return;
   }
   const isPlaced = collectionData?.collectionCreatorID && !globalThis.artifact_json?.collections?.length;
-  const library = await assignLibrary();
-  library.init({ title, artifactID, ...(isPlaced && { collectionData }) });
+  try {
+    const library = await assignLibrary();
+    library.init({ title, artifactID, ...(isPlaced && { collectionData }) });
+  } catch {
+    alert("Your classes could not be loaded. Please try again.");
+  }
 }
 
 declare global {

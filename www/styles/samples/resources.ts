@@ -57,7 +57,13 @@ const panels = [
 
 const standard = { label: "8.EE.B.6", grades: ["8"], description: "" };
 const practice = { encodedID: "", artifactID: "", testTitle: "", testPerma: "", testHandle: "" };
-const teacher = { isSignedIn: true, isStudent: false, isChoosing: true, isOrdering: false };
+const teacher = {
+  isSignedIn: true,
+  isStudent: false,
+  isAssigning: false,
+  isChoosing: true,
+  isOrdering: false,
+};
 const nothingYet = { assign() {}, customize() {}, chooseFormat() {}, order() {} };
 
 export function sample(draw: () => void) {
