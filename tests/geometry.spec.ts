@@ -38,9 +38,18 @@ test("a question that has a text already can become a figure", async ({ page }) 
   await page.goto(`${builder}?create/MAT.GEO.120`);
   await page.getByRole("textbox", { name: "Question", exact: true }).fill("Move a corner.");
   await expect(page).toHaveURL(/\?edit\//);
-  await page.getByLabel("Question Type").selectOption("Interactive");
-  await page.getByRole("button", { name: "OK", exact: true }).click();
   const corner = page.frameLocator("#geometry-editor").getByRole("button", { name: "Corner A" });
+  const draw = async () => {
+    await page.getByLabel("Question Type").selectOption("Interactive");
+    await page.getByRole("button", { name: "OK", exact: true }).click();
+    await expect(corner).toBeVisible();
+  };
+  await draw();
+  // Until something is drawn, the text is what the service keeps.
+  page.once("dialog", (dialog) => dialog.accept());
+  await page.reload();
+  await expect(page.getByRole("textbox", { name: "Question", exact: true })).toHaveText("Move a corner.");
+  await draw();
   await corner.press("ArrowRight");
   await page.getByRole("button", { name: "Submit", exact: true }).click();
   await expect(page.getByRole("dialog", { name: "Your question has been saved." })).toBeVisible();

@@ -213,8 +213,8 @@ export function sendLastWords(): void {
   const { questionId } = question;
   // After a failure, somebody else may be signed in.
   const isFresh = !saving.failure && Date.now() - saving.givenAt < FRESH;
-  if (!questionId || !isFresh || isDisputed() || !isUnsaved()) return;
   const sent = form();
+  if (!questionId || !isFresh || isDisputed() || !isUnsaved() || isEmpty(sent)) return;
   updateQuestionAtLast(questionId, fieldsOf(sent, question, saving, { submit: false }).fields);
   // The browser may show this page again later, as it was left.
   setSaving({ unheard: [...saving.unheard, sent] });
