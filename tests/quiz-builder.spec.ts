@@ -167,7 +167,8 @@ test("a teacher leaves a quiz to add a question, comes back with it, and the lea
   page,
 }) => {
   await signIn(page, "ben");
-  await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben");
+  const back = "coversheetUrl=/c/algebra/slope&ep=/my/tests/";
+  await page.goto(`/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben?${back}`);
   const builder = page.frameLocator("#assessmentFrame");
   await button(builder, "Edit the questions about Slope of a Line").tap();
   await button(builder, "Add Question").tap();
@@ -178,6 +179,9 @@ test("a teacher leaves a quiz to add a question, comes back with it, and the lea
   await expect(
     builder.locator(".question", { hasText: "Is a wall steep?" }).getByRole("checkbox"),
   ).toBeChecked();
+  const [begun] = app.service.receivedAt("/assessment/api/create/question");
+  expect(begun!.form).toMatchObject({ collectionHandles: "ready-for-algebra" });
+  await expect(page).toHaveURL(/&coversheetUrl=\/c\/algebra\/slope&.*&ep=[^&]+\/my\/tests\/$/);
   await button(builder, "Save").first().tap();
   await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 31/);
 

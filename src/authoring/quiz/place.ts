@@ -56,7 +56,7 @@ export function coverSheetIn(address: string): string {
 
 /** What the question builder's way back has added. With it, each further question would make the address longer. */
 const WRITTEN_QUESTION =
-  /(&collectionHandle=[^&]*)?(&collectionCreatorID=[^&]*)?(&absoluteHandle=[^&]*)?&questionEID=[^&]*$/;
+  /(&collectionHandle=[^&]*)?(&collectionCreatorID=[^&]*)?(&absoluteHandle=[^&]*)?&questionEID=[^&]*(?=$|&ep=)/;
 
 /** A quiz without its owner is the member's own. */
 export const withOwner = (perma: string, login = ""): string =>

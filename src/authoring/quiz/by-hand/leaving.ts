@@ -1,6 +1,7 @@
 import { patient } from "../../../analytics/ads/patience";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { type HandOff, loadPage, quizQuestionAddress } from "../../../runtime/address/hand-off";
+import { ownPart } from "../../../runtime/address/page-address";
 import { leaveAlone } from "../../../runtime/leave";
 import { logAddQuestionEvent } from "../events";
 import { permaOf } from "../quiz";
@@ -29,9 +30,9 @@ async function leaveFor(target: HandOff): Promise<void> {
     conceptId: list.encodedID,
     testHandle: permaOf(quiz).replace("quiz/", ""),
     referrer: `${place.referrer}&editQuiz=true`,
-    coversheetURL: place.coversheetURL,
-    // Left out with a cover sheet, whose address takes up the rest of the page's address.
-    ep: target.page === "createQuestionForQuiz" && place.coversheetURL ? "" : place.ep,
+    // Without the return address that ends it: what is added behind that would be lost.
+    coversheetURL: ownPart(place.coversheetURL),
+    ep: place.ep,
     collectionHandle: collection,
     collectionCreatorID: quiz.collectionCreatorID,
     absoluteHandle: concept,
