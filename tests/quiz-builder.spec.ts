@@ -259,6 +259,12 @@ test("an untitled quiz that is left for new questions is called there by the tit
   await builder.getByRole("button", { name: "Add Question Set" }).tap();
   await button(builder, "Create new questions").tap();
   await page.waitForURL(/\/exercise\/add\/question\/ae\/\?title=Untitled/);
+
+  await page.goBack();
+  await builder.getByLabel("Title").fill("Slopes #1");
+  await builder.getByRole("button", { name: "Add Question Set" }).tap();
+  await button(builder, "Create new questions").tap();
+  await page.waitForURL(/\?title=Slopes%20%231&ep=.*\/editor\/test\/quiz\//);
 });
 
 test("a set that was removed after a question was written for it stays away", async ({ page }) => {

@@ -1,5 +1,6 @@
 import { settings } from "../../platform/settings";
 import { writeCookie } from "../../platform/storage";
+import { keepValue } from "../../runtime/address/page-address";
 import { type Elements, elementsOf } from "../../runtime/elements-of";
 import { Events } from "../../runtime/events";
 import type { AssessmentFrameListener, ResizeRequest } from "../../runtime/frame/frames";
@@ -53,7 +54,9 @@ const operations = (frames: HTMLElement[]) => ({
   contributeQuestionForConcept(request?: unknown): void {
     if (!request) return;
     const workbook = document.querySelector("#createworkbookwrapper :is(h1, h2, h3, h4, h5, h6) a");
-    const back = workbook ? `?title=${workbook.innerHTML}&ep=${workbook.getAttribute("href")}` : "";
+    const back = workbook
+      ? `?title=${keepValue(workbook.innerHTML)}&ep=${workbook.getAttribute("href")}`
+      : "";
     location.assign(`/exercise/add/question/ae/${back}`);
   },
 });
