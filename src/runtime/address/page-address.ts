@@ -98,11 +98,16 @@ export function givenReturnAddress(address = location.href): string {
   return head + rest;
 }
 
-/** An address that was encoded as a whole on its way hides its parameters in the first item of its query. */
+/**
+ * An address that was encoded as a whole on its way hides its parameters in the first item of its query. A "=" alone is
+ * part of a name there, such as that of the quiz "E=mc2".
+ */
 export function unfolded(address: string): string {
-  const opened = address.replace(/[?#][^?&#=]*%(?:25)*3d[^?&#=]*/i, decodeEscapes);
+  const opened = address.replace(HIDDEN, decodeEscapes);
   return opened === address ? address : unfolded(opened);
 }
+
+const HIDDEN = /[?#](?:[^?&#=]*%(?:25)*(?:26|3f))?[\w-]+%(?:25)*3d[^?&#=]*/i;
 
 /** The address up to its return address, whose route and parameters are another page's. */
 export function ownPart(address: string): string {
@@ -132,6 +137,9 @@ function split(text: string, at: RegExp): [before: string, from: string] {
 
 /** As it is, but for the characters that would end or change it: others may read it without decoding. */
 export const keepValue = (value: string): string => value.replace(/[%&#+?]/g, encodeURIComponent);
+
+/** The same for a route, which a "=" would make a parameter. */
+export const keepRoute = (route: string): string => keepValue(route).replaceAll("=", "%3D");
 
 /** Legible where it can be: "/", ":" and "," mean nothing in a value. */
 export function encodeValue(value: string): string {

@@ -20,10 +20,10 @@ test.each<[string, string, Partial<PlayerAddress>]>([
   ],
   [
     "a quiz with special characters",
-    "?test/view/quiz/Why%3F/R%26D",
+    "?test/view/quiz/E%3Dmc2%3F/R%26D",
     {
-      testPerma: "quiz/Why%3F/R%26D",
-      testDetailhashParam: "./?test/detail/quiz/Why%3F/R%26D",
+      testPerma: "quiz/E%3Dmc2%3F/R%26D",
+      testDetailhashParam: "./?test/detail/quiz/E%3Dmc2%3F/R%26D",
     },
   ],
   ["a test by its id", `?test/view/${id}`, { testId: id, testType: "", testPerma: "" }],

@@ -1,5 +1,5 @@
 import { isValidObjectId } from "../encoding";
-import { keepValue } from "./page-address";
+import { keepRoute } from "./page-address";
 
 /** The route of a test or question, taken apart; a part that the route lacks is empty. */
 export interface TestPermaParts {
@@ -26,7 +26,7 @@ export function urlResolverForTestPerma(perma?: string): TestPermaParts | false 
   const isShort = segments[0] === "practice" || segments[0] === "quiz";
   const parts = isShort ? readShortPerma(segments) : readLongPerma(segments);
   const root = assessment_configs.isApp() ? "./index.html?" : "./?";
-  const route = keepValue(permaRoute(parts));
+  const route = keepRoute(permaRoute(parts));
   return {
     ...parts,
     testViewHashParam: `${root}test/view${route}`,

@@ -1,6 +1,7 @@
 import { getHashParam } from "../address/addresses";
 import { addParamInUrl } from "../address/page-address";
 import { pages } from "../address/pages";
+import { encodePerma } from "../address/test-perma";
 import { ae } from "../ae";
 import { readableAddress } from "./escapes";
 
@@ -37,7 +38,7 @@ const embed = {
     }
 
     ae.services.test?.getTestInfo({
-      [testPerma.includes("/") ? "testPerma" : "testId"]: testPerma,
+      [testPerma.includes("/") ? "testPerma" : "testId"]: encodePerma(testPerma),
       success: ({ test }) => showLink(test),
     });
   },

@@ -1,17 +1,12 @@
 import { unescapeURI } from "../address/addresses";
+import { unfolded } from "../address/page-address";
 
-// Unless they are escaped, "&", "?", "#", "%" and "+" end a value or change it.
-const escapes = /(%(?:25)*(?:2[36b]|3f|25(?![0-9a-f]{2})))/i;
+// Unless they are escaped, "&", "?", "#", "%" and "+" end a value or change it, and "=" makes a parameter of a route.
+const escapes = /(%(?:25)*(?:2[36b]|3[df]|25(?![0-9a-f]{2})))/i;
 
-/**
- * Decodes an address, however often it was encoded on its way, and leaves these escapes in its parameters.
- * Up to the first "&" nothing is left: there an address that was encoded as a whole hides its parameters.
- */
-export function readableAddress(address: string): string {
-  const [route = ""] = address.split("&", 1);
-  const parameters = address
-    .slice(route.length)
+/** Decodes an address, however often it was encoded on its way, and leaves these escapes in it. */
+export const readableAddress = (address: string): string =>
+  unfolded(address)
     .split(escapes)
-    .map((piece, index) => (index % 2 ? `%${piece.slice(-2)}` : unescapeURI(piece)));
-  return unescapeURI(route) + parameters.join("");
-}
+    .map((piece, index) => (index % 2 ? `%${piece.slice(-2)}` : unescapeURI(piece)))
+    .join("");

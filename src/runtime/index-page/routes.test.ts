@@ -20,6 +20,7 @@ test.each([
   ["?test/graph/T1&a=1", "views/test.detail.graph.html?T1&a=1"],
   ["?hash=test/embed/T1&b=2", "views/test.embed.html?T1&b=2"],
   ["?test/embed&b=2", "views/test.embed.html?b=2"],
+  ["?test/embed/quiz/E%3Dmc2%3F/R%26D", "views/test.embed.html?quiz/E%3Dmc2%3F/R%26D"],
   ["?test%252Fgraph%252FT1%2526a%253D1", "views/test.detail.graph.html?T1&a=1"],
   ["?test%252Fgraph%252FT1&a=1%252F2", "views/test.detail.graph.html?T1&a=1/2"],
   ["?test/view/practice/H", null],

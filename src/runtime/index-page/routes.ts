@@ -1,5 +1,6 @@
 import {
   givenReturnAddress,
+  keepRoute,
   ownPart,
   readReturnAddress,
   readRoute as routeIn,
@@ -81,7 +82,7 @@ export function targetOf({ route, parameters }: Route): Target | null {
   const [group, word, ...rest] = route.split("/");
   if (group === "tests") return forMembers("views/test.home.html");
   if (word === "view" || word === "detail") return null;
-  return pages.get(`${group}/${word}`)?.(rest.join("/"), parameters) ?? forAll("error.html");
+  return pages.get(`${group}/${word}`)?.(keepRoute(rest.join("/")), parameters) ?? forAll("error.html");
 }
 
 /**

@@ -40,7 +40,7 @@ describe("the address in the browser", () => {
       "?test/view/x&q=1%2B1%20%23%25%2526&ep=/a%26b%2B",
       "?test/view/x&q=1%2B1%20%23%25%2526&ep=%2Fa%2526b%252B",
     ],
-    ["?test/view/quiz/Why%3F/R%26D%2B&a=1", "?test/view/quiz/Why%3F/R%26D%2B&a=1"],
+    ["?test/view/quiz/E%3Dmc2%3F/R%26D%2B&a=1", "?test/view/quiz/E%3Dmc2%3F/R%26D%2B&a=1"],
     ["?test/view/x&ep=javascript:alert(1)", "?test/view/x"],
     ["?test/view/x&ep=none", "?test/view/x&ep=none"],
     ["?test%252Fview%252Fx%2526a%253D1", "?test/view/x&a=1"],

@@ -1,6 +1,6 @@
 import { draw, type html } from "../../platform/markup";
 import { returnParameter } from "../address/carried";
-import { givenReturnAddress, keepValue, ownPart, pageRoute } from "../address/page-address";
+import { givenReturnAddress, keepRoute, ownPart, pageRoute } from "../address/page-address";
 import { pageParameters, parameterReader } from "../address/page-parameters";
 import { pages } from "../address/pages";
 import { type TestPermaParts, urlResolverForTestPerma } from "../address/test-perma";
@@ -55,7 +55,7 @@ export class UrlResolver {
       this.redirectToNewUrl(this.newUrl);
       return;
     }
-    this.newUrl = `?${keepValue(this.hashParam)}${this.createSuffix()}`;
+    this.newUrl = `?${keepRoute(this.hashParam)}${this.createSuffix()}`;
     if (!assessment_configs.isApp()) {
       const hashparam = `./${this.newUrl}`;
       history.replaceState({ hashparam }, "", hashparam);
@@ -94,7 +94,8 @@ export class UrlResolver {
       route?.testId ||
       quiz;
     const page = this.pageType === "testDetail" ? "detail" : "view";
-    return `${pages.practice()}?test/${page}${type ? `/${type}` : ""}${handle ? `/${handle}` : ""}`;
+    const named = `test/${page}${type ? `/${type}` : ""}${handle ? `/${handle}` : ""}`;
+    return `${pages.practice()}?${keepRoute(named)}`;
   }
 
   /** The parameters to carry over as they were given, the return address last. */

@@ -18,6 +18,7 @@ test("nothing in a name from an address ends the code's attribute", () => {
 test.each([
   ["?5a1b", { testId: "5a1b", testPerma: "" }],
   ["?quiz%2Flines%2Fuser%253Aben&ep=/home", { testId: "", testPerma: "quiz/lines/user:ben" }],
+  ["?quiz/E%3Dmc2/ben", { testId: "", testPerma: "quiz/E=mc2/ben" }],
   ["", { testId: "", testPerma: "" }],
 ])("%s names a test", (query, named) => {
   expect(testIn(page + query)).toEqual(named);

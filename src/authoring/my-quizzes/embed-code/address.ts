@@ -1,9 +1,8 @@
-import { getHashParam, unescapeURI } from "../../../runtime/address/addresses";
-import { writeAddress } from "../../../runtime/address/page-address";
+import { pageRoute, writeAddress } from "../../../runtime/address/page-address";
 
 /** The test that the page's address names: by its id, or by its perma, as "quiz/fractions-review/user:ben". */
 export function testIn(address: string): { testId: string; testPerma: string } {
-  const name = getHashParam(unescapeURI(address));
+  const name = pageRoute(address);
   return name.includes("/") ? { testId: "", testPerma: name } : { testId: name, testPerma: "" };
 }
 
