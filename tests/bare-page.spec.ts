@@ -98,6 +98,13 @@ test("the cover sheet", async ({ page }) => {
   const module = await load(page, "common/utils/concept_coversheet");
   const sheet = page.getByRole("dialog");
   const seeAll = sheet.getByRole("button", { name: "See all" });
+  const lookup = "**/vbd/browse/modality/**";
+  await page.route(lookup, (route) => route.abort());
+  await module.evaluate((made) => made.init({ encodedId: "SCI.ESC.120" }));
+  await expect(sheet).toContainText("This can't be loaded at the moment.");
+  await page.unroute(lookup);
+  await sheet.getByRole("button", { name: "Try again" }).click();
+  await expect(seeAll).toBeVisible();
   for (const _ of ["once", "again"]) {
     await module.evaluate((made) => made.init({ encodedId: "SCI.ESC.120" }));
     await expect(seeAll).toBeVisible();

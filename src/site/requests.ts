@@ -44,11 +44,14 @@ export interface Collection {
 
 const CONCEPT_MOVED = 2063;
 
-/** The concept's record, with its id, which may have changed. Null when the service has none. */
+/**
+ * The concept's record, with its id, which may have changed. Null when the service has none, undefined when it doesn't
+ * answer.
+ */
 export async function askForConcept(
   encodedId: string,
   address: (encodedId: string) => string,
-): Promise<{ encodedId: string; concept: ConceptCounts } | null> {
+): Promise<{ encodedId: string; concept: ConceptCounts } | null | undefined> {
   let asked = encodedId;
   let reply = await ask<Concepts>(address(asked));
   const moved = reply?.responseHeader?.status === CONCEPT_MOVED && reply.response?.redirectedConcept;
@@ -56,7 +59,8 @@ export async function askForConcept(
     asked = moved.encodedID;
     reply = await ask<Concepts>(address(asked));
   }
-  const concept = reply?.response?.results?.[0];
+  if (!reply) return undefined;
+  const concept = reply.response?.results?.[0];
   return concept?.modalityCount ? { encodedId: asked, concept } : null;
 }
 

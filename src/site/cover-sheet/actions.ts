@@ -3,6 +3,7 @@ import { openModal } from "../../platform/windows/modal";
 import { standardDetails, standardSetOf } from "../../resources/standards/view";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { siteModule } from "../loader";
+import { loadAgain } from "./contents";
 import { markCompleted } from "./load";
 import { hide, type Sheet, STAYS } from "./sheet";
 import { restorePage } from "./site-page";
@@ -12,6 +13,7 @@ export const actionsOf = (sheet: Sheet): SheetActions => ({
   close: () => close(sheet),
   openGroup: (name) => openGroup(sheet, name),
   complete: () => complete(sheet),
+  loadAgain: () => loadAgain(sheet),
   showAll: () => sheet.update({ showsAll: true }),
   openStandards: () => openStandards(sheet),
 });

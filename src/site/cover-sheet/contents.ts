@@ -12,6 +12,10 @@ export async function showConcept(sheet: Sheet, known?: ConceptResource): Promis
   const { request } = state();
   const concept = await loadConcept(request);
   if (isLate()) return;
+  if (concept === undefined) {
+    update({ phase: "lost" });
+    return;
+  }
   const groups = concept ? countedGroups(sheet, concept.counts) : [];
   if (!concept || groups.length === 0) {
     update({ phase: "nothing", title: concept?.title ?? "" });
@@ -24,7 +28,7 @@ export async function showConcept(sheet: Sheet, known?: ConceptResource): Promis
   if (isLate()) return;
   update({ ways });
   if (ways?.practice) leave(sheet, ways.practice);
-  else update({ phase: ways ? "resources" : "nothing" });
+  else update({ phase: ways ? "resources" : "lost" });
 }
 
 /** The concept's resources by kind; an empty list when the site's file of kinds can't be read. */
@@ -44,5 +48,11 @@ export async function showLaunchedQuiz(sheet: Sheet): Promise<void> {
   const quiz = await loadQuiz(request.encodedId);
   if (own !== sheet.opening) return;
   if (quiz) leave(sheet, launchedQuizDetails(request, quiz.perma), quiz.title);
-  else sheet.update({ phase: "nothing" });
+  else sheet.update({ phase: "lost" });
+}
+
+/** Asks again for what didn't come. */
+export function loadAgain(sheet: Sheet): void {
+  sheet.update({ phase: "loading" });
+  void (sheet.state().request.isQuiz ? showLaunchedQuiz(sheet) : showConcept(sheet));
 }

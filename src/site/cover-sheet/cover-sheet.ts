@@ -42,7 +42,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
     const isConcept = encodedId.includes(".");
     open(sheet, actions, {
       ...firstSheet,
-      request: requestOf(options),
+      request: { ...requestOf(options), isQuiz: !isConcept },
       isStudent: user.is_student(),
       hasAssign: showAssignBtn === true && isConcept && !user.is_student(),
       hasClose: showCloseBtn === true,
@@ -68,7 +68,7 @@ export function conceptCoverSheet(types: ResourceTypes, frames: FrameHost) {
       return;
     }
     const { eid, handle, login, conceptTitle = "" } = next;
-    const about = eid ? { encodedId: eid } : { handle, login, conceptTitle };
+    const about = eid ? { encodedId: eid, isQuiz: false } : { handle, login, conceptTitle };
     open(sheet, actions, another(state(), { ...about, ...placeOf(next) }));
     if (eid) void showConcept(sheet);
     else if (handle && login) leave(sheet, quizDetails(state().request), conceptTitle);

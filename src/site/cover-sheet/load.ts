@@ -16,7 +16,8 @@ export interface LoadedConcept {
   counts: Record<string, Record<string, number>>;
 }
 
-export async function loadConcept(request: SheetRequest): Promise<LoadedConcept | null> {
+/** Null when the service has none, undefined when it doesn't answer. */
+export async function loadConcept(request: SheetRequest): Promise<LoadedConcept | null | undefined> {
   const { conceptCollectionHandle, collectionHandle, collectionCreatorID } = request;
   const places = [
     conceptCollectionHandle && `&conceptCollectionHandle=${conceptCollectionHandle}`,
@@ -26,7 +27,7 @@ export async function loadConcept(request: SheetRequest): Promise<LoadedConcept 
   const found = await askForConcept(request.encodedId, (id) =>
     service(`vbd/browse/modality/artifact/${id}?termOnly=true&format=json${places}`),
   );
-  if (!found) return null;
+  if (!found) return found;
   const { handle = "", name = "", modalityCount = {} } = found.concept;
   return { encodedId: found.encodedId, handle, title: name, counts: modalityCount };
 }

@@ -10,8 +10,10 @@ export interface SheetState {
     /** The page is being left for a practice or a quiz. */
     | "leaving"
     | "resources"
-    /** The concept has no resources, or they can't be had. */
-    | "nothing";
+    /** The concept has no resources. */
+    | "nothing"
+    /** The service doesn't say where the sheet leads to. */
+    | "lost";
   title: string;
   conceptHandle: string;
   /** Where the concept leads to, once that is known. */

@@ -7,6 +7,7 @@ export interface SheetActions {
   close(): void;
   openGroup(name: string): void;
   complete(): void;
+  loadAgain(): void;
   showAll(): void;
   openStandards(): void;
 }
@@ -16,7 +17,7 @@ export function coverSheet(state: SheetState, actions: SheetActions) {
   const isWaiting = phase === "loading" || phase === "leaving";
   const showsGroups = phase === "resources" || (phase === "leaving" && state.showsAll);
   const leadsBack = !isPageView || request.ep !== "";
-  const canClose = leadsBack && (hasClose || phase === "nothing");
+  const canClose = leadsBack && (hasClose || phase === "nothing" || phase === "lost");
   return html`<div class="sheet-head">
       <h2 class="concept-title" dir="auto">${title}</h2>
       ${
@@ -42,6 +43,12 @@ export function coverSheet(state: SheetState, actions: SheetActions) {
         : nothing
     }
     ${phase === "nothing" ? html`<p>There are no modalities for this concept.</p>` : nothing}
+    ${
+      phase === "lost"
+        ? html`<p role="alert">This can't be loaded at the moment.</p>
+            <button type="button" class="load-again" @click=${actions.loadAgain}>Try again</button>`
+        : nothing
+    }
     ${showsGroups ? resourceList(state, actions) : nothing}
     ${phase === "resources" ? studyPanel(state, actions) : nothing}
     ${
