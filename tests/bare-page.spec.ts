@@ -146,6 +146,7 @@ test("the practice badge", async ({ page }) => {
   const given = { encodedId: "MAT.ALG.210", handle: "Slope-of-a-Line" };
   await badge.evaluate((module, options) => module.init(options), given);
   await expect(page.locator(".pie-container")).toHaveCSS("border-radius", "50%");
+  await expect(page.getByRole("button", { name: "Practice" })).toBeVisible();
 });
 
 test("the footer and its paper plane", async ({ page }) => {
