@@ -18,8 +18,16 @@ async function load(page: Page, module: string, markup = "") {
 test("the dialog", async ({ page }) => {
   const dialog = await load(page, "common/views/modal.view");
   await dialog.evaluate((view) => view.alert("Your book is saved."));
-  const alert = page.getByRole("alertdialog").or(page.getByRole("dialog"));
-  await expect(alert).toContainText("Your book is saved.");
+  const alert = page.getByRole("dialog").filter({ hasText: "Your book is saved." });
+  await expect(alert).toHaveCount(1);
+  // Escape means the dialog on top, though another script has opened it.
+  await page.evaluate(() => {
+    const { require } = globalThis as any;
+    require(["common/views/login.popup.view"], (module: any) => module.showLoginDialogue());
+  });
+  const login = page.getByLabel("Username or Email");
+  await login.press("Escape");
+  await expect(login).toBeHidden();
   await alert.getByRole("button", { name: "OK" }).click();
   await expect(alert).toHaveCount(0);
 });

@@ -11,8 +11,14 @@ export interface Layer {
   goBack(): void;
 }
 
-/** In the order in which they were opened. */
-let layers: Layer[] = [];
+const LAYERS = Symbol.for("zembra.layers");
+const shared = globalThis as { [LAYERS]?: Layer[] };
+shared[LAYERS] ??= [];
+/**
+ * In the order in which they were opened. A page has one list: on those of the web site, each of our scripts brings a
+ * copy of this file, and a key must not close what lies below the dialog of another.
+ */
+const layers = shared[LAYERS];
 
 /**
  * Call it each time that a layer opens; there is nothing to call when it closes:
@@ -20,7 +26,8 @@ let layers: Layer[] = [];
  *   openLayer({ isOpen: () => menu.matches(".open"), goBack: closeMenu });
  */
 export function openLayer(layer: Layer): void {
-  layers = [...openLayers(), layer];
+  forgetClosed();
+  layers.push(layer);
   document.addEventListener("keydown", onKey); // once, however often it is added
 }
 
@@ -50,14 +57,14 @@ export function onBackButton(listener: () => void): () => void {
 
 /** Goes back in the topmost layer. False when nothing lies over the page. */
 export function goBackInLayer(): boolean {
-  layers = openLayers();
+  forgetClosed();
   const top = layers.at(-1);
   top?.goBack();
   return top !== undefined;
 }
 
-function openLayers(): Layer[] {
-  return layers.filter((layer) => layer.isOpen());
+function forgetClosed(): void {
+  layers.splice(0, layers.length, ...layers.filter((layer) => layer.isOpen()));
 }
 
 function onKey(event: KeyboardEvent): void {
