@@ -61,6 +61,6 @@ test("a dialog shows when it is opened, where it was asked to", () => {
   expect(frame.src).toBe("");
   framed.open();
   expect([frame.src, framed.body.style.padding]).toEqual(["about:blank#page", "5px"]);
-  expect(framed.body.style.height).toBe(`${innerHeight * 0.9}px`);
+  expect(Number.parseFloat(getComputedStyle(framed.body).height)).toBeCloseTo(innerHeight * 0.9, 1);
   framed.close();
 });

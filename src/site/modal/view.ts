@@ -114,9 +114,10 @@ export class ModalView {
   }
 
   /** The margin that puts the dialog in the middle of the visible part of the page. */
-  #topMargin(): number {
-    const free = (innerHeight - this.body.offsetHeight) / 2;
-    return scrollY + (free > 0 ? free : 50);
+  #topMargin(): string {
+    const { offsetHeight } = this.body;
+    if (offsetHeight >= innerHeight) return `${scrollY + 50}px`;
+    return `calc(${scrollY}px + max(0px, (${seenHeight()} - ${offsetHeight}px) / 2))`;
   }
 
   #button({ id, className = "", text, onclick }: ModalButton): HTMLElement {
@@ -199,9 +200,12 @@ export class ModalView {
 
   /** Shows another page. */
   static iframe(address: string, extra?: ModalOptions): ModalView {
-    const height = innerHeight * 0.9;
     const options: ModalOptions = {
-      css: { "margin-top": scrollY + height / 18, height, padding: 0 },
+      css: {
+        "margin-top": `calc(${scrollY}px + 0.05 * ${seenHeight()})`,
+        height: `calc(0.9 * ${seenHeight()})`,
+        padding: 0,
+      },
       showOnOpen: true,
       initialize() {
         this.addClass("modal-uikit-framed");
@@ -210,7 +214,7 @@ export class ModalView {
         this.body.querySelector(".content")!.append(frame);
         this.on("open", () => {
           frame.width = String(this.body.clientWidth);
-          frame.height = String(height - 4);
+          frame.height = String(this.body.clientHeight - 4);
           frame.src = address;
         });
       },
@@ -218,6 +222,9 @@ export class ModalView {
     return new ModalView(extra && typeof extra === "object" ? extend(true, options, extra) : options);
   }
 }
+
+/** Of a frame as high as its page, the reader sees only a part; the open dialog learns which. */
+const seenHeight = () => `var(--seen-height, ${innerHeight}px)`;
 
 function element(markup = "", className = "", id?: string): HTMLElement {
   const made = document.createElement("div");
