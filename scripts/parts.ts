@@ -81,11 +81,12 @@ export const parts = [
   { name: "attempt", test: (id: string) => holds(player, id) && screensWith(id) > 0 },
   /** The player's first question needs this, "core" and "attempt". */
   { name: "practice", test: (id: string) => holds(player, id) },
+  /** Before "lists", since the first question would have to wait for all of these, too. */
+  { name: "options", test: (id: string) => holds(usualQuestions, id) },
   { name: "lists", test: (id: string) => isAuthoring(id) && screensWith(id) > 0 },
   { name: "screens", test: (id: string) => holds(home, id) && (screensWith(id) > 1 || holds(lateShell, id)) },
   /** What the other screens have in common, so that the home page needn't wait for it. */
   { name: "pages", test: (id: string) => screensWith(id) > 1 },
-  { name: "options", test: (id: string) => holds(usualQuestions, id) },
   { name: "questions", test: (id: string) => holds(questions, id) },
   /** What the details show, and the player behind its first question. */
   { name: "resources", test: (id: string) => holds(details, id), minShareCount: 2 },

@@ -1,6 +1,6 @@
 import { callLate, loadLate } from "../platform/late-code";
 import { type AttemptController, ae } from "../runtime/ae";
-import type { EventOperations } from "../runtime/events";
+import { type EventOperations, Events } from "../runtime/events";
 import { log } from "../runtime/log";
 import { bindNetworkEvent } from "../runtime/requests/network";
 import { adaptiveApp } from "./adaptive/layer";
@@ -98,6 +98,7 @@ export function publishAttempt(page: AttemptPage): void {
   guardAnswers();
   globalThis.adaptiveApp = isAdaptive() ? adaptiveApp : undefined;
   globalThis.adaptiveWalkthrough = adaptiveWalkthrough;
+  Object.assign(globalThis, { Events });
   ae.controllers.tv = { ...operations, ...eventOperations } as AttemptController;
 }
 

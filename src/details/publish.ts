@@ -9,6 +9,7 @@ import { isWebView } from "../attempt/opening/sign-in";
 import { outcomeOf } from "../components/outcome";
 import { addParamInUrl } from "../runtime/address/page-address";
 import { ae } from "../runtime/ae";
+import { Events } from "../runtime/events";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { load, pageOf, readPage, show, showError, showTries } from "./loading";
 import { answer } from "./shared/answer";
@@ -83,6 +84,7 @@ const showFailure = (failure: RequestFailure) => void show({ failure });
 export function publishDetails(): void {
   ae.views.td = view;
   ae.controllers.td = controller;
+  Object.assign(globalThis, { Events });
 }
 
 type View = typeof view;

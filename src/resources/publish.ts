@@ -1,5 +1,5 @@
 import { scoreRing } from "../components/ring";
-import { placeIn } from "../platform/markup";
+import { placeIn } from "../platform/markup/place";
 import type { ModalityEmbedRequest } from "../runtime/address/resources";
 import { ae } from "../runtime/ae";
 import { type Elements, elementsOf } from "../runtime/elements-of";

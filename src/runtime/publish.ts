@@ -8,7 +8,6 @@ import * as device from "./device";
 import * as downloadModals from "./dialogs/download-modals";
 import * as elements from "./elements";
 import * as encoding from "./encoding";
-import { Events } from "./events";
 import * as formatting from "./formatting";
 import * as frames from "./frame/frames";
 import { toHashString } from "./hash";
@@ -65,7 +64,6 @@ export function publishRuntime(): void {
     });
   }
   ae.controllers.base = base;
-  Object.assign(globalThis, { Events });
   members.init();
 }
 

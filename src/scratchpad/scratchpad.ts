@@ -1,4 +1,5 @@
-import { draw, html, placeIn } from "../platform/markup";
+import { draw, html } from "../platform/markup";
+import { placeIn } from "../platform/markup/place";
 import { withoutSecrets } from "../platform/secrets";
 import { type Elements, elementsOf } from "../runtime/elements-of";
 import { type PadAttributes, toolName, usualAttributes } from "./attributes";

@@ -7,7 +7,6 @@ export { html, nothing, render as draw, svg } from "lit-html";
 export { classMap } from "lit-html/directives/class-map.js";
 export { keyed } from "lit-html/directives/keyed.js";
 export { live } from "lit-html/directives/live.js";
-export { placeIn } from "./place";
 export { cleanHtml, ref };
 
 /** For the class of an element: away unless it is shown. */

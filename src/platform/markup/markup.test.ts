@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { authored, cleanHtml, draw, html, inert, placeIn } from ".";
+import { authored, cleanHtml, draw, html, inert } from ".";
+import { placeIn } from "./place";
 
 test.each([
   ["an event handler", `<img src=x onerror="window.harmed = 1">`],

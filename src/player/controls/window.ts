@@ -1,4 +1,3 @@
-import { onElementHeightChange } from "../../runtime/elements";
 import { events } from "../events";
 import { resizeTestpreview, resizeWindow } from "../page/frame-height";
 import { readLayout } from "../page/layout";
@@ -21,12 +20,12 @@ export function followWindow(): void {
   });
 
   let resting: ReturnType<typeof setTimeout> | undefined;
-  onElementHeightChange(document.body, () => {
+  new ResizeObserver(() => {
     clearTimeout(resting);
     resting = setTimeout(() => {
       holdQuestion();
       resizeTestpreview();
       resizeWindow({ noPadding: true });
     }, REST);
-  });
+  }).observe(document.body);
 }

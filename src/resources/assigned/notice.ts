@@ -1,4 +1,5 @@
-import { nothing, placeIn } from "../../platform/markup";
+import { nothing } from "../../platform/markup";
+import { placeIn } from "../../platform/markup/place";
 import { isInApp } from "../../runtime/config";
 import { type Elements, elementsOf } from "../../runtime/elements-of";
 import type { ModalityQuickAssignmentNotification } from "./model";

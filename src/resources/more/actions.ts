@@ -1,7 +1,7 @@
 import { sendingAsNow } from "../../assessment/member/same-member";
 import { type AnswerKey, orderWorksheet, type WorksheetFormat } from "../../assessment/worksheets";
 import { failureOf, outcomeOf } from "../../components/outcome";
-import { placeIn } from "../../platform/markup";
+import { placeIn } from "../../platform/markup/place";
 import { store } from "../../platform/store";
 import { afterPaint } from "../../platform/view/paint";
 import { openLayer } from "../../platform/windows/layers";

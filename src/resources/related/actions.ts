@@ -1,4 +1,5 @@
-import { html, nothing, placeIn } from "../../platform/markup";
+import { html, nothing } from "../../platform/markup";
+import { placeIn } from "../../platform/markup/place";
 import { relatedTo } from "./load";
 import type { Related } from "./state";
 import { kindLinks, seeAll } from "./view";

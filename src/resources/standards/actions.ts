@@ -1,5 +1,6 @@
 import { getStandards, type Standard } from "../../content/standards";
-import { draw, nothing, placeIn } from "../../platform/markup";
+import { draw, nothing } from "../../platform/markup";
+import { placeIn } from "../../platform/markup/place";
 import { openModal } from "../../platform/windows/modal";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { log } from "../../runtime/log";

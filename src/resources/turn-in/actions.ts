@@ -4,7 +4,7 @@ import { getBestScores, turnInScore } from "../../assessment/platforms";
 import { arrangeDialogs } from "../../components/dialog";
 import { outcomeOf } from "../../components/outcome";
 import { getAssignedGroups } from "../../content/turn-in";
-import { placeIn } from "../../platform/markup";
+import { placeIn } from "../../platform/markup/place";
 import { store } from "../../platform/store";
 import { gup } from "../../runtime/address/addresses";
 import {

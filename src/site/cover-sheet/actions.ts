@@ -1,4 +1,4 @@
-import { placeIn } from "../../platform/markup";
+import { placeIn } from "../../platform/markup/place";
 import { openModal } from "../../platform/windows/modal";
 import { standardDetails, standardSetOf } from "../../resources/standards/view";
 import { pageModal } from "../../runtime/dialogs/page-modal";

@@ -1,4 +1,4 @@
-import { placeIn } from "../../platform/markup";
+import { placeIn } from "../../platform/markup/place";
 import { type Store, store } from "../../platform/store";
 import { closeModal, openModal } from "../../platform/windows/modal";
 import { hideUntilStyled, onceStyled } from "../own-sheet";
