@@ -174,6 +174,9 @@ test("a teacher leaves a quiz to add a question, comes back with it, and the lea
   await button(builder, "Add Question").tap();
   await page.getByLabel("Question Type").selectOption("True/False");
   await page.getByRole("textbox", { name: "Question", exact: true }).fill("Is a wall steep?");
+  // The quiz gets no set for what the question practises beside.
+  await page.getByRole("combobox", { name: "CONCEPTS" }).fill("linear eq");
+  await page.getByRole("option", { name: "Linear Equations" }).first().tap();
   await button(page, "Submit").tap();
   await button(page, "Done").tap();
   await expect(
@@ -183,7 +186,7 @@ test("a teacher leaves a quiz to add a question, comes back with it, and the lea
   expect(begun!.form).toMatchObject({ collectionHandles: "ready-for-algebra" });
   await expect(page).toHaveURL(/&coversheetUrl=\/c\/algebra\/slope&.*&ep=[^&]+\/my\/tests\/$/);
   await button(builder, "Save").first().tap();
-  await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 31/);
+  await expect(builder.locator(".set")).toHaveText([/6\s*\/ 31/, /5\s*\/ 12/]);
 
   await signIn(page, "ada");
   await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");

@@ -44,12 +44,15 @@ async function openStored(): Promise<void> {
   const [, testHandle] = place.testPerma.split("/");
   if (testHandle) followStored(test.payload.test, { ...stored, testHandle });
 
-  // A question was just written for a concept that the quiz may not have yet.
+  // A question was just written for a concept that the quiz may not have yet. Where it was written for a set, whose list
+  // opens again, the quiz needs no sets for what else it practises.
+  const asked = place.encodedID.split(",", 1)[0]!;
   const known = state().sets.map(({ encodedID }) => encodedID);
-  const written = place.questionEID.split(",").filter((eid) => eid && !known.includes(eid));
+  const written = place.questionEID
+    .split(",")
+    .filter((eid) => eid && !known.includes(eid) && (!place.questionPage || eid === asked));
   if (written.length > 0) await findSets(written.join(","), true);
 
-  const asked = place.encodedID.split(",", 1)[0]!;
   if (!place.questionPage || !place.editView || !asked) return;
   setAddress(topAddress().replace("&editView=true", ""));
   await openWritten(asked, place.selectedQuestionID);
