@@ -18,7 +18,7 @@ import "./metadata.css";
 
 /** What the question practises, for whom, and who made it. */
 export function questionDetails(state: BuilderState) {
-  const { question, member, encodedID, details } = state;
+  const { question, member, encodedID, place, details } = state;
   const { showsMore } = details;
   const isAdmin = member?.isAdmin === true;
   return html`<section id="metadata" class="details card">
@@ -29,7 +29,7 @@ export function questionDetails(state: BuilderState) {
       placeholder: "Add concepts",
       concepts: question.concepts,
       isAdmin,
-      own: encodedID,
+      own: encodedID || place.conceptId,
       change: (concepts) => change({ concepts }),
     })}
     ${
