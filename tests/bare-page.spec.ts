@@ -119,6 +119,8 @@ const hideDialogs = (page: Page) =>
   });
 
 test("the cover sheet", async ({ page }) => {
+  // A sheet that is lost with the network comes with the first tap.
+  await page.route("**/concept_coversheet.css", (route) => route.abort(), { times: 1 });
   const module = await load(page, "common/utils/concept_coversheet");
   const sheet = page.getByRole("dialog");
   const seeAll = sheet.getByRole("button", { name: "See all" });

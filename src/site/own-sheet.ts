@@ -1,5 +1,5 @@
-/** Whether our style sheet has loaded. Until then, nothing of ours may show. */
-let isThere = true;
+/** The address of our style sheet, until that has loaded. Before, nothing of ours may show. */
+let awaited = "";
 const waiting: (() => void)[] = [];
 
 /**
@@ -9,24 +9,24 @@ const waiting: (() => void)[] = [];
 export function bringOwnSheet(): void {
   const { currentScript } = document;
   if (!(currentScript instanceof HTMLScriptElement) || !currentScript.src) return;
-  isThere = false;
-  linkSheet(currentScript.src.replace(/\.js(?=$|\?)/, ".css"), begin);
+  awaited = currentScript.src.replace(/\.js(?=$|\?)/, ".css");
+  linkSheet(awaited, begin);
 }
 
 /** Links a sheet, unless the page has it, and calls back when it is there, or can't be had. */
-export function linkSheet(address: string, there: () => void, id = ""): void {
+export function linkSheet(address: string, ended: (isThere: boolean) => void, id = ""): void {
   const { href } = new URL(address, location.href);
   const known = [...document.querySelectorAll<HTMLLinkElement>("link[rel=stylesheet]")];
   const link = known.find((one) => one.href === href || (id && one.id === id)) ?? newLink(href, id);
   if (link.sheet) {
-    there();
+    ended(true);
     return;
   }
-  link.addEventListener("load", there, { once: true });
+  link.addEventListener("load", () => ended(true), { once: true });
   link.addEventListener("error", () => {
     // Removed, so that a later call can try again.
     link.remove();
-    there();
+    ended(false);
   });
 }
 
@@ -37,10 +37,14 @@ function newLink(href: string, id: string): HTMLLinkElement {
   return link;
 }
 
-/** Runs `act` once our style sheet is there, at once if it is. */
+/** Runs `act` once our style sheet is there, at once if it is. One that was lost with the network is asked for again. */
 export function onceStyled(act: () => void): void {
-  if (isThere) act();
-  else waiting.push(act);
+  if (!awaited) {
+    act();
+    return;
+  }
+  waiting.push(act);
+  linkSheet(awaited, begin);
 }
 
 /** Keeps an element out of sight until our style sheet is there. */
@@ -51,7 +55,7 @@ export function hideUntilStyled(element: HTMLElement): void {
   });
 }
 
-function begin(): void {
-  isThere = true;
+function begin(isThere: boolean): void {
+  if (isThere) awaited = "";
   for (const act of waiting.splice(0)) act();
 }
