@@ -75,6 +75,13 @@ test("what is wider than the screen scrolls within its item", async () => {
   expect(clientWidth).toBeLessThan(scrollWidth);
 });
 
+test("the raised figure of an item is raised", async () => {
+  const displayText = '<span class="drag-item@@@placeholder@@@"><b>10</b><sup>2</sup></span>';
+  await host.ask("drag-and-drop", { ...question, stem: { displayText } });
+  const topOf = (tag: string) => source(1).querySelector(tag)!.getBoundingClientRect().top;
+  expect(topOf("sup")).toBeLessThan(topOf("b"));
+});
+
 test("by keys, an item is picked up, carried and put down, and the next one follows", async () => {
   await host.ask("drag-and-drop", question);
   source(3).focus();

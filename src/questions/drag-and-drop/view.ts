@@ -52,9 +52,12 @@ function itemView(
     aria-disabled=${graded ? nothing : !isFree}
     aria-pressed=${graded ? nothing : held === seq && isFree}
     @click=${tap}
-    >${content}</span
+    >${inOnePiece(content)}</span
   >`;
 }
+
+/** Otherwise, the item would set each word of another look beside the rest: without a space, and "10²" as "102". */
+const inOnePiece = (content: unknown) => html`<span>${content}</span>`;
 
 export function response(state: DragAndDrop, change: Change<DragAndDrop>) {
   const { categories, graded } = state;
@@ -104,7 +107,7 @@ function areasOf(state: DragAndDrop, category: string, change: Change<DragAndDro
 
 function correctView(content: string) {
   return html`<div class="dropArea full ${markClass(missedMark)}">
-    <span class="drag-item disabled-drag">${authored(content)}</span> ${markerView(missedMark)}
+    <span class="drag-item disabled-drag">${inOnePiece(authored(content))}</span> ${markerView(missedMark)}
   </div>`;
 }
 
