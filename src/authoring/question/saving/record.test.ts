@@ -77,11 +77,11 @@ test("the author is warned of what can't be stored before its answer is there", 
 
 test("a blank is stored as it reads; one without words goes, and takes no other's place", () => {
   const question: Partial<Question> = {
-    stem: stemOf(["a&lt;b&nbsp;", " ", "$x$"]),
+    stem: stemOf(["a &nbsp;&lt; b&nbsp;", " ", "$x$"]),
     answers: {
       type: "fill-in-the-blanks",
       blanks: [
-        { ...emptyBlank(3), alternates: ["4", " "], feedbackWrong: "No." },
+        { ...emptyBlank(3), alternates: ["4 ", " "], feedbackWrong: "No." },
         { ...emptyBlank(2), alternates: ["lost"] },
         { ...emptyBlank(9), alternates: ["its place is gone"] },
       ],
@@ -91,7 +91,7 @@ test("a blank is stored as it reads; one without words goes, and takes no other'
   const { stem, responseObjects } = content(question);
   expect(stem.displayText).toBe("<p>@@ANS_SEQ@@  @@ANS_SEQ@@</p>");
   expect(responseObjects).toEqual([
-    { displayText: "a<b", isCorrect: "T", ansSeq: 1 },
+    { displayText: "a < b", isCorrect: "T", ansSeq: 1 },
     { displayText: "$x$", isCorrect: "T", ansSeq: 2, variations: ["4"], feedbackWrong: "No." },
   ]);
   expect(again(question)).toEqual(form(question));
@@ -116,7 +116,7 @@ test.each<[Answers, unknown[]]>([
     [{ displayText: "<p>one</p>", isCorrect: "F", feedback: "Yes." }],
   ],
   [
-    { ...firstAnswers["short-answer"], text: " 3 < 4 ", alternates: ["4 > 3", ""] },
+    { ...firstAnswers["short-answer"], text: " 3  < 4 ", alternates: ["4 >\u00a0 3", ""] },
     [{ displayText: "3 < 4", isCorrect: "T", variations: ["4 > 3", ""] }],
   ],
 ])("%#: answers are saved, read back and saved again without a change", (answers, records) => {

@@ -1,5 +1,6 @@
 import type { AuthoredOption } from "../../../../assessment/records";
 import type { AnswerPlace } from "../../../rich-text";
+import { asTyped } from "../short-answer/text";
 import { type BlanksState, type BlanksType, emptyBlank } from "./state";
 import { answerText } from "./text";
 
@@ -12,7 +13,7 @@ export function blanksRecord({ type, blanks }: BlanksState, places: AnswerPlace[
     return {
       displayText: answerText(type, html),
       isCorrect: "T",
-      ...(isFilledIn && alternates.length > 0 && { variations: alternates.filter((text) => text.trim()) }),
+      ...(isFilledIn && alternates.length > 0 && { variations: alternates.map(asTyped).filter(Boolean) }),
       feedback,
       feedbackWrong,
       ansSeq: index + 1,

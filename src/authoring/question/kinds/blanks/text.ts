@@ -1,6 +1,7 @@
 import { hasFormula, isMarkup } from "../../../../assessment/grading/answer-markup";
 import { inert } from "../../../../platform/markup";
 import { encodeHTML } from "../../../../runtime/markup-text";
+import { asTyped } from "../short-answer/text";
 import type { BlanksType } from "./state";
 
 /** Learners type what belongs into a blank, so that only a formula needs markup there. */
@@ -9,8 +10,8 @@ const keepsMarkup = (type: BlanksType, text: string): boolean =>
 
 /** An answer as it is stored, from its words in the stem. */
 export function answerText(type: BlanksType, html: string): string {
-  const text = keepsMarkup(type, html) ? html.replaceAll("&nbsp;", " ") : inert(html).textContent!;
-  return text.replaceAll("\u00a0", " ").trim();
+  if (!keepsMarkup(type, html)) return asTyped(inert(html).textContent!);
+  return html.replace(/&nbsp;|\u00a0/g, " ").trim();
 }
 
 /** Turns an answer's text back into markup for the stem. */

@@ -1,16 +1,17 @@
 import type { AuthoredOption } from "../../../../assessment/records";
 import { firstShortAnswer, type ShortAnswerState } from "./state";
+import { asTyped } from "./text";
 
 export function shortAnswerRecord(answer: ShortAnswerState): AuthoredOption[] {
   const { text, alternates, feedback, feedbackWrong, remedialConcept } = answer;
   if (!text.trim()) return [];
   return [
     {
-      displayText: text.trim(),
+      displayText: asTyped(text),
       isCorrect: "T",
       feedback,
       feedbackWrong,
-      ...(alternates.length > 0 && { variations: alternates.map((alternate) => alternate.trim()) }),
+      ...(alternates.length > 0 && { variations: alternates.map(asTyped) }),
       remedialConcept,
     },
   ];

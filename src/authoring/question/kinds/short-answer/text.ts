@@ -8,3 +8,7 @@ export const answerText = (html: string): string =>
 
 /** Turns an answer's text back into markup for an editor. */
 export const answerHtml = (text: string): string => (hasFormula(text) ? text : encodeHTML(text));
+
+/** As learners type it, who don't see that its author has put two spaces between two words. */
+export const asTyped = (text: string): string =>
+  hasFormula(text) ? text.trim() : text.trim().replace(/\s+/g, " ");
