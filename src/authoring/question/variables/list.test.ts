@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { firstAnswers } from "../kinds/answers";
 import { newQuestion, type Question } from "../state";
-import { needFor, withChangedVariable, withNewVariable } from "./list";
+import { needFor, withChangedVariable, withNewVariable, withoutVariable } from "./list";
 
 const formula = (tex: string) =>
   `<span class="x-zembra-mathEditor" data-tex="${encodeURIComponent(tex)}">@$\\begin{align*}${tex}\\end{align*}@$</span>`;
@@ -38,4 +38,13 @@ test.each<[string, { solution: string; rules?: string }, string | null]>([
     { name: "c", ruleType: "rule", rules } as const,
   ].reduce(withNewVariable, { ...newQuestion, solution });
   expect(needFor(question, question.variables[0]!)).toBe(need);
+});
+
+test("an option that was a variable and nothing else is empty without it", () => {
+  const [first, second, ...others] = firstAnswers["multiple-choice"].options;
+  const options = [{ ...first!, text: "<p>$x$</p>" }, { ...second!, text: "<p>$x$ pens</p>" }, ...others];
+  const answers = { ...firstAnswers["multiple-choice"], options };
+  const question = withNewVariable({ ...newQuestion, answers }, { name: "x", ruleType: "const", rules: "2" });
+  const { answers: left } = withoutVariable(question, question.variables[0]!.id);
+  expect("options" in left && left.options.map(({ text }) => text)).toEqual(["", "<p> pens</p>", "", ""]);
 });

@@ -88,7 +88,11 @@ export function withoutVariable(question: Question, id: string): Question {
   const names = namesOf(question);
   const keep = (name: string) => `$${name}$`;
   const drop = (name: string) => (name === gone.name ? "" : keep(name));
-  const rest = withTexts(question, (text) => replaceVariables(text, names, drop, keep));
+  const rest = withTexts(question, (text) => {
+    const left = replaceVariables(text, names, drop, keep);
+    // Its empty paragraph would be an option for learners.
+    return hasContent(left) ? left : "";
+  });
   return {
     ...rest,
     stem: withoutEmptyAnswers(rest.stem),
