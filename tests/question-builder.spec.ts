@@ -419,11 +419,19 @@ test("words of the text become blanks, and undoing brings one back with its alte
   await page.keyboard.press("ControlOrMeta+z");
   await expect(page.getByRole("textbox", { name: "Answer 2", exact: true })).toHaveText("mat");
 
+  // An answer that is emptied for a sign waits for it while the signs are shown.
+  const answer = page.getByRole("textbox", { name: "Answer 1", exact: true });
+  await answer.fill("");
+  await button(page, "More").click();
+  await button(page, "Special characters").click();
+  await button(page, "π").click();
+  await expect(answer).toHaveText("π");
+
   const player = await publish(page);
   const blanks = player.locator("[data-short-answer]");
   await expect(blanks).toHaveCount(2);
   await expect(player.locator("[data-stem]")).toHaveText(/^\s*The\s+sat on the\s*$/);
-  await blanks.nth(0).fill("cat");
+  await blanks.nth(0).fill("π");
   await blanks.nth(1).fill("rug");
   await player.getByRole("button", { name: "Submit Answer" }).click();
   await expect(player.getByText("Right:")).toHaveCount(2);

@@ -21,10 +21,12 @@ export function openDialog(
     modal.remove();
     if (editor.view.isDestroyed) return;
     editor.view.focus();
+    editor.isAsking = false;
     // The page couldn't scroll while the dialog was open.
     editor.view.dispatch(editor.view.state.tr.scrollIntoView());
   });
   document.body.append(modal);
+  editor.isAsking = true;
   openModal(modal, { closeOnBackgroundClick: false });
   modal.querySelector<HTMLElement>("[autofocus]")?.focus();
   return { modal, redraw };

@@ -61,6 +61,8 @@ const TOLD = "told";
 /** One open field: what its author writes goes to the page, and what the page says shows there. */
 export class Editor {
   readonly view: EditorView;
+  /** A dialog asks for something to put into the text: its author hasn't left the field, though the focus has. */
+  isAsking = false;
   /** The text that the page knows. */
   private told: string;
   private atFocus = "";
@@ -157,11 +159,12 @@ export class Editor {
           return false;
         },
         focus: () => {
-          this.atFocus = this.told;
+          if (!this.isAsking) this.atFocus = this.told;
           this.page.focused();
           this.settings.onFocus?.();
         },
         blur: () => {
+          if (this.isAsking) return;
           this.settings.onLeave?.(this.told !== this.atFocus, this.atFocus);
           this.atFocus = this.told;
         },
