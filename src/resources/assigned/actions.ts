@@ -16,6 +16,7 @@ const EXPLAINED = "turn-in-tooltip";
 export class ModalityAssignmentNotificationView extends AssignmentNotice {
   protected readonly id = "quick_assignment_notification";
   readonly model: ModalityQuickAssignmentNotification;
+  #isDismissed = false;
 
   constructor({ model, ...options }: NoticeOptions & { model: ModalityQuickAssignmentNotification }) {
     super(options);
@@ -27,10 +28,16 @@ export class ModalityAssignmentNotificationView extends AssignmentNotice {
   assignmentStateChange(state: NotificationState): void {
     const { model, referrer } = this;
     const notice = noticeOf(state, model, { referrer, isAttemptView: model.isAttemptView });
-    if (!notice) return;
+    if (!notice || this.#isDismissed) return;
     const isNews = notice.explanation !== "" && !readCookie(EXPLAINED);
     if (isNews) writeCookie(EXPLAINED, "1");
     this.show({ ...notice, isExplained: isNews });
+  }
+
+  /** Whoever has sent it away isn't told of what follows. */
+  override dismissAssignmentNotification(): void {
+    super.dismissAssignmentNotification();
+    this.#isDismissed = !this.notice;
   }
 
   /** Hands the work in. Taps are ignored until the service has replied to all of it. */
