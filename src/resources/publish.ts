@@ -66,7 +66,11 @@ const modality = {
   init(settings: RelatedSettings): false | undefined {
     const { encodedIDs, callback, afterRenderCallBack } = settings;
     const [container = document.body] = elementsOf(settings.container);
-    if (!encodedIDs?.length) return false;
+    if (!encodedIDs?.length) {
+      // Takes the links to the last concept away.
+      placeIn(container);
+      return false;
+    }
     showRelated(container, {
       encodedIDs: String(encodedIDs),
       isStudent: settings.isStudent ?? false,
