@@ -2,7 +2,8 @@ import type { Suggestion } from "../../components/suggestions/field";
 
 /** What the site's search knows of a resource. */
 export interface SearchHit {
-  title: string;
+  /** Some resources have none, but a label. */
+  title?: string | null;
   /** Other titles of the same resource. */
   cctitles?: string[];
   type: string;
@@ -21,6 +22,7 @@ const holds = (title: string, term: string) => title.toLowerCase().includes(term
 
 /** The first title that has the term in it is the one to show. */
 export function suggestionOf({ title, cctitles, type, label }: SearchHit, term: string): SearchSuggestion {
-  const shown = [title, ...(cctitles ?? [])].find((one) => holds(one, term)) ?? title;
+  const titles = [title, ...(cctitles ?? [])].filter((one) => typeof one === "string");
+  const shown = titles.find((one) => holds(one, term)) ?? titles[0] ?? label ?? "";
   return { title: shown, label: label || shown, type, hasOwnLabel: Boolean(label) };
 }
