@@ -30,6 +30,10 @@ test("the dialog", async ({ page }) => {
   await expect(login).toBeHidden();
   await alert.getByRole("button", { name: "OK" }).click();
   await expect(alert).toHaveCount(0);
+  // Some sites draw their whole page anew, also below an open dialog.
+  await dialog.evaluate((view) => view.alert("Your book is saved."));
+  await alert.evaluate((element) => element.remove());
+  await page.getByRole("heading", { name: "A bare page" }).click();
 });
 
 test("the dialog, in a frame as high as its page", async ({ page }) => {

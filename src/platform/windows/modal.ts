@@ -55,6 +55,7 @@ export function openModal(
     modal.addEventListener("focusin", keepToItself);
     undoHiding(modal);
     fromOutside.observe(modal, { attributeFilter: ["class", "style"] });
+    fromOutside.observe(document.body, { childList: true });
   }
   openLayer({ isOpen: () => isOpen(modal), goBack: () => goBack(modal, closeOnBackgroundClick) });
   arrange();
@@ -106,7 +107,7 @@ export function closeModal(modal: HTMLElement): void {
   modal.dispatchEvent(new Event("closed"));
 }
 
-/** Dialogs of a host page close all others as they open, ours too. */
+/** Dialogs of a host page close all others as they open, ours too, and a page that is drawn anew loses them. */
 const fromOutside = new MutationObserver(() => {
   for (const { modal } of stack) if (!isSeen(modal)) closeModal(modal);
 });
