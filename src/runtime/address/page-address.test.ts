@@ -25,6 +25,7 @@ test.each([
   ["encoded", encodeURIComponent(home)],
   ["encoded twice", encodeURIComponent(encodeURIComponent(home))],
   ["relative and encoded", encodeURIComponent("/home?filter=a%26b%2Bc&tab=2")],
+  ["encoded but for each slash", encodeURIComponent("/home?filter=a%26b%2Bc&tab=2").replaceAll("%2F", "/")],
 ])("a return address written %s, also with an addition", (_, ep) => {
   expect(readAddress(`/x?test/view/1&ep=${ep}`).returnTo).toBe(home);
   expect(readAddress(`/x?test/view/1&ep=${ep}&user=jo`).returnTo).toBe(`${home}&user=jo`);

@@ -87,16 +87,19 @@ export function givenReturnAddress(address = location.href): string {
   const [, text] = split(unfolded(address), RETURN);
   // Some write it encoded, once or more often, and may add to it afterwards. Written as it is, its escapes
   // are its own: a decoded "&" would end a parameter.
-  let [head = "", rest = ""] = split(text.replace(RETURN, ""), /[/?&#]/);
-  while (/%(25|2f|3a|3f)/i.test(head)) {
+  let [head = "", rest = ""] = split(text.replace(RETURN, ""), /[?&#]/);
+  while (ENCODED.test(head)) {
     const decoded = decodeEscapes(head.replaceAll("+", " "));
     if (decoded === head) break;
     let more = "";
-    [head, more] = split(decoded, /[/?&#]/);
+    [head, more] = split(decoded, /[?&#]/);
     rest = more + rest;
   }
   return head + rest;
 }
+
+/** By its beginning, or where the writer has left each "/" as it is, by its query. */
+const ENCODED = /^[^/]*%(25|2f|3a|3f)|%(25)*3f[\w-]+%(25)*3d/i;
 
 /**
  * An address that was encoded as a whole on its way hides its parameters in the first item of its query. A "=" alone is
