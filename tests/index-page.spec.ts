@@ -109,7 +109,7 @@ test("the embed page frames the test, grows with it and leads to the site", asyn
   await show("?test/detail/quiz/Lines-and-Slopes/ben");
   const link = page.getByRole("link", { name: "Zembra" });
   await expect(link).toHaveAttribute("href", "/quiz/MAT.ALG.210/Lines-and-Slopes/user:ben");
-  await show("?test/detail/practice/Slope-of-a-Line-practice");
+  await show("?test/detail/practice/algebra/Slope-of-a-Line-practice");
   await expect(link).toHaveAttribute("href", "/practice/MAT.ALG.210/Slope-of-a-Line-practice");
 
   const heights = await page.evaluate(() =>

@@ -37,8 +37,10 @@ const embed = {
       for (const header of document.querySelectorAll("header")) header.classList.add("hide");
     }
 
+    // The service knows a practice by its handle, without the branch before that.
+    const name = encodePerma(testPerma.replace(/^practice\/.*\//, "practice/"));
     ae.services.test?.getTestInfo({
-      [testPerma.includes("/") ? "testPerma" : "testId"]: encodePerma(testPerma),
+      [name.includes("/") ? "testPerma" : "testId"]: name,
       success: ({ test }) => showLink(test),
     });
   },
