@@ -1,5 +1,5 @@
 import type { TestScore } from "../../assessment/records";
-import { carried, collection, returnParameter } from "../../runtime/address/carried";
+import { carried, collection, launch, returnParameter } from "../../runtime/address/carried";
 import { challengeHome } from "../../runtime/address/challenge-home";
 import type { DetailsAddress } from "../../runtime/address/details-address";
 import { keepValue, writeAddress } from "../../runtime/address/page-address";
@@ -38,7 +38,7 @@ export function againAddress(state: ReportState, { restarts = false, isBoost = f
       "referrer",
       "nextPractice",
     ),
-    carried(address, "launch_key", "appID", "ltiContextID", "lmsGroupID", "lmsConceptID", "context"),
+    carried(address, ...launch, "context"),
     carried(address, "assignmentId", ...collection),
     isInPracticeWidget ? "&fromPracticeWidget=true" : returnParameter({ ep: onwardReturn(state) }),
   ]

@@ -35,6 +35,9 @@ export type Carried = keyof ReturnType<typeof parametersOf>;
 
 export const collection = ["collectionHandle", "collectionCreatorID", "conceptCollectionHandle"] as const;
 
+/** By these, a learning platform takes the score of whoever it has sent here. */
+export const launch = ["launch_key", "appID", "ltiContextID", "lmsGroupID", "lmsConceptID"] as const;
+
 /** The parameters that have something to say, in the order of the names. */
 export function carried(here: PracticeAddress, ...names: Carried[]): string {
   const parameters = parametersOf(here);
