@@ -65,8 +65,8 @@ test.each<[string, string, Partial<Attempt>, string]>([
   [
     "after a memory boost",
     "&ep=https://other.example/",
-    { boost: { conceptName: "Linear Equations", handle: "lines" } },
-    "&sname=Linear-Equations&shandle=lines&mode=tunnel&testType=practice&eid=&branch=algebra&isPageView=true",
+    { boost: { conceptName: "Mean & Median", handle: "lines" } },
+    "&sname=Mean-%26-Median&shandle=lines&mode=tunnel&testType=practice&eid=&branch=algebra&isPageView=true",
   ],
 ])("the report address %s", (_, parameters, change, expected) => {
   expect(reportAddress(opened(parameters), { ...attempt, ...change })).toBe(details + expected);

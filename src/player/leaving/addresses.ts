@@ -28,7 +28,7 @@ export function reportAddress(run: RunState, attempt: Attempt): string {
   return [
     run.testDetailhashParam,
     `&testScoreID=${testScoreID}`,
-    boost && `&sname=${boost.conceptName.replaceAll(" ", "-")}&shandle=${boost.handle}`,
+    boost && `&sname=${keepValue(boost.conceptName.replaceAll(" ", "-"))}&shandle=${boost.handle}`,
     carried(run, ...collection, "iscollectionurl"),
     howShown(run, attempt),
     carried(run, "context"),
