@@ -1,4 +1,5 @@
-import { devices, type Page } from "@playwright/test";
+import { devices, type Page, type Route } from "@playwright/test";
+import type { RunningService } from "../local-service/server.ts";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
 import { answer, answerRightly, signIn } from "./learner.ts";
@@ -49,19 +50,26 @@ test.describe("on a phone", () => {
     expect(attempt.correctAnswers).toBe(5);
   });
 
-  test("at the goal, an exercise leads where any other question does", async ({ app, page }) => {
+  /** Reaches the goal with an exercise. Returns the id of that question. */
+  async function workToGoal(page: Page, app: RunningService): Promise<string | null> {
     await signIn(page);
-    await page.route("**/start/test/*", async (route) => {
+    const setGoal = async (route: Route) => {
       const reply = await (await route.fetch()).json();
       reply.response.testScore.pointsAndAwards.goal = 2;
       await route.fulfill({ json: reply });
-    });
+    };
+    await page.route("**/start/test/*", setGoal, { times: 1 });
     await page.goto(practice);
     await answerRightly(page, app);
     await page.getByRole("button", { name: "Next" }).tap();
     await expect(page.getByRole("grid")).toBeVisible();
     const worked = await stem(page).getAttribute("data-qid");
     await answerRightly(page, app);
+    return worked;
+  }
+
+  test("at the goal, an exercise leads where any other question does", async ({ app, page }) => {
+    const worked = await workToGoal(page, app);
     const praise = page.getByRole("dialog", { name: "Great job!" });
     await praise.getByRole("button", { name: "Keep practicing" }).tap();
     await expect(stem(page)).not.toHaveAttribute("data-qid", worked!);
@@ -77,6 +85,19 @@ test.describe("on a phone", () => {
     await expect(page.getByText("Question 1: right")).toBeAttached();
     await page.getByRole("button", { name: "Next", exact: true }).tap();
     await expect(page.getByRole("region", { name: "Question 2 of 3" })).toBeVisible();
+  });
+
+  test.describe("with a memory boost at the goal", () => {
+    test.use({ hasMemoryBoost: true });
+
+    test("the boost's exercise stands in the boost, not in place of the one below it", async ({
+      app,
+      page,
+    }) => {
+      await workToGoal(page, app);
+      await answer(page, app, { area: "#spAttemptModal .quiz-card" });
+      await expect(page.getByText("Question 1: right")).toBeAttached();
+    });
   });
 
   test("the practice widget begins with an exercise, and its attempt with the answer", async ({

@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { wrongInputOf } from "../local-service/questions/mistake.ts";
 import { sampleMembers } from "../local-service/samples/members.ts";
 import type { RunningService } from "../local-service/server.ts";
@@ -40,7 +40,7 @@ export async function answer(
   const id = await stem.getAttribute("data-qid");
   const type = await stem.getAttribute("data-qtype");
   if (type === "arithmetic-interactive") {
-    await workOnPaper(page);
+    await workOnPaper(page, asking);
     return;
   }
   const question = service.questions.find(id!)!;
@@ -67,12 +67,11 @@ export async function answer(
 }
 
 /** Works a sum alone, digit by digit on a keyboard, and hands it in. */
-async function workOnPaper(page: Page): Promise<void> {
-  const paper = page.getByRole("grid");
-  const problem = (await paper.getAttribute("aria-label"))!;
+async function workOnPaper(page: Page, asking: Locator): Promise<void> {
+  const problem = (await asking.getByRole("grid").getAttribute("aria-label"))!;
   for (const key of digitsOf(problem)) await page.keyboard.press(key);
-  await page.getByRole("button", { name: "CHECK IT" }).click();
-  await page.getByRole("button", { name: "NEXT", exact: true }).click();
+  await asking.getByRole("button", { name: "CHECK IT" }).click();
+  await asking.getByRole("button", { name: "NEXT", exact: true }).click();
 }
 
 /** The keys for a problem such as "23 × 45 = ?", in the order in which one writes. */

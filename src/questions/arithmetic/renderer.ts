@@ -17,6 +17,8 @@ export const ArithmeticInteractiveQuestion: Renderer = {
     question(_container, question, context) {
       log("arithmetic-interactive: question");
       if (!context?.stemContainer) return;
+      // The widget finds its place by this id. A dialog may ask an exercise while the last one still lies below it.
+      document.getElementById("arithmetic-interactive")?.removeAttribute("id");
       // A new element for each exercise, since what an exercise binds to the page goes with its element.
       draw(html`${keyed({}, html`<div id="arithmetic-interactive"></div>`)}`, context.stemContainer);
       if (context.responseContainer) draw(html``, context.responseContainer);
