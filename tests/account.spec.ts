@@ -17,6 +17,8 @@ test("settings that didn't all come show none, and come when they are asked for 
   page,
 }) => {
   app.service.answerNext("/auth/get/info/timezones", { response: { message: "Out of order" } });
+  const withoutAddress = { id: 1001, login: "ada", email: null, authTypes: { zembra: true } };
+  app.service.answerNext("/auth/get/info/my", { response: withoutAddress, times: 2 });
   await openSettings(page);
   const trouble = page.getByText(
     "Sorry, we could not load your account settings right now. Please try again after some time.",
@@ -26,6 +28,7 @@ test("settings that didn't all come show none, and come when they are asked for 
   await page.getByRole("button", { name: "Try again" }).click();
   await expect(card(page, "Profile")).toBeVisible();
   await expect(trouble).toHaveCount(0);
+  await expect(card(page, "Signing In").getByLabel("Email")).toHaveValue("");
 });
 
 test("a member changes name, sign-in, password and time zone, and leaves to where they were", async ({

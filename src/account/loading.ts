@@ -49,7 +49,13 @@ type Replies = [
   Awaited<ReturnType<typeof getAppNotificationInfo>>,
 ];
 
-function filled(...[own, zones, letters, account, { member = {} }]: Replies): Partial<AccountState> {
+/** The service may have null for what a member lacks, such as an e-mail address. */
+const withoutNulls = <Fields extends object>(fields?: Fields | null): Partial<Fields> =>
+  Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== null)) as Partial<Fields>;
+
+function filled(...[own, zones, letters, info, { member: found }]: Replies): Partial<AccountState> {
+  const account = withoutNulls(info);
+  const member = { ...withoutNulls(found), summerChallenge: withoutNulls(found?.summerChallenge) };
   const coach = coachOf(member);
   return {
     settings: { payload: "filled" },
@@ -61,7 +67,7 @@ function filled(...[own, zones, letters, account, { member = {} }]: Replies): Pa
     details: detailsOf(account, deployment().PARTNER_EMAIL_DOMAIN),
     password: noPassword,
     accounts: { ...noAccounts, connected: connectedIn(account) },
-    letters: lettersOf(letters),
+    letters: lettersOf({ notifications: withoutNulls(letters.notifications) }),
     // The challenge's letters link to the coach's settings, which then open.
     notices: {
       ...noNotices,
