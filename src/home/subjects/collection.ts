@@ -39,7 +39,8 @@ export async function reopenCollection(
 }
 
 function fill(collection: Collection, topicHandle = ""): void {
-  const { handle, creatorID, canonicalID: subject = "" } = collection;
+  const { handle, creatorID } = collection;
+  const subject = collection.canonicalID ?? "";
   update({ collection, subject, group: groupOf(subject) });
   if (shown?.handle === handle) {
     keepTopic(shown.topic);

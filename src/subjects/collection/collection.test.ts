@@ -27,7 +27,7 @@ const topics = [
     { title: "Later", handle: "", contains: [] },
     { title: "Not yet", handle: "" },
   ]),
-  topic("Angles"),
+  topic("Angles", null),
 ];
 
 let container: HTMLElement;
