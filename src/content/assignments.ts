@@ -69,8 +69,8 @@ async function getPage(data: Record<string, unknown>): Promise<AssignmentPage> {
 
 /** Undefined when the member has no such assignment, or no longer. */
 export async function getAssignment(id: string): Promise<Assignment | undefined> {
-  const { assignments = [] } = await fetchReply<Partial<AssignmentPage>>(`/vbd/get/my/assignment/${id}`);
-  const found = assignments.findLast(({ assignmentID }) => String(assignmentID) === id);
+  const { assignments } = await fetchReply<Partial<AssignmentPage>>(`/vbd/get/my/assignment/${id}`);
+  const found = assignments?.findLast(({ assignmentID }) => String(assignmentID) === id);
   return found && inPlainText(found);
 }
 

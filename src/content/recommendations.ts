@@ -28,7 +28,9 @@ export interface RecommendationsQuery {
   collectionCreatorID?: string | number;
 }
 
-export function getRecommended(query: RecommendationsQuery): Promise<{ modalities?: LearningResource[] }> {
+export function getRecommended(
+  query: RecommendationsQuery,
+): Promise<{ modalities?: LearningResource[] | null }> {
   return fetchReply("/vbd/get/recommendations", {
     data: { pageSize: 5, includeEfficacy: true, ...query, scoreLevel: query.scoreLevel ?? 0 },
   });

@@ -22,7 +22,7 @@ const dateText = (day: Date) => dates.format(Date.UTC(day.getFullYear(), day.get
 
 /** Counts days of the learner's own calendar, in whichever time zone that is. */
 export function dueOf(due: Assignment["due"], today = new Date()): Due {
-  const day = wallClockTime(due ?? "");
+  const day = wallClockTime(due);
   const days = daysBetween(today, day);
   if (Number.isNaN(days)) return { text: "No due date", isPast: false };
   const date = dateText(day);

@@ -55,6 +55,14 @@ test.each<[string, NotificationState, NoticePlace, object, string, boolean]>([
     false,
   ],
   [
+    "turned in, nobody knows when",
+    "notificationState_AssignedAndTurnedIn",
+    details,
+    { completedDate: "Invalid Date" },
+    "You successfully completed this assignment.",
+    false,
+  ],
+  [
     "turned in, with an attempt",
     "notificationState_AssignedAndTurnedIn",
     report,

@@ -45,10 +45,12 @@ export function noticeOf(state: NotificationState, facts: Facts, place: NoticePl
   const due = facts.dudDate === "Invalid Date" ? facts.assignDueDate?.toDateString() : facts.dudDate;
   const textId = textFor(state, facts, place, Boolean(due));
   const date = /Due/.test(textId) ? due : facts.completedDate;
+  // The service doesn't always know when something was turned in.
+  const words = date === "Invalid Date" ? texts[textId].replace(" on: ##date##", "") : texts[textId];
   return {
     theme: themeOf(state),
     textId,
-    text: texts[textId].replace("##date##", () => date ?? "").replace("##score##", () => `${facts.score}`),
+    text: words.replace("##date##", () => date ?? "").replace("##score##", () => `${facts.score}`),
     leadsToAssignment: leadsToAssignment(textId),
     canTurnIn: isPractice ? Boolean(place.isAttemptView) : !isTurnedIn && !prefixOf(place),
     isAgain: isTurnedIn,
