@@ -33,7 +33,7 @@ test.each<[string, Partial<AssignedConcept>, string | null]>([
   [
     "a member's",
     { contextUrl: "/x", domains: [ugc] },
-    "context=lines&branch=Algebra&nochrome=true&realm=user%3Aben&referrer=__app",
+    "context=lines&branch=Algebra&nochrome=true&realm=user:ben&referrer=__app",
   ],
   [
     "a section",

@@ -1,6 +1,7 @@
 import type { AssignedConcept } from "../../content/assignments";
 import { parseAddress } from "../../platform/address";
 import { resourceType } from "../../resources/types";
+import { encodeValue } from "../../runtime/address/page-address";
 import { practiceLink } from "../../runtime/address/practice-links";
 
 /** The details of a quiz; `returnTo` leads back to the assignment. */
@@ -80,7 +81,7 @@ export function resourcesAddress(handle: string, branch: string, kind: string): 
 }
 
 function embedPage(parameters: Record<string, string>): string {
-  const pairs = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  const pairs = Object.entries(parameters).map(([name, value]) => `${name}=${encodeValue(value)}`);
   return `/embed/#${pairs.join("&")}`;
 }
 
