@@ -82,7 +82,9 @@ export function followDialogHeight(id: string): void {
   onElementHeightChange(dialog, () => {
     setTimeout(() => {
       const frame = widgetFrame();
-      if (frame) frame.style.height = `${dialog.offsetHeight + 150}px`;
+      // Closed, it has no height, and the page behind it shows again.
+      if (!dialog.offsetHeight) fitWidget();
+      else if (frame) frame.style.height = `${dialog.offsetHeight + 150}px`;
     }, 600);
   });
 }
