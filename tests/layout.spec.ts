@@ -37,6 +37,9 @@ for (const [width, height, percent] of [
       scrollWidth <= clientWidth && scrollHeight <= clientHeight;
     expect(await title.evaluate(isWhole)).toBe(true);
     expect(await pageWidth(page)).toBe(width);
+    // There is nothing to press yet, so the answers have the room.
+    const controls = await page.locator(".question-controls").boundingBox();
+    expect(controls?.height ?? 0).toBeLessThan(20);
   });
 }
 
