@@ -22,9 +22,10 @@ function loadedWith(...files: string[]): Set<string> {
 
 const first = loadedWith(
   "shell/start/first.ts",
-  "runtime/index-page/start.ts",
+  "runtime/index-page/hash-router.ts",
   "player/run/first-request.ts",
 );
+const indexPage = loadedWith("runtime/index-page/start.ts");
 const everyPage = loadedWith("shell/start/start-page.ts", "shell/sign-in-modal/ways-in.ts");
 const player = loadedWith("player/player.ts");
 const usualQuestions = loadedWith("questions/options/kinds.ts");
@@ -79,6 +80,8 @@ export const parts = [
   { name: "shell", test: (id: string) => holds(everyPage, id) },
   /** Not in "core", since the home page would have to wait for it, too. */
   { name: "attempt", test: (id: string) => holds(player, id) && screensWith(id) > 0 },
+  /** Not in "core", since only the index page asks what its address wants. */
+  { name: "routes", test: (id: string) => holds(indexPage, id) },
   /** The player's first question needs this, "core" and "attempt". */
   { name: "practice", test: (id: string) => holds(player, id) },
   /** Before "lists", since the first question would have to wait for all of these, too. */

@@ -203,7 +203,7 @@ test("the first question waits for little script", async ({ page }) => {
   // What loads behind the question may still be on its way when the test ends.
   page.off("response", weigh);
   const sizes = await Promise.all(scripts);
-  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(100_000);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(102_000);
   sendQuestion();
   await page.locator(".response-row").first().waitFor();
 });

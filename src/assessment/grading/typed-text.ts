@@ -11,47 +11,36 @@ export function typedText(answer: string): string {
   return decodeHTML(text.replace(/<\/?[a-z][^>]*>/g, "").replaceAll("&nbsp;", " "));
 }
 
-const SIGNS: Record<string, string> = {
-  times: "×",
-  cdot: "·",
-  div: "÷",
-  le: "≤",
-  leq: "≤",
-  ge: "≥",
-  geq: "≥",
-  ne: "≠",
-  neq: "≠",
-  pi: "π",
-  pm: "±",
-  left: "",
-  right: "",
-};
-
 /** Brackets hold together what TeX has in braces, unless it is one number or one letter, or a power of these. */
-const part = (text: string) =>
-  /^\s*(\d+([.,]\d+)?|[a-z])(\^\w)?\s*$/i.test(text) ? text.trim() : `(${text.trim()})`;
+const part = (text: string) => (/^(\d+([.,]\d+)?|[a-z])(\^\w)?$/i.test(text) ? text : `(${text})`);
 
-/** Applied again and again, from the innermost braces outwards. */
-const FORMS: [RegExp, (first: string, second: string) => string][] = [
-  [/\\[dt]?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g, (top, bottom) => `${part(top)}/${part(bottom)}`],
-  [/\\sqrt\s*\{([^{}]*)\}/g, (root) => `√${part(root)}`],
-  [/([\^_])\s*\{([^{}]*)\}/g, (sign, text) => sign + part(text)],
-  [/\\(?:text|mathrm|mathbf|mathit)\s*\{([^{}]*)\}/g, (text) => text],
-];
+/** What TeX writes by name. Other names stay, such as "sin" and "pi". */
+const SIGNS: Record<string, string> = {
+  times: "*",
+  cdot: "*",
+  div: "/",
+  le: "<=",
+  leq: "<=",
+  ge: ">=",
+  geq: ">=",
+};
 
 function typedFormula(tex: string): string {
   let text = tex
-    .replace(/\\(begin|end)\{\w+\*?\}/g, "")
-    .replace(/(\\[dt]?frac)\s*(\d)\s*(\d)/g, "$1{$2}{$3}")
-    .replace(/\\(?!text|math|sqrt|[dt]?frac)([a-z]+)/gi, (_, name: string) => SIGNS[name] ?? name);
+    .replace(/\\(begin|end)\{\w+\*?\}|\\(left|right|text|mathrm|mathbf|mathit)\b|\\[ ,;!]/g, "")
+    .trim();
+  // From the innermost braces outwards.
   for (let before = ""; before !== text; ) {
     before = text;
-    for (const [form, typed] of FORMS) text = text.replace(form, (_, first, second) => typed(first, second));
+    text = text
+      .replace(
+        /\\[dt]?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g,
+        (_, top, bottom) => `${part(top)}/${part(bottom)}`,
+      )
+      .replace(/\\sqrt\s*\{([^{}]*)\}/g, (_, root) => `√${part(root)}`)
+      .replace(/([\^_])\{([^{}]*)\}/g, (_, sign, raised) => sign + part(raised));
   }
-  return text
-    .replace(/[\\{}]/g, "")
-    .replace(/\s+/g, " ")
-    .trim();
+  return text.replace(/\\([a-z]+)/gi, (_, name) => SIGNS[name] ?? name).replace(/[{}]/g, "");
 }
 
 const KEYS: Record<string, string> = {
@@ -62,14 +51,10 @@ const KEYS: Record<string, string> = {
   "≥": ">=",
   "²": "^2",
   "³": "^3",
-  π: "pi",
-  "√": "sqrt",
 };
 
 /** Whether both mean one formula, with or without spaces, and with the signs of whichever keyboard. */
-export function isSameFormula(one: string, other: string): boolean {
-  const [first, second] = [one, other].map((text) =>
-    text.replace(/\s+/g, "").replace(/[×·÷≤≥²³π√]/g, (sign) => KEYS[sign]!),
-  );
-  return first === second;
+export function isSameFormula(typed: string, formula: string): boolean {
+  const signs = typed.replace(/[×·÷≤≥²³]/g, (sign) => KEYS[sign]!);
+  return signs.replace(/\s/g, "") === formula.replace(/\s/g, "");
 }
