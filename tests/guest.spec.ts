@@ -66,8 +66,14 @@ test("a guest signs in for a quiz, and again where the service has forgotten the
   expect(attempt).toMatchObject({ correctAnswers: 1, submittedAt: expect.any(Date) });
 });
 
-test("a guest can sign in for a quiz without a clock", async ({ page }) => {
-  await page.goto("/assessment/ui/?test/view/quiz/Monday-Warm-Up/ben");
+test("a guest can sign in for a quiz without a clock, or go back to its details", async ({ page }) => {
+  const context = "context=ltiApp&ltiContextID=class&ep=%2Fc%2Fmath%2F";
+  await page.goto(`/assessment/ui/?test/view/quiz/Monday-Warm-Up/ben&${context}`);
+  await page.getByRole("button", { name: "Back" }).tap();
+  await expect(page).toHaveURL(
+    /test\/detail\/\w+&isPageView=true&ltiContextID=class&context=ltiApp&ep=%2Fc%2Fmath%2F$/,
+  );
+  await page.goBack();
   await page.getByRole("button", { name: "Sign In" }).tap();
   await signInAs(page, "ada", "fractions");
   await expect(question(page)).toBeVisible();

@@ -149,16 +149,18 @@ export function loadPracticeHome(): void {
   } else loadUrl();
 }
 
-/** Leaves for the details of the practice, where it can be started again. */
-export const loadDetails = (): void => loadUrl(detailsOf(player().run));
+/** Leaves for the details of the practice, where it can be started again as it was here. */
+export function loadDetails(details = detailsOf(player().run)): void {
+  // With this parameter, the details have a header.
+  const target = window === window.top ? addParamInUrl(details, "isPageView=true") : details;
+  loadUrl(withRestartParameters(player().run, target));
+}
 
 /** Leads out of the page in any case: home, back, or else to the details of the practice. */
 export function findWayOut(): void {
   const { run } = player();
   if (hasPracticeHome(run) || returnAddress(run.ep)) loadPracticeHome();
-  // With this parameter, the details have a header.
-  else if (window === window.top) loadUrl(addParamInUrl(run.testDetailhashParam, "isPageView=true"));
-  else loadUrl(run.testDetailhashParam);
+  else loadDetails(run.testDetailhashParam);
 }
 
 /** Shows a guest the score of the attempt, and what an account would add to it. */
