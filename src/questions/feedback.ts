@@ -1,5 +1,5 @@
 import type { EvalResponse } from "../assessment/records";
-import { gup } from "../runtime/address/addresses";
+import { parameterReader } from "../runtime/address/page-parameters";
 
 /** What a graded question says of one of its answers. */
 export interface Mark {
@@ -42,7 +42,7 @@ export function scoreOf(result: EvalResponse): Score | null {
 
 /** A page whose address asks for it offers the correct answer to whoever missed a part of it. */
 export function offersCorrectAnswer(result: EvalResponse): boolean {
-  return scoreOf(result) !== null && gup("showCorrectAnswer", frameAddress()) === "true";
+  return scoreOf(result) !== null && parameterReader(frameAddress())("showCorrectAnswer") === "true";
 }
 
 export function correctAnswers({ correctAnswer }: EvalResponse): unknown[] {
