@@ -88,13 +88,16 @@ test.describe("on a phone", () => {
   });
 
   test.describe("with a memory boost at the goal", () => {
-    test.use({ hasMemoryBoost: true });
+    // A tablet, where the boost is narrower than the screen.
+    test.use({ hasMemoryBoost: true, viewport: { width: 820, height: 1180 } });
 
-    test("the boost's exercise stands in the boost, not in place of the one below it", async ({
+    test("the boost's exercise stands in the boost with all its keys, not in place of the one below", async ({
       app,
       page,
     }) => {
       await workToGoal(page, app);
+      const boost = page.locator("#spAttemptModal .quiz-card");
+      await expect(boost.getByRole("button", { name: "0", exact: true })).toBeInViewport({ ratio: 1 });
       await answer(page, app, { area: "#spAttemptModal .quiz-card" });
       await expect(page.getByText("Question 1: right")).toBeAttached();
     });
