@@ -21,7 +21,8 @@ export function builderFrame(): HTMLElement | null {
 export function resizeTestpreview(): void {
   const frame = builderFrame();
   const container = document.getElementById("container");
-  if (!frame || !container) return;
+  // Without a question there is nothing to fit: a message keeps the room that it had.
+  if (!frame || !container?.offsetHeight) return;
   const room = container.querySelector(".display-text img") ? 400 : 200;
   frame.style.height = `${container.offsetHeight + room}px`;
 }
