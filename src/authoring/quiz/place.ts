@@ -1,5 +1,5 @@
-import { getHashParam, gup, unescapeURI } from "../../runtime/address/addresses";
-import { givenReturnAddress } from "../../runtime/address/page-address";
+import { gup, unescapeURI } from "../../runtime/address/addresses";
+import { givenReturnAddress, pageRoute } from "../../runtime/address/page-address";
 
 /** What the builder's own address and that of its host say about the quiz and about the way back. */
 export interface Place {
@@ -27,7 +27,7 @@ export interface Place {
 
 export function placeOf(own: string, host: string): Place {
   const address = unescapeURI(own);
-  const [action, ...test] = getHashParam(address).split("/");
+  const [action, ...test] = pageRoute(own).split("/");
   const isEdit = action === "edit";
   const referrer = gup("referrer", address);
   const inHost = (name: string) => (host ? gup(name, host) : "");

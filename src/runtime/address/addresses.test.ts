@@ -66,7 +66,7 @@ test("all parameters", () => {
     a: ["1", "2", "3"],
     b: "x y+z",
     c: "undefined",
-    d: "e",
+    d: "e=f",
   });
   expect(Object.keys(getQueryParam("__proto__=x&constructor=y"))).toEqual(["__proto__", "constructor"]);
 });

@@ -52,7 +52,8 @@ export function getQueryParam(query?: string): Record<string, string | string[]>
   const parameters: Record<string, string | string[]> = Object.create(null);
   for (const part of (query || location.search.slice(1)).split("&")) {
     if (!part) continue;
-    const [name, text] = part.split("=") as [string, string?];
+    // A value may hold "=", as ids in Base64 do.
+    const [name, text] = part.split(/=(.*)/s) as [string, string?];
     const value = decodeEscapes(text ?? "undefined");
     const earlier = parameters[name];
     parameters[name] = earlier === undefined ? value : [earlier, value].flat();

@@ -133,6 +133,6 @@ test("links wait for a screen that can follow them", () => {
 });
 
 test("a parameter that comes again holds all its values", () => {
-  expect(getUrlParams("zembraapp://x?a=1&b=50%25&a=2?c=3")).toEqual({ a: ["1", "2"], b: "50%" });
+  expect(getUrlParams("zembraapp://x?a=1&b=QUJD==&a=2?c=3")).toEqual({ a: ["1", "2"], b: "QUJD==" });
   expect(getUrlParams("zembraapp://x")).toEqual({});
 });

@@ -73,7 +73,8 @@ function read(text: string): Parameters {
   // Without a prototype, a parameter may have any name.
   const parameters: Parameters = Object.create(null);
   for (const piece of text.split("&")) {
-    const [name = "", value] = piece.split("=");
+    // A value may hold "=", as ids in Base64 do.
+    const [name = "", value] = piece.split(/=(.*)/s);
     if (value !== undefined) parameters[decoded(name)] = decoded(value);
   }
   return parameters;

@@ -92,9 +92,9 @@ test("an address is read, changed and written", () => {
   expect(Object.entries(address.search_params)).toEqual([
     ["a", "3"],
     ["b", "2"],
-    ["c", "d"],
+    ["c", "d=e"],
   ]);
-  expect(address.updateHashParams({ x: "1" }).href).toMatch(/\?a=3&b=2&c=d#y=2&x=1$/);
+  expect(address.updateHashParams({ x: "1" }).href).toMatch(/\?a=3&b=2&c=d%3De#y=2&x=1$/);
   expect(address.updateSearchParams({ a: "", c: "" }).url()).toBe("https://learn.example/a/b/?b=2#y=2&x=1");
   expect(address.href).toContain("a=3");
   expect([address.setSearch("").search, address.updateHashParams({ x: "", y: "" }).hash]).toEqual(["?", "#"]);

@@ -11,7 +11,7 @@ export function instanceIn({ hash, search }: PageLocation): { id: string | undef
   const parameters = text
     .slice(start + 1)
     .split("&")
-    .map((parameter) => parameter.split("="));
+    .map((parameter) => parameter.split(/=(.*)/s));
   return { id: parameters.findLast(([name]) => name === "qIID")?.[1] };
 }
 
@@ -20,7 +20,7 @@ function hashParameter(search: string): string {
   const parameters = search
     .slice(1)
     .split("&")
-    .map((parameter) => parameter.split("="));
+    .map((parameter) => parameter.split(/=(.*)/s));
   const [, value = ""] = parameters.find(([name = ""]) => decodeEscapes(name) === "hash") ?? [];
   return decodeEscapes(value);
 }
