@@ -4,6 +4,7 @@ import { notifyEmailCoach } from "../../content/summer";
 import { TROUBLE } from "../../runtime/requests/fetch-reply";
 import { skipCoach } from "../../shell/summer-choice";
 import { readFromTop } from "../host";
+import { coachOf } from "../onboarding/state";
 import { state, update } from "../store";
 import { type CoachChoice, complaintsAbout, firstCoachChoice } from "./state";
 
@@ -25,7 +26,7 @@ export function check(field: "name" | "email"): void {
 
 export async function addCoach(): Promise<void> {
   const { coach: choice } = state();
-  const { name, email, type, isSending } = choice;
+  const { type, isSending } = choice;
   if (isSending) return;
   const wrong = complaintsAbout(choice);
   change({ wrong, message: "" });
@@ -34,7 +35,8 @@ export async function addCoach(): Promise<void> {
     return;
   }
   change({ isSending: true });
-  const coach = { coachEmail: email, coachName: name.replace(/\s+/g, " "), coachType: type };
+  const { name: coachName, email: coachEmail } = coachOf(choice);
+  const coach = { coachEmail, coachName, coachType: type };
   const outcome = await outcomeOf(sendAs(state().member, () => notifyEmailCoach(coach)));
   const found = "payload" in outcome ? outcome.payload : undefined;
   if (!found?.member) {
