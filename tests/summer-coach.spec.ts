@@ -192,6 +192,7 @@ test("after the summer, a coach knows their students, also one who took no part"
     { useInnerText: true },
   );
   await expect(framed(page).getByRole("button", { name: /final report$/ })).toHaveCount(3);
+  await expect(page.locator("#sharePlaneWrapper")).toHaveCSS("display", "none");
 });
 
 test("after Back, a coach sees all students also where the browser has kept the page", async ({ page }) => {
