@@ -15,10 +15,10 @@ import { wantsToUseTry } from "../shared/few-tries";
 import { findNext } from "../shared/next/load";
 import { openNextTest } from "../shared/next/open";
 import { closeAnswers } from "./answers/actions";
-import { loadAttempts, showAttempt, showsGoal } from "./attempts/actions";
+import { loadAttempts, showAttempt } from "./attempts/actions";
 import { logOpened, reportEvents, thisAttempt } from "./events";
 import { againAddress, onwardReturn, wayBack } from "./links";
-import type { LoadedAttempt } from "./load";
+import { type LoadedAttempt, showsGoal } from "./load";
 import { embedsTries, hasWaysOn, offersNext, type ReportState, testOf } from "./state";
 import { report, update } from "./store";
 

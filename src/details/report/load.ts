@@ -97,13 +97,19 @@ export function attemptByPlace(address: Partial<DetailsAddress>, testId: string)
 
 const adaptiveExtras = { overallPoints: true, overallSubmissions: true, availableQuestions: true };
 
-/** Whether the attempt belongs to a practice that goes by the learner's skill. */
-export const isAdaptiveAttempt = ({ policies }: TestScore): boolean =>
-  isOn(policyValue(policies, "adaptive"));
+/**
+ * Whether the report is about a goal. Reports from before the service moved have none, nor has an interactive practice,
+ * whatever its policies say.
+ */
+export const showsGoal = ({ oldReport }: DetailsAddress, { policies, test }: TestScore): boolean =>
+  assessment_configs.isAdaptive() &&
+  !oldReport &&
+  isOn(policyValue(policies, "adaptive")) &&
+  test?.testType?.name !== "interactive practice";
 
 async function withSummary(address: DetailsAddress, found: ScoredAttempt): Promise<Found> {
   const { testScore } = found;
-  if (isAdaptiveAttempt(testScore)) return { page: "report", report: { ...found, summary: null } };
+  if (showsGoal(address, testScore)) return { page: "report", report: { ...found, summary: null } };
   // The link may not say whose attempt it is, and the viewer may be a parent or teacher.
   const studentID = address.studentID || otherLearner(testScore, await memberHere());
   const { summary } = await getSummary({

@@ -3,23 +3,12 @@ import { isTeacher } from "../../../assessment/member/roles";
 import type { TestScore } from "../../../assessment/records";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { latest } from "../../../platform/latest";
-import type { DetailsAddress } from "../../../runtime/address/details-address";
 import { logViewedAttempts } from "../../shared/events";
 import { firstAnswers } from "../answers/state";
 import { logMemory } from "../events";
-import { attemptByPlace, isAdaptiveAttempt, type LoadedAttempt } from "../load";
+import { attemptByPlace, type LoadedAttempt, showsGoal } from "../load";
 import { reviewOf, studentOf, triesOf } from "../state";
 import { report, update } from "../store";
-
-/**
- * Whether the report is about a goal. Reports from before the service moved have none, nor has an interactive practice,
- * whatever its policies say.
- */
-export const showsGoal = ({ oldReport }: DetailsAddress, testScore: TestScore): boolean =>
-  assessment_configs.isAdaptive() &&
-  !oldReport &&
-  isAdaptiveAttempt(testScore) &&
-  testScore.test?.testType?.name !== "interactive practice";
 
 /** Shows an attempt that is loaded with its answers. */
 export function showAttempt({ testScore, scoreOffset, spacedSchedule, summary }: LoadedAttempt): void {
