@@ -61,6 +61,9 @@ test("of twelve attempts at a quiz the last five are seen, and each opens", asyn
   await points.first().tap();
   await page.getByRole("button", { name: "view details" }).first().tap();
   await expect(page).toHaveURL(/test\/detail\/quiz\/\w+&scoreOffset=5&/);
+
+  await page.goto(`/ui/index.html?${quiz}&attemptPage=true`);
+  await expect(page.getByText("TRY #12")).toBeVisible();
 });
 
 test("a quiz that is opened by its id can be printed, and turned in to a partner's app", async ({

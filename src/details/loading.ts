@@ -143,10 +143,12 @@ async function find(): Promise<Found> {
 /** A learner who has tried the test sees how that went. */
 export async function pageOf(info: TestInfo): Promise<Found> {
   const { address, place } = state();
-  const { testScoreID } = info.test.pointsAndAwards ?? {};
+  const { attempts = [], pointsAndAwards } = info.test;
   if (place.isTeachers) return { page: "details", info };
-  if (!testScoreID) return address.attemptPage ? noAttempts(info.test) : { page: "details", info };
-  return reportOn(info, reportAddress());
+  // A quiz has no points. Its details show its attempts, where the address doesn't ask for these alone.
+  if (pointsAndAwards?.testScoreID || (address.attemptPage && attempts.length > 0))
+    return reportOn(info, reportAddress());
+  return address.attemptPage ? noAttempts(info.test) : { page: "details", info };
 }
 
 /**
