@@ -4,6 +4,7 @@ import { getAppNotificationInfo, getNotificationSettings } from "../content/noti
 import { settings as deployment } from "../platform/settings";
 import { ownPart } from "../runtime/address/page-address";
 import { RequestFailure } from "../runtime/requests/fetch-reply";
+import { withoutNulls } from "../runtime/requests/without-nulls";
 import { appLocalStorage } from "../shell/app-state";
 import { coachOf } from "./notifications/coach/state";
 import { lettersOf } from "./notifications/letters/state";
@@ -33,7 +34,8 @@ export async function loadSettings(getMember: () => Promise<AccountInfo> = getMy
     ]),
   );
   if ("payload" in ended) {
-    update(filled(...ended.payload));
+    // The service may have null for what a member lacks, such as an e-mail address.
+    update(filled(...withoutNulls(ended.payload)));
     return;
   }
   const { reason } = ended.failure;
@@ -49,13 +51,7 @@ type Replies = [
   Awaited<ReturnType<typeof getAppNotificationInfo>>,
 ];
 
-/** The service may have null for what a member lacks, such as an e-mail address. */
-const withoutNulls = <Fields extends object>(fields?: Fields | null): Partial<Fields> =>
-  Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== null)) as Partial<Fields>;
-
-function filled(...[own, zones, letters, info, { member: found }]: Replies): Partial<AccountState> {
-  const account = withoutNulls(info);
-  const member = { ...withoutNulls(found), summerChallenge: withoutNulls(found?.summerChallenge) };
+function filled(...[own, zones, letters, account, { member = {} }]: Replies): Partial<AccountState> {
   const coach = coachOf(member);
   return {
     settings: { payload: "filled" },
@@ -67,7 +63,7 @@ function filled(...[own, zones, letters, info, { member: found }]: Replies): Par
     details: detailsOf(account, deployment().PARTNER_EMAIL_DOMAIN),
     password: noPassword,
     accounts: { ...noAccounts, connected: connectedIn(account) },
-    letters: lettersOf({ notifications: withoutNulls(letters.notifications) }),
+    letters: lettersOf(letters),
     // The challenge's letters link to the coach's settings, which then open.
     notices: {
       ...noNotices,
