@@ -126,6 +126,20 @@ test.each<[string, Shown, Partial<Submission>, string[]]>([
     ["+steam"],
   ],
   [
+    "items with signs that markup writes in two ways",
+    {
+      questionTypeName: "drag-and-drop",
+      stem: { displayText: `<span class="drag-item">ice</span> <span class="drag-item">rain & hail</span>` },
+      categories: ["Solid"],
+    },
+    {
+      correct: false,
+      evalAnswers: [false, true],
+      userAnswer: ["ice", "rain & hail"].map((item) => ({ category: "Solid", item })),
+    },
+    ["-ice", "+rain & hail"],
+  ],
+  [
     "a kind that the app can't draw",
     { questionTypeName: "geometry-interactive" },
     { correct: false, userAnswer: ["3"], correctAnswer: ["4"] },
