@@ -157,6 +157,12 @@ test("a teacher picks the questions of a set by hand, and learners get them in t
   await expect(questions.first()).toHaveAttribute("data-qid", third!);
   await expect(builder.getByText("Questions (6/30)")).toBeVisible();
   await builder.getByLabel("All questions").check();
+  // Resting at the window's edge, a dragged question comes to those further down.
+  await builder.locator("#questionList .grip").first().hover();
+  await page.mouse.down();
+  await page.mouse.move(60, 830, { steps: 5 });
+  await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(1000);
+  await page.mouse.up();
   await button(builder, "Cancel").first().tap();
   await expect(builder.locator(".set").first()).toContainText(/6\s*\/ 30/);
   expect(app.service.tests.find("quiz/Lines-and-Slopes/ben")!.questions[0]!.id).toBe(third);

@@ -123,11 +123,23 @@ function scrollAlong(copy: MovingCopy, over: AbortSignal): void {
     if (over.aborted) return;
     const distance = (SCROLL_SPEED * Math.min(now - last, 100)) / 1000;
     last = now;
-    if (copy.pointerY < EDGE) window.scrollBy(0, -distance);
-    else if (copy.pointerY > innerHeight - EDGE) window.scrollBy(0, distance);
+    const frame = fittedFrame();
+    const view = frame ? window.parent : window;
+    const top = frame?.getBoundingClientRect().top ?? 0;
+    const y = copy.pointer.clientY + top;
+    if (y < EDGE) view.scrollBy(0, -distance);
+    else if (y > view.innerHeight - EDGE) view.scrollBy(0, distance);
+    // The frame moves below a finger that rests.
+    const moved = frame ? top - frame.getBoundingClientRect().top : 0;
+    if (moved) copy.follow({ ...copy.pointer, clientY: copy.pointer.clientY + moved });
     requestAnimationFrame(step);
   };
   requestAnimationFrame(step);
+}
+
+/** The frame of this page, where it is as high as the page: only the page around it scrolls then. */
+function fittedFrame(): Element | null {
+  return document.documentElement.scrollHeight > innerHeight ? null : window.frameElement;
 }
 
 /** The release of a drag is no click on the item. */
@@ -137,10 +149,12 @@ function swallowClick(): void {
   setTimeout(() => window.removeEventListener("click", swallow, { capture: true }));
 }
 
+type Place = Pick<PointerEvent, "clientX" | "clientY">;
+
 /** The picture under the pointer. It stands beside the item, so that the same style rules meet it. */
 class MovingCopy {
   readonly element: HTMLElement;
-  pointerY = innerHeight / 2;
+  pointer: Place;
   private readonly home: DOMRect;
   private readonly startX: number;
   private readonly startY: number;
@@ -150,6 +164,7 @@ class MovingCopy {
     private readonly settings: DragSettings,
     down: PointerEvent,
   ) {
+    this.pointer = { clientX: down.clientX, clientY: down.clientY };
     this.startX = down.clientX;
     this.startY = down.clientY;
     this.home = item.getBoundingClientRect();
@@ -173,8 +188,8 @@ class MovingCopy {
     if (settings.cursor) item.style.cursor = settings.cursor;
   }
 
-  follow({ clientX, clientY }: PointerEvent): void {
-    this.pointerY = clientY;
+  follow({ clientX, clientY }: Place): void {
+    this.pointer = { clientX, clientY };
     const { home, settings } = this;
     const area = areaOf(this.item, settings.containment ?? "document");
     const left = settings.axis === "y" ? home.left : home.left + clientX - this.startX;
