@@ -205,7 +205,7 @@ test("a cover sheet leads to the practice, or to what there is to study", async 
 
   app.service.answerNext("/vbd/browse/modality/artifact/*", { httpStatus: 500 });
   await studied.click();
-  await expect(sheet).toContainText("There are no modalities for this concept.");
+  await expect(sheet).toContainText("This can't be loaded at the moment.");
   await sheet.getByRole("button", { name: "Close" }).click();
   await expect(sheet).toBeHidden();
 

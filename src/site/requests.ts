@@ -59,7 +59,8 @@ export async function askForConcept(
     asked = moved.encodedID;
     reply = await ask<Concepts>(address(asked));
   }
-  if (!reply) return undefined;
+  // No service has a concept whose id leads elsewhere.
+  if (!reply) return leavesItsPath(address(asked)) ? null : undefined;
   const concept = reply.response?.results?.[0];
   return concept?.modalityCount ? { encodedId: asked, concept } : null;
 }
