@@ -20,11 +20,7 @@ function loadedWith(...files: string[]): Set<string> {
   return found;
 }
 
-const first = loadedWith(
-  "shell/start/first.ts",
-  "runtime/index-page/hash-router.ts",
-  "player/run/first-request.ts",
-);
+const first = loadedWith("shell/start/first.ts", "player/run/first-request.ts");
 const indexPage = loadedWith("runtime/index-page/start.ts");
 const everyPage = loadedWith("shell/start/start-page.ts", "shell/sign-in-modal/ways-in.ts");
 const player = loadedWith("player/player.ts");

@@ -11,7 +11,6 @@ import * as encoding from "./encoding";
 import * as formatting from "./formatting";
 import * as frames from "./frame/frames";
 import { toHashString } from "./hash";
-import { base } from "./index-page/hash-router";
 import { log } from "./log";
 import * as markupText from "./markup-text";
 import * as network from "./requests/network";
@@ -63,7 +62,6 @@ export function publishRuntime(): void {
       enumerable: true,
     });
   }
-  ae.controllers.base = base;
   members.init();
 }
 
@@ -73,8 +71,5 @@ declare module "./ae" {
   interface Utils extends Members, Lost {
     /** The way from the page to the folder of the assessment pages. */
     uiRoot: string;
-  }
-  interface Controllers {
-    base?: typeof base;
   }
 }

@@ -17,7 +17,14 @@ export function startIndexPage(pages: PageKinds): void {
   if (!assessment_configs.isApp()) installNetworkErrorModal();
   loadSiteSettings();
 
+  ae.controllers.base = base;
   // The router comes first, since it must read the address before anything changes it.
   base.init();
   new UrlResolver(pages);
+}
+
+declare module "../ae" {
+  interface Controllers {
+    base?: typeof base;
+  }
 }
