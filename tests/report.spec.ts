@@ -110,6 +110,7 @@ test("on a phone, a learner turns through mistakes first, and Back leads to the 
   await page.goto(`/exercise/?frame=${encodeURIComponent(framed)}`);
   const frame = page.frameLocator("#assessmentFrame");
   await frame.getByRole("button", { name: "Review your Answers" }).tap();
+  await expect(frame.getByRole("button", { name: "Back", exact: true })).toBeInViewport();
   await frame.getByRole("button", { name: "Back", exact: true }).tap();
   await expect(frame.getByText("8 of 10 right")).toBeVisible();
 });

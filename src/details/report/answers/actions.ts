@@ -14,6 +14,8 @@ export function showAnswers(filter: Filter): void {
   update({ shown: "answers", answers: { ...firstAnswers, filter } });
   focusOn(".answers h1");
   scrollTo(0, 0);
+  // In a frame as tall as the report, only the page around it scrolls, and may hide the way back.
+  document.querySelector(".app-header")?.scrollIntoView({ block: "nearest" });
   openLayer({ isOpen: () => report().shown === "answers", goBack: closeAnswers });
 }
 
