@@ -220,6 +220,7 @@ test("a hint's dialog is moved by its heading to read the question, and never ou
     await page.mouse.move(left + 60 + x, top + 30 + y, { steps: 4 });
     await page.mouse.up();
   };
+  await dialog.evaluate((opening) => Promise.all(opening.getAnimations().map(({ finished }) => finished)));
   const before = (await dialog.boundingBox())!;
   await drag(100, 150);
   expect(await dialog.boundingBox()).toEqual({ ...before, x: before.x + 100, y: before.y + 150 });
