@@ -33,10 +33,7 @@ const parametersOf = (here: PracticeAddress) => ({
 /** What one page of a practice can pass on to the next. */
 export type Carried = keyof ReturnType<typeof parametersOf>;
 
-export const collection = ["collectionHandle", "collectionCreatorID", "conceptCollectionHandle"] as const;
-
-/** By these, a learning platform takes the score of whoever it has sent here. */
-export const launch = ["launch_key", "appID", "ltiContextID", "lmsGroupID", "lmsConceptID"] as const;
+export { collection, launch } from "./page-parameters";
 
 /** The parameters that have something to say, in the order of the names. */
 export function carried(here: PracticeAddress, ...names: Carried[]): string {

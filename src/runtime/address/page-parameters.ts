@@ -9,24 +9,16 @@ import { givenReturnAddress, ownPart, unfolded } from "./page-address";
 
 /** My Assignments tells in its own address which assignment a practice belongs to. */
 const assignment = ["referrer", "assignmentId", "assignmentID"];
-/** A learning platform launches the page around a practice, and takes the score by the same launch. */
-const launch = [
-  "context",
-  "appID",
-  "launch_key",
-  "accessToken",
-  "ltiContextID",
-  "lmsGroupID",
-  "lmsConceptID",
-];
+/** A learning platform launches the page around a practice, and by these takes the score of whoever it has sent here. */
+export const launch = ["launch_key", "appID", "ltiContextID", "lmsGroupID", "lmsConceptID"] as const;
 /** A collection's page is opened with the collection. */
-const collection = ["collectionHandle", "collectionCreatorID", "conceptCollectionHandle"];
+export const collection = ["collectionHandle", "collectionCreatorID", "conceptCollectionHandle"] as const;
 
 /**
  * What the address to return to may say where the page's own says nothing. All else in it is about that other page: only
  * its own part tells which test this one shows, whose attempt, and how.
  */
-const belongings = [...assignment, ...launch, ...collection];
+const belongings = [...assignment, "context", "accessToken", ...launch, ...collection];
 
 /** The values of each parameter, as they stand in the address. */
 export function pageParameters(address: string): Map<string, string[]> {
