@@ -13,6 +13,16 @@ test.use({
 /** The picture of a score with which a report opens stays hidden in its page for a moment. */
 const shownScores = (page: Page) => page.locator(".score > .percent").filter({ visible: true });
 
+/**
+ * Presses the browser's Back or Forward, until another page is there. `goBack` fails when the browser drops a page that it
+ * had kept and loads it anew, or when a page sends its visitor on at once.
+ */
+async function step(page: Page, by: -1 | 1): Promise<void> {
+  const arrival = page.waitForEvent("framenavigated", (frame) => frame === page.mainFrame());
+  await page.evaluate((by) => history.go(by), by);
+  await arrival;
+}
+
 test("whoever goes back finds neither the logo, nor the sign-in, nor the last member", async ({ page }) => {
   await page.goto("/assessment/ui/error.html");
   await page.goto("/");
@@ -23,15 +33,15 @@ test("whoever goes back finds neither the logo, nor the sign-in, nor the last me
   const home = page.getByRole("heading", { name: "Hello, Ada!" });
   await expect(home).toBeVisible();
 
-  await page.goBack({ waitUntil: "commit" });
+  await step(page, -1);
   await expect(page).toHaveURL(/error\.html$/);
-  await page.goForward({ waitUntil: "commit" });
+  await step(page, 1);
   await expect(home).toBeVisible();
 
   await page.getByRole("button", { name: "Menu" }).click();
   await page.getByRole("button", { name: "Sign Out" }).click();
   await page.waitForURL("**/login.html");
-  await page.goBack({ waitUntil: "commit" });
+  await step(page, -1);
   await expect(page.getByRole("link", { name: "Sign In" })).toBeVisible();
   await expect(home).toBeHidden();
 });
@@ -44,7 +54,7 @@ test("going back to a practice doesn't show it to another member", async ({ page
   const first = await question.getAttribute("data-qid");
   await page.goto("/assessment/ui/error.html");
   await signIn(page, "ben");
-  await page.goBack({ waitUntil: "commit" });
+  await step(page, -1);
   await expect(question).not.toBeEmpty();
   await expect(question).not.toHaveAttribute("data-qid", first!);
 });
@@ -79,7 +89,7 @@ test("whoever practises on and goes back to the report finds the new score alone
   await answerRightly(page, app);
   await page.getByRole("button", { name: "Next", exact: true }).tap();
   await question(page).waitFor();
-  await page.goBack({ waitUntil: "commit" });
+  await step(page, -1);
   await expect(scores).toHaveText("20%");
 
   const sendReport = await holdRequests(page, "**/get/detail/testScore/*");
@@ -110,9 +120,9 @@ for (const place of ["/ui/index.html", "/assessment/ui/"])
     // The player shows the score first, until the report's page is there.
     await expect(page.getByRole("button", { name: "Keep practicing" })).toBeVisible();
 
-    await page.goBack({ waitUntil: "commit" });
+    await step(page, -1);
     await expect(page).toHaveURL(/error\.html$/);
-    await page.goForward({ waitUntil: "commit" });
+    await step(page, 1);
     await expect(scores).toHaveText("20%");
     await expect(page).toHaveURL(/isPageView=true$/);
   });
@@ -136,7 +146,7 @@ for (const [how, prepare] of [
     await answerRightly(page, app);
     await page.getByRole("button", { name: "Submit", exact: true }).tap();
     await expect(page.getByRole("button", { name: "Keep practicing" })).toBeVisible();
-    await page.goBack({ waitUntil: "commit" });
+    await step(page, -1);
     await expect(page).toHaveURL(/^[^?]*browse/);
   });
 
@@ -149,7 +159,7 @@ test("whoever goes back from a quiz's report can open it again", async ({ app, p
   await page.getByRole("button", { name: "Submit", exact: true }).tap();
   await page.getByRole("button", { name: "Yes", exact: true }).tap();
   await expect(page.getByRole("button", { name: "Try Again" })).toBeVisible();
-  await page.goBack({ waitUntil: "commit" });
+  await step(page, -1);
   await page.locator(".try-container").tap();
   await page.getByRole("button", { name: "view details" }).tap();
   await expect(page.getByText("1 of 10 right")).toBeVisible();
@@ -181,6 +191,6 @@ test("a report that is still open turns in nothing for the next member, and isn'
   await expect(turnIn).toBeVisible();
   await page.goto("/assessment/ui/error.html");
   await signIn(page);
-  await page.goBack({ waitUntil: "commit" });
+  await step(page, -1);
   await expect(page.getByText("This isn't your report")).toBeVisible();
 });
