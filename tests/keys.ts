@@ -9,3 +9,13 @@ export async function goTo(page: Page, control: Locator, key = "Tab"): Promise<v
   }
   await expect(control).toBeFocused();
 }
+
+/**
+ * Presses the key in an editor of texts. A moment after the focus, that puts its own caret there, which would undo what a
+ * key has done that comes sooner than from any finger.
+ */
+export async function pressIn(editor: Locator, key: string): Promise<void> {
+  await editor.focus();
+  await editor.page().waitForTimeout(50);
+  await editor.press(key);
+}

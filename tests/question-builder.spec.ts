@@ -3,6 +3,7 @@ import { sampleQuestions } from "../local-service/samples/questions.ts";
 import type { RunningService } from "../local-service/server.ts";
 import { seriousProblems } from "./accessibility.ts";
 import { expect, test } from "./app.ts";
+import { pressIn } from "./keys.ts";
 import { question, signIn, wipe } from "./learner.ts";
 import { holdRequests } from "./network.ts";
 
@@ -87,7 +88,7 @@ test("a teacher writes a question, publishes it, and sees what a learner sees", 
   for (const text of ["4", "5", "6"]) await expect(player.getByText(text, { exact: true })).toBeVisible();
 
   await page.getByRole("button", { name: "Close" }).click();
-  await stem(page).press("End");
+  await pressIn(stem(page), "End");
   await page.keyboard.type(" Think!");
   await page.getByRole("button", { name: "Preview", exact: true }).click();
   await page.getByRole("button", { name: "Desktop" }).click();
@@ -190,7 +191,7 @@ test("an option holds what the question holds, and its link opens without answer
   const id: string = await page.evaluate(() => history.state.questionId);
   await page.goto(`${address}?edit/${id}`);
   await option("b").locator("td").first().click();
-  await page.keyboard.press("End");
+  await pressIn(option("b"), "End");
   await page.keyboard.type("s");
   await button(page, "Update").click();
   await expect(page.getByRole("dialog", { name: "Your question has been updated." })).toBeVisible();
@@ -271,7 +272,7 @@ test("a question begun here is there again when the page is loaded anew, and onl
   await expect(stem(page)).toHaveText("Why?");
   // A stored text can only be read until the editor has loaded.
   await expect(stem(page)).toHaveClass(/ProseMirror/);
-  await stem(page).press("End");
+  await pressIn(stem(page), "End");
   await page.keyboard.type(" Because.");
   await stem(page).blur();
   await expect(said(page)).toHaveText("Question saved");
@@ -337,7 +338,7 @@ test("a save that fails says so, and the next one brings everything", async ({ a
     status: 11000,
     response: { message: "Texts of <b>One</b> &amp; others are closed." },
   });
-  await stem(page).press("End");
+  await pressIn(stem(page), "End");
   await page.keyboard.type(" and two");
   await stem(page).blur();
   await expect(said(page)).toHaveText(/^\s*Texts of One & others are closed\.\s*Try again\s*$/);
@@ -414,7 +415,7 @@ test("words of the text become blanks, and undoing brings one back with its alte
   }
   await page.getByRole("button", { name: "Add alternate answer" }).last().click();
   await page.keyboard.type("rug");
-  await stem(page).press("ControlOrMeta+End");
+  await pressIn(stem(page), "ControlOrMeta+End");
   await page.keyboard.press("Backspace");
   await expect(page.getByRole("textbox", { name: "Answer 2", exact: true })).toBeHidden();
   await page.keyboard.press("ControlOrMeta+z");
@@ -422,7 +423,8 @@ test("words of the text become blanks, and undoing brings one back with its alte
 
   // An answer that is emptied for a sign waits for it while the signs are shown.
   const answer = page.getByRole("textbox", { name: "Answer 1", exact: true });
-  await answer.fill("");
+  await pressIn(answer, "ControlOrMeta+a");
+  await page.keyboard.press("Delete");
   await button(page, "More").click();
   await button(page, "Special characters").click();
   await button(page, "π").click();

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./app.ts";
+import { pressIn } from "./keys.ts";
 import { signIn } from "./learner.ts";
 import { holdRequests } from "./network.ts";
 
@@ -114,7 +115,7 @@ test("whoever stays after New finds their words, and the quiz is still where the
   await (await asked).dismiss();
   await expect(text(page, "Question")).toHaveText("Half a");
 
-  await text(page, "Question").press("End");
+  await pressIn(text(page, "Question"), "End");
   await page.keyboard.type(" question");
   page.once("dialog", (dialog) => dialog.accept());
   await page.goto("/terms");
@@ -153,7 +154,7 @@ test("a copy has what was written last, however late it is saved", async ({ app,
   await button(page, "Close").click();
   const id = await idOf(page);
   const release = await holdRequests(page, "**/assessment/api/update/question/**");
-  await text(page, "Question").press("End");
+  await pressIn(text(page, "Question"), "End");
   await page.keyboard.type(" Think!");
   await button(page, "Copy").click();
   await button(page, "Yes").click();
