@@ -186,6 +186,11 @@ test("a coach cheers a student on, and looks at their day", async ({ app, page }
 test("after the summer, a coach knows their students, also one who took no part", async ({ app, page }) => {
   app.service.season.place("gwen", { day: 60, coach: 1014 });
   await signIn(page, "max");
+  // Of Gwen, the service knows nothing.
+  const response = { summerChallenge: { userFirstName: null } };
+  await page.route(/summary.*studentID=1007/, (route) =>
+    route.fulfill({ json: { responseHeader: { status: 0 }, response } }),
+  );
   await page.goto("/summer/coach/");
   await expect(framed(page).getByRole("heading", { level: 2 })).toHaveText(
     ["Gwen", "Jona Adeyemi", "Nils Haugen", "Olga Petrova"],

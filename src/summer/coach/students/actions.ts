@@ -23,6 +23,7 @@ import { state, tellCoach, update } from "../store";
 import { draftFor, keepDrafts } from "./drafts";
 import {
   type Message,
+  nameOf,
   type Progress,
   progressOfSummer,
   progressOfWeek,
@@ -90,21 +91,20 @@ export async function loadReport(id: string): Promise<void> {
 
 export const showSubjects = (id: string): void => change(id, { showsAll: true });
 
-async function weekOf(id: string): Promise<Progress> {
-  const { summerChallenge } = await getStudentDailyReport(id);
-  return summerChallenge ? progressOfWeek(summerChallenge, goal()) : nameOnly(id);
-}
+const weekOf = async (id: string): Promise<Progress> =>
+  withName(id, progressOfWeek((await getStudentDailyReport(id)).summerChallenge ?? {}, goal()));
 
 async function summerOf(studentID: string): Promise<Progress> {
   const summer = `SC${yearIn(hostAddress())}` === LAST_SUMMER ? LAST_SUMMER : THIS_SUMMER;
   const { summerChallenge } = await getSCFinalReport(summer, { studentID });
-  return summerChallenge ? progressOfSummer(summerChallenge) : nameOnly(studentID);
+  return withName(studentID, progressOfSummer(summerChallenge ?? {}));
 }
 
-/** Without a challenge there is no report, which would name the student. */
-async function nameOnly(id: string): Promise<Progress> {
+/** Without a challenge there is no report that names the student, or one in which nothing is known. */
+async function withName(id: string, progress: Progress): Promise<Progress> {
+  if (progress.name) return progress;
   const { member } = await getStudentInfo(encodeURIComponent(id));
-  return { ...progressOfSummer({ userFirstName: member?.firstName ?? "" }), takesPart: false };
+  return { ...progress, ...nameOf({ userFirstName: member?.firstName }) };
 }
 
 const messageTo = (id: string): Message => state().students.find((card) => card.id === id)!.message;

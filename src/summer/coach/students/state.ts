@@ -77,7 +77,7 @@ export function progressOfWeek(
   const chosen = branches.map(({ name }) => ({ subject: name, percent: 0 }));
   const days = Object.keys(results).sort((one, other) => Number(one) - Number(other));
   return {
-    takesPart: true,
+    takesPart: Object.keys(report).length > 0,
     ...nameOf(report),
     hasStar: Boolean(today?.reachedGoal),
     rings: inOrder(practised.length > 0 ? practised : chosen),
@@ -106,7 +106,7 @@ export function progressOfSummer(
   }));
   const practised = Object.keys(branchAndConceptPracticed).map((subject) => ({ subject, percent: 0 }));
   return {
-    takesPart: true,
+    takesPart: Object.keys(report).length > 0,
     ...nameOf(report),
     hasStar: noOfGoalHit > 0,
     rings: scores.length > 0 ? scores : practised,
@@ -117,7 +117,7 @@ export function progressOfSummer(
 
 const whole = (percent: number): number => Math.round(Math.min(100, Math.max(0, percent)));
 
-function nameOf({
+export function nameOf({
   userFirstName = "",
   userLastName = "",
 }: {
