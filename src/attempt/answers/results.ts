@@ -114,7 +114,8 @@ function showStreak(result: ShownAnswer): void {
 }
 
 export function announce(result: ShownAnswer, practiceType: string, sequence: number): void {
-  Object.assign(result, { sequence, practiceType, hints: testData.hints });
+  const { hints, difficultyLevel: level } = testData;
+  Object.assign(result, { sequence, practiceType, hints, level });
   events.trigger("submitAnswer", { response: result });
 }
 

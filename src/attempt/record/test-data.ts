@@ -51,6 +51,8 @@ export interface ShownAnswer extends AnswerResult {
   sequence?: number;
   practiceType?: string;
   hints?: Hint[];
+  /** How hard the question was. */
+  level?: string;
   /** In adaptive practice only. */
   showEncourageMsg?: Encouragement;
 }

@@ -37,25 +37,25 @@ export function updateProgressContainerApp(record: ProgressRecord, isStart = fal
 /** For an adaptive practice: shows the progress after an answer. */
 function updateStreakValue(answer: ShownAnswer & { showEncourageMsg?: Encouragement }): void {
   const { run, progress } = player();
-  const { pointsAndAwards, streak = 0, correct = false } = answer;
+  const { pointsAndAwards, streak = 0 } = answer;
   update({
     run: { eids: run.eids.length > 0 ? run.eids : (pointsAndAwards?.encodedIDs ?? []) },
     progress: { ...countCorrect(progress, pointsAndAwards), streakValue: streak },
   });
   if (checkKeyQuestionsEnvCond(answer)) return;
-  const encourageNow = () => encourage(correct, streak);
+  const encourageNow = () => encourage(answer);
   if (!answer.showEncourageMsg) encourageNow();
   else answer.showEncourageMsg.then((verdict) => verdict?.dontShowMsg || encourageNow());
 }
 
-function encourage(correct: boolean, streak: number): void {
+/** After an exercise, the next question is on screen by now: only the result still tells of the one that was answered. */
+function encourage({ correct = false, streak = 0, hints = [], level }: ShownAnswer): void {
   const [isDue, progress] = takeEncouragement(player().progress, correct);
   if (!isDue) {
     update({ progress });
     return;
   }
-  const { difficultyLevel, hints } = player().attempt;
-  const settings = { streak, correct, hint: hints.length > 0, difficultyLevel };
+  const settings = { streak, correct, hint: hints.length > 0, difficultyLevel: level };
   const message = ae.controllers.tv?.encMessages?.get(settings) ?? (correct ? "Great Job!" : "");
   update({ progress: say(progress, message, correct) });
 }
