@@ -88,6 +88,8 @@ test("whoever is among a subject's own topics stays there, though its collection
   await late;
   await press(page, "Triangles");
   await expect(link(page, "Pythagorean Theorem")).toBeVisible();
+  await page.reload();
+  await expect(link(page, "Pythagorean Theorem")).toBeVisible();
   await expect(page).toHaveURL(`${folder}geometry/?topic=MAT.GEO.100`);
 });
 

@@ -30,7 +30,7 @@ export const openGroup = (group: GroupName) => open(state().place, { group });
 export function openTopic(topic: string): void {
   const { place, isWide } = state();
   if (!isWide) {
-    open({ ...place, topic });
+    open({ ...place, topic }, { ownTopics: true });
     return;
   }
   replaceEntry(writePlace({ ...place, topic }));
@@ -58,7 +58,7 @@ export function goBack(): void {
     if (target) location.assign(target);
     else goUp(home);
   } else if (place.topicHandle) goUp({ ...place, topicHandle: "" });
-  else if (screen === "subject" && topic) goUp({ ...place, topic: subject });
+  else if (screen === "subject" && topic) goUp({ ...place, topic: subject }, { ownTopics: true });
   else goUp(home, { group: groupOf(subject) });
 }
 

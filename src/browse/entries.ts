@@ -8,6 +8,8 @@ export interface Entry {
   /** The group whose subjects a phone shows. */
   group?: GroupName;
   search?: SearchEntry;
+  /** A subject's own topics show here, also once it is known that a collection stands for it. */
+  ownTopics?: boolean;
 }
 
 const stamp = { html: "ZEMBRA", pageTitle: "browse page" };

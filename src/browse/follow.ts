@@ -21,7 +21,7 @@ const ask = latest();
 export async function follow(): Promise<void> {
   const isLatest = ask();
   const place = readPlace();
-  const { group = "", search } = entry();
+  const { group = "", search, ownTopics } = entry();
   update({ place, group, menu: null, lacksTerm: false });
   if (followSearch(search)) return;
   if (!place.handle && !place.topic) {
@@ -32,9 +32,6 @@ export async function follow(): Promise<void> {
   }
   const subject = subjectAt(place);
   const topic = place.topic.split(".").length > 2 ? place.topic : "";
-  const { screen, topics } = state();
-  // Whoever is among a subject's own topics stays there, also once its collection is known.
-  const isInside = screen === "subject" && payloadOf(topics)?.term.encodedID === subject;
   if (!subject) update({ topics: "waiting" });
   update({ screen: "subject", subject, ...(topic !== state().topic && { topic, concepts: "waiting" }) });
   // Most subjects show their own topics, so these are asked for before it is known whether there is a collection.
@@ -42,7 +39,7 @@ export async function follow(): Promise<void> {
   // A place that isn't one of our subjects may be a collection.
   const published = await outcomeOf(subject ? publishedCollections() : allCollections());
   if (!isLatest()) return;
-  const collection = isInside ? undefined : collectionAt(place, payloadOf(published) ?? []);
+  const collection = ownTopics ? undefined : collectionAt(place, payloadOf(published) ?? []);
   if (collection) openCollection(collection, follow);
   else if ("failure" in published) update({ topics: published });
   else await loadTopics();
@@ -71,7 +68,8 @@ function settle({ encodedID, branchInfo }: BrowseTerm): void {
   const topic = topics.find((one) => one.encodedID === place.topic) ?? (isWide ? topics[0] : undefined);
   const handle = branchInfo?.handle.toLowerCase() || place.handle;
   const { topicHandle: _, ...around } = place;
-  replaceEntry(writePlace({ ...around, handle, topic: topic?.encodedID ?? encodedID }));
+  const address = writePlace({ ...around, handle, topic: topic?.encodedID ?? encodedID });
+  replaceEntry(address, { ...entry(), ownTopics: true });
   update({ place: readPlace(), subject: encodedID });
   if (topic?.encodedID !== state().topic) void loadConcepts(topic?.encodedID ?? "");
 }
