@@ -81,8 +81,12 @@ test.each([
   ["O'Neil", "hollis@school.info", ["name", "email"]],
   ["Gwen", "gwen@school.info", []],
   ["X", `${"a".repeat(5000)}`, ["name", "email"]],
+  // The service has both.
+  ["José Ó", "gwen@school.info", []],
 ])("coach %s", (name, email, wrong) => {
-  expect(Object.keys(complaintsAbout({ name, email, savedEmail: "gwen@school.info" }))).toEqual(wrong);
+  expect(
+    Object.keys(complaintsAbout({ name, email, savedName: "José Ó", savedEmail: "gwen@school.info" })),
+  ).toEqual(wrong);
 });
 
 test("small words", () => {

@@ -3,7 +3,7 @@ import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import type { News } from "../../news";
 import { save } from "../../saving";
 import { region } from "../../store";
-import { complaintsAbout } from "./state";
+import { complaintsAbout, withoutStrayBlanks } from "./state";
 
 const { own, change } = region("coach");
 
@@ -21,14 +21,14 @@ export async function turnReminders(emails: boolean): Promise<void> {
 export async function saveCoach(event: Event): Promise<void> {
   event.preventDefault();
   if (own().news === "saving") return;
-  const { email, savedEmail, type, emails } = own();
-  const name = own().name.replace(/\s+/g, " ").trim();
-  const wrong = complaintsAbout({ name, email, savedEmail });
+  const { email, savedName, savedEmail, type, emails } = own();
+  const name = withoutStrayBlanks(own().name);
+  const wrong = complaintsAbout({ name, email, savedName, savedEmail });
   change({ wrong });
   if (wrong.name || wrong.email) return;
   change({ news: "saving" });
   const news = await send({ coachEmail: email, coachName: name, coachType: type, emails });
-  change({ news, ...(news === "saved" && { savedEmail: email }) });
+  change({ news, ...(news === "saved" && { savedName: name, savedEmail: email }) });
 }
 
 const send = (coach: CoachDetails): Promise<News> =>

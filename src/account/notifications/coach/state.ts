@@ -9,7 +9,8 @@ export interface Coach {
   isShown: boolean;
   name: string;
   email: string;
-  /** The address that the service has. */
+  /** What the service has. */
+  savedName: string;
   savedEmail: string;
   /** As it was stored, or one of `COACH_TYPES`. */
   type: string;
@@ -24,6 +25,7 @@ export const noCoach: Coach = {
   isShown: false,
   name: "",
   email: "",
+  savedName: "",
   savedEmail: "",
   type: "teacher",
   emails: false,
@@ -31,6 +33,8 @@ export const noCoach: Coach = {
   news: "",
   reminderNews: "",
 };
+
+export const withoutStrayBlanks = (name: string): string => name.replace(/\s+/g, " ").trim();
 
 export function coachOf(member: ChallengeMember): Coach {
   const { isEnrolled, isOver } = seasonOf(member);
@@ -40,6 +44,7 @@ export function coachOf(member: ChallengeMember): Coach {
     isShown: isEnrolled && !isOver,
     name: coachName,
     email: coachEmail,
+    savedName: withoutStrayBlanks(coachName),
     savedEmail: coachEmail,
     type: coachType || "teacher",
     emails: emails === true,
@@ -54,13 +59,14 @@ export function shownType(type: string): CoachType {
 
 const EMAIL = /^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/;
 
-type Entries = Pick<Coach, "name" | "email" | "savedEmail">;
+type Entries = Pick<Coach, "name" | "email" | "savedName" | "savedEmail">;
 
-export function complaintsAbout({ name, email, savedEmail }: Entries): Coach["wrong"] {
-  // Other pages, on which the coach may have been named, take more kinds of addresses.
+export function complaintsAbout({ name, email, savedName, savedEmail }: Entries): Coach["wrong"] {
+  // Coaches who have signed up themselves have any name, and other pages take more kinds of addresses.
+  const isName = isCoachName(name) || (name !== "" && name === savedName);
   const isEmail = EMAIL.test(email) || (email !== "" && email === savedEmail);
   return {
-    ...(!isCoachName(name) && { name: "Please enter a valid name for your coach." }),
+    ...(!isName && { name: "Please enter a valid name for your coach." }),
     ...(!isEmail && { email: "Please enter a valid email address for your coach." }),
   };
 }
