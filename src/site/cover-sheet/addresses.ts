@@ -1,4 +1,5 @@
 import { readConceptHandle } from "../../runtime/address/concept-handle";
+import { keepRoute, keepValue } from "../../runtime/address/page-address";
 import type { CoverSheetRequest } from "../../runtime/frame/frames";
 import { placeOf, type SheetRequest } from "./request";
 
@@ -6,7 +7,7 @@ import { placeOf, type SheetRequest } from "./request";
 
 /** The named values that aren't empty, each as "&name=value". */
 function parameters<Name extends string>(values: Partial<Record<Name, string>>, ...names: Name[]): string {
-  return names.map((name) => (values[name] ? `&${name}=${values[name]}` : "")).join("");
+  return names.map((name) => (values[name] ? `&${name}=${keepValue(values[name])}` : "")).join("");
 }
 
 export const collectionOf = (request: Partial<SheetRequest>): string =>
@@ -34,13 +35,13 @@ export function practiceDetails(request: SheetRequest, route: string, handle: st
 
 export function quizDetails(request: SheetRequest): string {
   const { handle, login, referrer } = request;
-  return `/assessment/ui/?test/detail/quiz/${handle}/user:${login}&referrer=${referrer}&attemptPageReferrer=practice_details&coversheet=true${parameters(request, ...launch)}`;
+  return `/assessment/ui/?test/detail/${keepRoute(`quiz/${handle}/user:${login}`)}&referrer=${referrer}&attemptPageReferrer=practice_details&coversheet=true${parameters(request, ...launch)}`;
 }
 
 /** The details of a quiz, which is named by its path on the site: "/asmtquiz/Lines/user:ben". */
 export function launchedQuizDetails(request: SheetRequest, perma: string): string {
   const route = perma.replace("/asmt", "").replace(/^\//, "");
-  return `/assessment/ui/?test/detail/${route}&referrer=${request.referrer}&coversheet=true${parameters(request, ...launch, "lmsConceptID")}`;
+  return `/assessment/ui/?test/detail/${keepRoute(route)}&referrer=${request.referrer}&coversheet=true${parameters(request, ...launch, "lmsConceptID")}`;
 }
 
 /**
@@ -69,7 +70,7 @@ export function nextPage(
 ): string | null {
   const { handle, login } = next;
   if (!handle) return null;
-  const route = login ? `quiz/${handle}/user:${escape(login)}` : `practice/${handle}`;
+  const route = login ? `quiz/${keepRoute(handle)}/user:${escape(login)}` : `practice/${handle}`;
   const back = assignmentId && `&assignmentId=${assignmentId}&ep=${encodeURIComponent(ep)}`;
   return `/assessment/ui/?test/detail/${route}&isPageView=true${collectionOf(placeOf(next))}${back}`;
 }

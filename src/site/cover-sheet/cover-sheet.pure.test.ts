@@ -77,9 +77,9 @@ test("a sheet leads to the details of its practice or quiz", () => {
   expect(quizDetails(asked)).toBe(
     `${page}/quiz/Lines/user:ben&referrer=my class&attemptPageReferrer=practice_details&coversheet=true&assignmentId=7`,
   );
-  const launched = { ...asked, context: "ltiApp", lmsConceptID: "c9" };
-  expect(launchedQuizDetails(launched, "/asmtquiz/Lines/user:ben")).toBe(
-    `${page}/quiz/Lines/user:ben&referrer=my class&coversheet=true&context=ltiApp&assignmentId=7&lmsConceptID=c9`,
+  const launched = { ...asked, context: "ltiApp", launch_key: "a+b==", lmsConceptID: "c9" };
+  expect(launchedQuizDetails(launched, "/asmtquiz/E=mc2/user:ben")).toBe(
+    `${page}/quiz/E%3Dmc2/user:ben&referrer=my class&coversheet=true&context=ltiApp&assignmentId=7&launch_key=a%2Bb==&lmsConceptID=c9`,
   );
 });
 
