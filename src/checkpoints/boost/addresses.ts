@@ -1,5 +1,6 @@
 import { getCollectionData, isInPracticeWidgetView } from "../../runtime/address/addresses";
 import { collection, returnParameter } from "../../runtime/address/carried";
+import { keepValue } from "../../runtime/address/page-address";
 import type { MemoryBoostOffer } from "../interface";
 
 // Where a memory boost leads to that has a page of its own.
@@ -12,7 +13,7 @@ export const practiceAddress = (offer: MemoryBoostOffer): string =>
 
 function context({ ep = "" }: MemoryBoostOffer): string {
   const here = getCollectionData();
-  const handles = collection.map((name) => here[name] && `&${name}=${here[name]}`).join("");
+  const handles = collection.map((name) => here[name] && `&${name}=${keepValue(here[name])}`).join("");
   const widget = isInPracticeWidgetView() ? "&fromPracticeWidget=true" : "";
   return widget + handles + returnParameter({ ep });
 }

@@ -98,7 +98,7 @@ export function withRoute(run: RunState, address: string): string {
 
 function detailsAddress(run: RunState, isApp: boolean): string {
   const inApp = run.isSC ? pages.home() : `${detailsOf(run)}&isPageView=true`;
-  const context = carried(run, "embed", "referrer", "context", "appID", "assignmentId", "nextPractice");
+  const context = carried(run, "embed", "referrer", "context", ...launch, "assignmentId", "nextPractice");
   return (isApp ? inApp : detailsOf(run)) + context + carried(run, ...collection, "isSC");
 }
 

@@ -35,7 +35,11 @@ export function pageParameters(address: string): Map<string, string[]> {
 /** Reads a parameter, however often it was encoded on its way; "" when there is none. */
 export function parameterReader(address: string): (name: string) => string {
   const parameters = pageParameters(address);
-  return (name) => unescapeURI(parameters.get(name)?.[0]?.replaceAll("+", " ") ?? "");
+  return (name) => {
+    const text = parameters.get(name)?.[0] ?? "";
+    // Keys and ids in Base64 hold a "+", but no blanks, and some platforms write them as they are.
+    return unescapeURI((launch as readonly string[]).includes(name) ? text : text.replaceAll("+", " "));
+  };
 }
 
 /** A value goes up to the next "&". Before a name, some addresses have a "?" in its place. */

@@ -41,6 +41,7 @@ test.each<[string, string, Partial<PlayerAddress>]>([
     "?test/view/practice/H&ep=/a?b=1&context=lti",
     { ep: "/a?b=1&context=lti", context: "lti" },
   ],
+  ["a key that its platform hasn't encoded", "?test/view/x&launch_key=ab+c==", { launchKey: "ab+c==" }],
   ["a collection", "?test/view/practice/H&conceptCollectionHandle=alg2::x", { collectionHandle: "alg" }],
   [
     "a restart in the widget",
