@@ -39,8 +39,16 @@ test("whoever presses Sign Up above the empty form is told what it needs", async
   await page.getByRole("button", { name: "Join" }).click();
   // It looks disabled.
   await signUpButton(page).click({ force: true });
-  await expect(page.getByText("Please enter fullname, email and password.")).toBeVisible();
-  await expect(page.getByLabel("Full Name")).toBeFocused();
+  const message = page.getByText("Please enter fullname, email and password.");
+  await expect(message).toBeVisible();
+  const name = page.getByLabel("Full Name");
+  await expect(name).toBeFocused();
+
+  await name.fill("Ann");
+  await expect(message).toBeHidden();
+  await name.fill("");
+  await name.press("Enter");
+  await expect(message).toBeVisible();
 });
 
 test("a new person joins, signs out and signs in again", async ({ app, page }) => {

@@ -64,10 +64,12 @@ function enter(name: FieldName): void {
   tell("message-signup", "");
   if (name === "pswd-change") takeBlanksOut();
   const other = FIELDS.find((candidate) => candidate !== name)!;
+  const isReady = field(name).value && field(other).value;
+  const isEmpty = FIELDS.every((candidate) => !field(candidate).value);
   change({
     ...complain(state(), name),
     ...(name === "dob" && { isTooYoung: false }),
-    button: field(name).value && field(other).value ? "ready" : "waiting",
+    button: isReady ? "ready" : isEmpty ? "refusing" : "waiting",
   });
 }
 

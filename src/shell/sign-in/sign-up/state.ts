@@ -13,7 +13,7 @@ export interface Complaint {
 
 export interface SignUpState {
   wrong: Partial<Record<FieldName, Complaint>>;
-  /** "refusing" looks disabled, but a press says why: to a child, and above the untouched form. */
+  /** "refusing" looks disabled, but a press says why: to a child, and above the empty form. */
   button: "waiting" | "ready" | "refusing";
   /** The birthday in the form is that of a child. */
   isTooYoung: boolean;
