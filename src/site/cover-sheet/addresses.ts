@@ -45,22 +45,16 @@ export function launchedQuizDetails(request: SheetRequest, perma: string): strin
 }
 
 /**
- * The address to go to, with this page as the way back. That comes last, as it runs to the end; parameters of the
- * collection that it has already aren't repeated.
+ * The address to go to, with this page as the way back. That comes last, as it runs to the end; what it says of the
+ * collection isn't repeated. It may name the place of another concept there, such as the last one's.
  */
 export function leavingFor(address: string, request: SheetRequest, here: string): string {
-  const { conceptCollectionHandle, collectionCreatorID, collectionHandle, ep } = request;
-  const isNew = (name: string) => !here.includes(name);
-  const concept = conceptCollectionHandle && isNew("conceptCollectionHandle");
-  return [
-    address,
-    concept && parameters({ conceptCollectionHandle }, "conceptCollectionHandle"),
-    concept && isNew("collectionCreatorID") && parameters({ collectionCreatorID }, "collectionCreatorID"),
-    isNew("collectionHandle") && parameters({ collectionHandle }, "collectionHandle"),
-    `&isPageView=true&ep=${ep || here}`,
-  ]
-    .filter(Boolean)
-    .join("");
+  const back = request.ep || here;
+  const unsaid = (name: "conceptCollectionHandle" | "collectionCreatorID" | "collectionHandle") =>
+    `${back}&`.includes(`${name}=${request[name]}&`) ? "" : parameters(request, name);
+  const concept = unsaid("conceptCollectionHandle");
+  const place = concept && concept + unsaid("collectionCreatorID");
+  return `${address}${place}${unsaid("collectionHandle")}&isPageView=true&ep=${back}`;
 }
 
 /** The page of the next test, for a sheet that is a page of its own; null without a next test. */

@@ -86,8 +86,12 @@ test("a sheet leads to the details of its practice or quiz", () => {
 test("the way back stands last, and says what it says only once", () => {
   const place = "&conceptCollectionHandle=Ready-::-slopes&collectionCreatorID=3&collectionHandle=Ready";
   expect(leavingFor("/a", asked, "/b")).toBe(`/a${place}&isPageView=true&ep=/b`);
-  const here = "/b?conceptCollectionHandle=x&collectionHandle=y";
+  const here = "/b?conceptCollectionHandle=Ready-::-slopes&collectionHandle=Ready";
   expect(leavingFor("/a", asked, here)).toBe(`/a&isPageView=true&ep=${here}`);
+  const last = "/b?conceptCollectionHandle=Ready-::-lines&collectionHandle=Ready";
+  expect(leavingFor("/a", asked, last)).toBe(
+    `/a&conceptCollectionHandle=Ready-::-slopes&collectionCreatorID=3&isPageView=true&ep=${last}`,
+  );
   expect(nextPage({ handle: "Next", login: "a b" }, { assignmentId: "7", ep: "/b?c" })).toBe(
     "/assessment/ui/?test/detail/quiz/Next/user:a%20b&isPageView=true&assignmentId=7&ep=%2Fb%3Fc",
   );
