@@ -144,11 +144,14 @@ test("the cover sheet", async ({ page }) => {
     // Some sites empty what they close.
     await page.locator(".concept-coversheet").evaluate((element) => element.replaceChildren());
   }
-  // It stays below the dialog that it opens itself.
+  // It stays below the dialogs that it opens itself.
   await module.evaluate((made) => {
     const user = { is_student: () => false };
     made.initLms({ encodedId: "SCI.ESC.120", context: "lti", showCloseBtn: true, user });
   });
+  await sheet.getByRole("button", { name: "Next Generation Science" }).click();
+  await expect(sheet.getByRole("heading", { name: "Science MS-ESS2-2" })).toBeVisible();
+  await page.keyboard.press("Escape");
   await seeAll.click();
   await hideDialogs(page);
   await sheet.getByRole("button", { name: "Close" }).click();

@@ -16,7 +16,7 @@ const known = (["CCSS", "NGSS"] as const).flatMap((set) =>
       // Here it is text.
       description: description.replace(/<[^>]+>/g, ""),
       subject: subjectOf(encodedID),
-      grades: grades.map((grade) => `Grade ${grade}`),
+      grades: grades?.map((grade) => `Grade ${grade}`) ?? [],
       standardBoard: boards[set],
     })),
   ),

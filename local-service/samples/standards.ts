@@ -45,6 +45,13 @@ export const standards: Record<string, Record<string, Standard[]>> = {
         description: "Model how particles move, and how a substance changes its state, with the heat in it.",
       },
     ],
+    "SCI.ESC.120": [
+      {
+        label: "MS-ESS2-2",
+        grades: null,
+        description: "Explain by examples how rock and water have shaped the surface of the Earth.",
+      },
+    ],
     "SCI.BIO.120": [
       {
         label: "HS-LS1-5",

@@ -8,7 +8,7 @@ export interface Standard {
   /** Its short name, such as "8.EE.C.7". */
   label: string;
   /** From the lowest to the highest. */
-  grades: string[];
+  grades?: string[] | null;
   /** HTML. */
   description: string;
 }

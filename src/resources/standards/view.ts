@@ -1,5 +1,5 @@
 import type { Standard } from "../../content/standards";
-import { authored, html } from "../../platform/markup";
+import { authored, html, nothing } from "../../platform/markup";
 import "./standards.css";
 
 /** A curriculum's standards, and how people call it. */
@@ -43,7 +43,7 @@ export function standardDetails({ code, subject }: StandardSet, standards: Stand
     ${standards.map(
       ({ label, grades, description }) => html`<section class="standard-description-wrapper">
         <h3 class="standard-heading-text">
-          ${subject} <span class="standard-name">${label}</span> Grades (${gradeRange(grades)})
+          ${subject} <span class="standard-name">${label}</span> ${grades?.length ? `Grades (${gradeRange(grades)})` : nothing}
         </h3>
         <div class="standard-desc">${authored(description)}</div>
       </section>`,
