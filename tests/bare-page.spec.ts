@@ -154,6 +154,10 @@ test("the cover sheet", async ({ page }) => {
   await page.keyboard.press("Escape");
   await seeAll.click();
   await hideDialogs(page);
+  const editor = `<div class="reveal-modal" id="editor" style="display: block; position: fixed; inset: 0; visibility: visible">
+    <button onclick="editor.remove()">Assign these</button></div>`;
+  await page.locator("main").evaluate((main, given) => main.insertAdjacentHTML("beforeend", given), editor);
+  await page.getByRole("button", { name: "Assign these" }).click();
   await sheet.getByRole("button", { name: "Close" }).click();
   await expect(sheet).toBeHidden();
   await page.getByRole("heading", { name: "A bare page" }).click();

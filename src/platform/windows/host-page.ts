@@ -11,6 +11,17 @@ export function depthAboveHost(): number {
   return Math.floor((highest - 899) / 2) + 1;
 }
 
+/** The `--depth` up to which a dialog lies below those that the host page opens with its own widget kit. */
+export function depthBelowHost(): number {
+  const probe = document.createElement("div");
+  probe.className = "reveal-modal";
+  document.body.append(probe);
+  const layer = Number(getComputedStyle(probe).zIndex);
+  probe.remove();
+  // Right under their dialogs lies their backdrop.
+  return Number.isNaN(layer) ? Number.POSITIVE_INFINITY : Math.floor((layer - 902) / 2);
+}
+
 /** Whether the element is in a dialog of the host page that lies over ours, which all have a `--depth`. */
 export const isAboveOurs = (element: Element): boolean =>
   isGuest() && getComputedStyle(element).getPropertyValue("--depth") === "" && layerOf(element) >= 900;

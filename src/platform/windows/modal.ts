@@ -1,5 +1,5 @@
 import { catchFocus } from "./catch-focus";
-import { depthAboveHost, isGuest } from "./host-page";
+import { depthAboveHost, depthBelowHost, isGuest } from "./host-page";
 import { openLayer } from "./layers";
 import { isShown } from "./shown";
 import "./modal.css";
@@ -105,6 +105,14 @@ export function closeModal(modal: HTMLElement): void {
   const heldFocus = !focused || focused === document.body || modal.contains(focused);
   if (heldFocus && closing.before instanceof HTMLElement) closing.before.focus({ preventScroll: true });
   modal.dispatchEvent(new Event("closed"));
+}
+
+/** For an open dialog that leads to one of the host page's own: those may lie in a lower layer than ours. */
+export function layBelowHost(modal: HTMLElement): void {
+  const entry = stack.find((one) => one.modal === modal);
+  if (!entry) return;
+  entry.depth = Math.min(entry.depth, depthBelowHost());
+  arrange();
 }
 
 /** Dialogs of a host page close all others as they open, ours too, and a page that is drawn anew loses them. */

@@ -1,5 +1,5 @@
 import { placeIn } from "../../platform/markup/place";
-import { openModal } from "../../platform/windows/modal";
+import { layBelowHost, openModal } from "../../platform/windows/modal";
 import { standardDetails, standardSetOf } from "../../resources/standards/view";
 import { pageModal } from "../../runtime/dialogs/page-modal";
 import { siteModule } from "../loader";
@@ -37,6 +37,7 @@ function openGroup(sheet: Sheet, name: string): void {
     const names =
       name === "all" && Array.isArray(all) ? all.filter((group) => group !== "assessment").join(",") : name;
     place!.classList.add(STAYS);
+    layBelowHost(place!);
     void chooseResources(`&amp;handle=${conceptHandle}&amp;branch=${ways?.branch ?? ""}`, names);
   } else if (ways?.page) {
     if (!isPageView) hide(sheet);
