@@ -174,14 +174,29 @@ test("the slides for teachers", async ({ page }) => {
   await expect(page.getByText("INITIAL PRACTICE GOAL")).toBeInViewport();
 });
 
-test("the practice badge", async ({ page }) => {
+test("the practice badge, on a page that asks for it in its head", async ({ page }) => {
+  const ask = `<script>
+    require(["common/utils/practice_badge"], (badge) => {
+      badge.init({ encodedId: "MAT.ALG.210", handle: "Slope-of-a-Line" });
+      fetch("/asked");
+    });
+  </script>`;
   const markup = `<div id="practiceBadge" class="practice-badge hide"><div class="practice-badge-container">
     <div class="pie-container"><div class="hold"><div class="pie"></div><div class="pie"></div></div></div>
     <p class="description"></p><button class="redirect-button"><span class="button-text">Practice</span></button>
   </div></div>`;
-  const badge = await load(page, "common/utils/practice_badge", markup);
-  const given = { encodedId: "MAT.ALG.210", handle: "Slope-of-a-Line" };
-  await badge.evaluate((module, options) => module.init(options), given);
+  await page.route("**/bare/", async (route) => {
+    const response = await route.fetch();
+    const [head, body] = (await response.text()).split("</head>");
+    const late = `${ask}<script src="/late.js"></script></head>`;
+    await route.fulfill({ response, body: head + late + body!.replace("</main>", `${markup}</main>`) });
+  });
+  const asked = page.waitForRequest("**/asked");
+  await page.route("**/late.js", async (route) => {
+    await asked;
+    await route.fulfill({ contentType: "text/javascript", body: "" });
+  });
+  await page.goto("/bare/");
   await expect(page.locator(".pie-container")).toHaveCSS("border-radius", "50%");
   await expect(page.getByRole("button", { name: "Practice" })).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { isTeacherOnSite } from "../../assessment/member/roles";
 import { onComeBack } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
 import { siteModule } from "../loader";
+import { onceParsed } from "../once-parsed";
 import { onceStyled } from "../own-sheet";
 import { boostParameters, widgetAddress } from "../practice-widget/addresses";
 import { loginCheck, offerChanges, practiceWidget } from "../practice-widget/widget";
@@ -26,7 +27,7 @@ export function practiceBadge() {
 
   /** Shows the badge, once it is known what stands on it. */
   async function init(options: BadgeOptions = {}): Promise<void> {
-    // Once, however often the page calls this. The module itself may come before the page's body.
+    // Once, however often the page calls this.
     document.body.addEventListener("click", onTap);
     const place = placeOf(options);
     nameCollection(place);
@@ -88,7 +89,7 @@ export function practiceBadge() {
     module.catch(() => {});
 
   return {
-    init,
+    init: (options?: BadgeOptions) => onceParsed(() => void init(options)),
     widgetPracticeUrlUtility: (asked: WidgetPractice) => addressOf(asked, launch, practice?.encodedId),
   };
 }

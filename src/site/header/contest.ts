@@ -7,10 +7,6 @@ const pictures = "/media/common/images/trevanta";
 
 /** Shows the banner of a contest and an invitation to it, until the visitor has followed or closed that. */
 export function announceContest(): void {
-  if (document.readyState === "loading") {
-    document.addEventListener("DOMContentLoaded", announceContest);
-    return;
-  }
   const page = settings().CONTEST_URL;
   const banner = document.createElement("a");
   banner.className = "zembra-ui trevanta-banner";

@@ -2,7 +2,8 @@
 import "../../../../../../styles/guest";
 import "./trevanta.view.css";
 import { announceContest } from "../../../../../../../src/site/header/contest";
+import { onceParsed } from "../../../../../../../src/site/once-parsed";
 import { bringOwnSheet, onceStyled } from "../../../../../../../src/site/own-sheet";
 
 bringOwnSheet();
-globalThis.define?.([], () => onceStyled(announceContest));
+globalThis.define?.([], () => onceStyled(() => onceParsed(announceContest)));
