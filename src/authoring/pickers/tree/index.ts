@@ -1,4 +1,5 @@
-import { draw, nothing } from "../../../platform/markup";
+import { nothing } from "../../../platform/markup";
+import { placeIn } from "../../../platform/markup/place";
 import { type TreeScreen, treeActions } from "./actions";
 import type { ChosenConcept, KnownSet, TreeState } from "./state";
 import { treeView } from "./view";
@@ -22,12 +23,10 @@ export type ConceptTree = ReturnType<typeof conceptTree>;
  */
 export function conceptTree(screen: TreeScreen) {
   let borrower: Borrower | null = null;
-  const drawThere = () => {
-    if (borrower?.container) draw(treeView(screen.state(), actions), borrower.container);
-  };
+  let showThere: ReturnType<typeof placeIn> | undefined;
   const change = (part: Partial<TreeState>) => {
     screen.change(part);
-    drawThere();
+    showThere?.(treeView(screen.state(), actions));
   };
   const actions = treeActions({
     ...screen,
@@ -37,8 +36,9 @@ export function conceptTree(screen: TreeScreen) {
   });
 
   function lend(to: Borrower | null): void {
-    if (borrower?.container && borrower.container !== to?.container) draw(nothing, borrower.container);
+    showThere?.(nothing);
     borrower = to;
+    showThere = to?.container && placeIn(to.container);
     change({});
   }
 

@@ -1,6 +1,7 @@
 import type { CountedNode, TypeCounts } from "../../../assessment/authored";
 import { questionsByConcept, questionsIn } from "../../../assessment/authored/quiz-questions";
 import { closeModal } from "../../../platform/windows/modal";
+import { type Elements, elementsOf } from "../../../runtime/elements-of";
 import { resize } from "../../../runtime/frame/frame-size";
 import type { ConceptTree } from ".";
 import { countsIn } from "./loading";
@@ -22,7 +23,7 @@ type HandedOver = Omit<ChosenConcept, "count" | "totalQuestions"> & {
 
 interface Params extends Partial<TreeSettings> {
   /** The caller's own dialog, which it opens itself. */
-  container: HTMLElement;
+  container: Elements;
   callback(concepts: HandedOver[], layout: { reduceSpace: true; _height: number }): void;
 }
 
@@ -77,12 +78,13 @@ function faceOf(tree: ConceptTree, own: () => Params) {
 
   function lend(): void {
     if (!params) return;
-    const { container, callback } = params;
+    const { callback } = params;
+    const [container] = elementsOf(params.container);
     tree.lend({
       ...(container !== own().container && { container }),
       select: (concepts) => callback(concepts.map(handedOver), layout()),
       close() {
-        closeModal(container);
+        closeModal(container!);
         resize(layout());
       },
     });

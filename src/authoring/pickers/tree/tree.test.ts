@@ -141,7 +141,9 @@ describe("other scripts of the page", () => {
   test("get the picker into a dialog of their own, and the concepts as texts", async () => {
     const { controllers, views } = begin();
     const own = container;
-    controllers.init({ container: newContainer(), callback, type: "search", selectAllConcept: true });
+    controllers.init({ container: [newContainer()], callback, type: "search", selectAllConcept: true });
+    // Some empty their dialog before they open it anew.
+    container.replaceChildren();
     views.openConceptModule([quizSet]);
     expect(own.textContent).toBe("");
     expect(lines("#subjectListBrowse")).toEqual([]);
