@@ -23,6 +23,7 @@ export function practiceBadge() {
   let standing: Standing | null = null;
   let launches = 0;
   const launch = () => launches++;
+  const finding = latest();
   const drawing = latest();
 
   /** Shows the badge, once it is known what stands on it. */
@@ -35,7 +36,10 @@ export function practiceBadge() {
     if (!encodedId || !handle) return;
     for (const badge of document.querySelectorAll<HTMLElement>(".practice-badge"))
       Object.assign(badge.dataset, { encodedid: encodedId, handle });
-    practice = await findPractice({ encodedId, ...place });
+    const isLatest = finding();
+    const found = await findPractice({ encodedId, ...place });
+    if (!isLatest()) return;
+    practice = found;
     if (await draw()) openWidget();
   }
 
