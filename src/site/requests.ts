@@ -1,3 +1,4 @@
+import type { ZembraTypeCounts } from "../content/concepts";
 import { PATIENCE, sendRequest } from "../platform/http";
 import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
 
@@ -27,9 +28,9 @@ export const ask = <Payload>(
 
 /** A concept with the counts of its resources, by their types. */
 export interface ConceptCounts {
-  handle?: string;
-  name?: string;
-  modalityCount?: Record<string, Record<string, number>>;
+  handle?: string | null;
+  name?: string | null;
+  modalityCount?: ZembraTypeCounts;
   collection?: Collection;
 }
 
