@@ -1,6 +1,8 @@
-import type { Route } from "@playwright/test";
+import type { Page, Route } from "@playwright/test";
 import { expect, test } from "./app.ts";
-import { signIn } from "./learner.ts";
+import { answerRightly, signIn } from "./learner.ts";
+
+test.use({ hasTouch: true });
 
 const framed = (address: string) => `/exercise/?frame=${encodeURIComponent(`/assessment/ui/${address}`)}`;
 
@@ -121,7 +123,11 @@ test("the embed page frames the test, grows with it and leads to the site", asyn
   expect(heights).toEqual(["500px", "900px", "500px"]);
 });
 
-test("the embed page's frame makes room for a picture that comes late", async ({ page }) => {
+test("the embed page's frame makes room for a picture that comes late, and begins each question at its text", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
   const height = 1500;
   let picture: Route | undefined;
   await page.route("**/late.svg", (route) => {
@@ -142,4 +148,11 @@ test("the embed page's frame makes room for a picture that comes late", async ({
   const body = `<svg xmlns="http://www.w3.org/2000/svg" width="9" height="${height}"/>`;
   await picture!.fulfill({ contentType: "image/svg+xml", body });
   await expect.poll(async () => (await frame.boundingBox())!.height).toBeGreaterThan(height);
+
+  await answerRightly(
+    page.frames().find((part) => part.url().includes("embed=true")) as unknown as Page,
+    app,
+  );
+  await frame.contentFrame().getByRole("button", { name: "Next" }).tap();
+  await expect(frame.contentFrame().locator("[data-stem] > :first-child")).toBeInViewport();
 });

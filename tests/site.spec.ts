@@ -108,7 +108,13 @@ test("in an enlarged widget, the quiz for whoever is stuck shows whole, also in 
     expect(inner.y).toBeGreaterThan(outer.y);
     expect(inner.y + inner.height).toBeLessThan(outer.y + outer.height);
   }).toPass();
-  // The page around it scrolls to what lies below the window.
+  // The page around it scrolls to what lies below the window, and back to where the next question begins.
+  await answer(pageInWidget(page), app, { area: "#dtAttemptModal .quiz-card" });
+  await expect(quiz.getByRole("button", { name: "Next" })).toBeVisible();
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+  await expect(quiz.getByRole("heading")).not.toBeInViewport();
+  await quiz.getByRole("button", { name: "Next" }).click();
+  await expect(quiz.getByRole("heading")).toBeInViewport();
   await quiz.getByRole("button", { name: "I don't want any help" }).click();
   await expect(quiz.getByRole("button", { name: "Are you sure about that?" })).toBeVisible();
 });

@@ -135,7 +135,10 @@ export function showNext(): void {
   settling?.then(() => state().quiz.question === question && update({ quiz: { isSettling: false } }));
   course.watch = startWatchInSight();
   card.focus({ preventScroll: true });
-  card.closest(".reveal-modal")?.scrollTo({ top: 0 });
+  const dialog = card.closest(".reveal-modal");
+  dialog?.scrollTo({ top: 0 });
+  // In a frame as tall as the dialog, only the page around it scrolls.
+  dialog?.firstElementChild?.scrollIntoView({ block: "nearest" });
 }
 
 /** Ends when the attempt taken last has reached the service, or has to be handed in later. */
