@@ -156,3 +156,20 @@ test("the embed page's frame makes room for a picture that comes late, and begin
   await frame.contentFrame().getByRole("button", { name: "Next" }).tap();
   await expect(frame.contentFrame().locator("[data-stem] > :first-child")).toBeInViewport();
 });
+
+test("whoever closes a long hint in a frame as high as its page is back at the question", async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.route("**/render/questionInstance/**", async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.response.hints = ["<p>One more step.</p>".repeat(60)];
+    await route.fulfill({ response, json });
+  });
+  await page.goto("/assessment/ui/embed.html?test/view/practice/Linear-Equations-practice");
+  const frame = page.frameLocator("#embedIframe");
+  await frame.getByRole("button", { name: "Hint", exact: true }).tap();
+  await frame.getByRole("button", { name: "Got It" }).tap();
+  await expect(frame.locator("[data-stem]")).toBeInViewport();
+});

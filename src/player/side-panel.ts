@@ -64,6 +64,9 @@ export function closeViewModal(): void {
   events.trigger("closeScratchpad");
   if (!panels.isOpen) return;
   if (hadFocus) {
+    // Where only the page around our frame scrolls, the end of a long hint is far below the question.
+    if (window !== window.parent)
+      document.getElementById("questionContainer")?.scrollIntoView({ block: "nearest" });
     if (!panels.isPhone || isSideways()) window.scrollTo({ top: scrolledTo });
     controlOf(panels.type)?.focus({ preventScroll: true });
   }
