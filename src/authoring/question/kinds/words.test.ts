@@ -13,6 +13,8 @@ test.each<[string, string, boolean]>([
   ["<p>re<strong>cord</strong></p>", "<p><strong>re</strong>cord</p>", false],
   [formula("a+b"), `<p>${formula("a + b")}</p>`, true],
   [formula("\\delta"), formula("\\Delta"), false],
+  ["$a$ CM", "<p>$a$ cm</p>", true],
+  ["$a$", "$A$", false],
   [`${formula("x")} m`, `${formula("x")} cm`, false],
   [picture("cat.png"), picture("cat.png"), true],
   [picture("cat.png"), picture("dog.png"), false],
