@@ -387,6 +387,14 @@ test("the concepts in the address of a stored question show in place of its own,
   await page.reload();
   await expect(details).toContainText("Slope-Intercept Form");
   await expect(details).not.toContainText("Slope of a Line");
+
+  // A change may come before the service has named them.
+  const release = await holdRequests(page, "**/taxonomy/get/info/concept/**");
+  await page.goto(`${address}?edit/${_id}/MAT.ALG.210`);
+  await page.getByText("Easy").click();
+  await expect(said(page)).toHaveText("Question saved");
+  release();
+  await expect.poll(() => app.service.authored.find(_id)!.encodedIDs).toEqual(["MAT.ALG.210"]);
 });
 
 test("another type asks before answers are lost, also without network", async ({ context, page }) => {

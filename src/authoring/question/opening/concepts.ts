@@ -6,10 +6,10 @@ import {
 import { getQuestionData } from "../../../assessment/authored/questions";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { getIloId } from "../lesson/editor";
-import { fill } from "../saving/actions";
+import { fill, isUnsaved } from "../saving/actions";
 import { conceptsFrom } from "../saving/record";
 import type { Concept } from "../state";
-import { state, update } from "../store";
+import { change, state, update } from "../store";
 import type { Place } from "./place";
 
 /** What the page's address says that a new question practises. */
@@ -63,7 +63,10 @@ export async function takeConceptsOfAddress({ questionId, encodedIDs }: Place): 
   const looked = await Promise.all(encodedIDs.map((id) => own(id) ?? lookUp({ encodedID: id })));
   const found = looked.flatMap((concept) => concept ?? []);
   // The author may have chosen others in the meantime.
-  if (found.length > 0 && state().question.concepts === concepts) fill({ concepts: found });
+  if (found.length === 0 || state().question.concepts !== concepts) return;
+  // Their next change may have come before the names, and gone without these concepts.
+  const isChanged = isUnsaved() || state().saving.savedAt !== null;
+  (isChanged ? change : fill)({ concepts: found });
 }
 
 /** Looks up the titles of the question's concepts, while the author can write already. */
