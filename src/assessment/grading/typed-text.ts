@@ -12,9 +12,9 @@ export function typedText(answer: string): string {
 }
 
 /** Brackets hold together what TeX has in braces, unless it is one number or one letter, or a power of these. */
-const part = (text: string) => (/^(\d+([.,]\d+)?|[a-z])(\^\w)?$/i.test(text) ? text : `(${text})`);
+const part = (text: string) => (/^(\d+([.,]\d+)?|[a-zπ])(\^\w)?$/i.test(text) ? text : `(${text})`);
 
-/** What TeX writes by name. Other names stay, such as "sin" and "pi". */
+/** What TeX writes by name. Other names stay, such as "sin". */
 const SIGNS: Record<string, string> = {
   times: "*",
   cdot: "*",
@@ -23,11 +23,18 @@ const SIGNS: Record<string, string> = {
   leq: "<=",
   ge: ">=",
   geq: ">=",
+  ne: "≠",
+  pm: "±",
+  pi: "π",
+  circ: "°",
+  sqrt: "√",
 };
 
 function typedFormula(tex: string): string {
   let text = tex
     .replace(/\\(begin|end)\{\w+\*?\}|\\(left|right|text|mathrm|mathbf|mathit)\b|\\[ ,;!]/g, "")
+    .replace(/\\(?![dt]?frac)([a-z]+)/gi, (_, name) => SIGNS[name] ?? name)
+    .replace(/\^\{?° ?\}?/g, "°")
     .trim();
   // From the innermost braces outwards.
   for (let before = ""; before !== text; ) {
@@ -37,10 +44,10 @@ function typedFormula(tex: string): string {
         /\\[dt]?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g,
         (_, top, bottom) => `${part(top)}/${part(bottom)}`,
       )
-      .replace(/\\sqrt\s*\{([^{}]*)\}/g, (_, root) => `√${part(root)}`)
-      .replace(/([\^_])\{([^{}]*)\}/g, (_, sign, raised) => sign + part(raised));
+      .replace(/([√^_])\s*\{([^{}]*)\}/g, (_, sign, inner) => sign + part(inner));
   }
-  return text.replace(/\\([a-z]+)/gi, (_, name) => SIGNS[name] ?? name).replace(/[{}]/g, "");
+  // What TeX writes as "50\%" is 50%.
+  return text.replace(/[\\{}]/g, "");
 }
 
 const KEYS: Record<string, string> = {
@@ -51,10 +58,15 @@ const KEYS: Record<string, string> = {
   "≥": ">=",
   "²": "^2",
   "³": "^3",
+  π: "pi",
 };
 
-/** Whether both mean one formula, with or without spaces, and with the signs of whichever keyboard. */
-export function isSameFormula(typed: string, formula: string): boolean {
-  const signs = typed.replace(/[×·÷≤≥²³]/g, (sign) => KEYS[sign]!);
-  return signs.replace(/\s/g, "") === formula.replace(/\s/g, "");
-}
+/** Without spaces, and without the brackets that a fraction such as (2x)/3 doesn't need. */
+const onKeys = (text: string) =>
+  text
+    .replace(/\s/g, "")
+    .replace(/[^ -~]/g, (sign) => KEYS[sign] ?? sign)
+    .replace(/(^|[-+*=<>(])\((-?[^-+±()]*)\)\//g, "$1$2/");
+
+/** Whether both mean one formula, with the signs of whichever keyboard. */
+export const isSameFormula = (typed: string, formula: string): boolean => onKeys(typed) === onKeys(formula);
