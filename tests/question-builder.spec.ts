@@ -423,6 +423,7 @@ test("words of the text become blanks, and undoing brings one back with its alte
   }
   await page.getByRole("button", { name: "Add alternate answer" }).last().click();
   await page.keyboard.type("rug");
+  await expect(button(page, "Formula")).toBeDisabled();
   await pressIn(stem(page), "ControlOrMeta+End");
   await page.keyboard.press("Backspace");
   await expect(page.getByRole("textbox", { name: "Answer 2", exact: true })).toBeHidden();

@@ -16,9 +16,10 @@ export function fillToolbar(place: HTMLElement, isAdmin: boolean, onGeometry?: (
   const redraw = () => {
     if (!place.isConnected) {
       stopFollowing(redraw);
+      for (const event of FOCUS) document.removeEventListener(event, redraw);
       return;
     }
-    const editor = activeEditor();
+    const editor = isInPlainField() ? null : activeEditor();
     const isTable = editor && isInTable(editor.view.state);
     const isNumbered = editor !== null && numberings[0]!.command(editor.view.state);
     const show = (tools: Tool[]) => tools.map((tool) => button(tool, editor));
@@ -41,9 +42,21 @@ export function fillToolbar(place: HTMLElement, isAdmin: boolean, onGeometry?: (
     if (isOpen) place.querySelector("select")!.scrollIntoView({ inline: "center", block: "nearest" });
   };
   followActiveEditor(redraw);
+  for (const event of FOCUS) document.addEventListener(event, redraw);
   // Waits until the toolbar's place is in the page.
   queueMicrotask(redraw);
 }
+
+const FOCUS = ["focusin", "focusout"];
+
+/**
+ * Whether the author writes where nothing but text can stand: what a button did would turn up in another field. The
+ * fields of the buttons' own dialogs don't count.
+ */
+const isInPlainField = (): boolean =>
+  document.activeElement?.matches(
+    ":is(textarea, input:not([type=radio], [type=checkbox])):not(.reveal-modal *)",
+  ) ?? false;
 
 /** A press would take the caret out of the text, and with it the selection. */
 const keepSelection = (event: Event) => {
