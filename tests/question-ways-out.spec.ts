@@ -111,8 +111,10 @@ test("whoever stays after New finds their words, and the quiz is still where the
   });
   await write(page, "Half a", forQuiz);
   const asked = page.waitForEvent("dialog");
-  await button(page, "New").click();
+  // The click may only end once the question that it leads to has its answer.
+  const click = button(page, "New").click();
   await (await asked).dismiss();
+  await click;
   await expect(text(page, "Question")).toHaveText("Half a");
 
   await pressIn(text(page, "Question"), "End");
