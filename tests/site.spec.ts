@@ -253,8 +253,11 @@ test("a link to a cover sheet asks for nothing but its concept, and leads back t
     require(["common/utils/concept_coversheet"], (sheet) =>
       sheet.init({ encodedId: "SCI.ESC.120", container, isPageView: true, ep: "//elsewhere.example/" }));
   });
-  await expect(page.getByRole("button", { name: "See all (5)" })).toBeVisible();
+  const seeAll = page.getByRole("button", { name: "See all (5)" });
+  await expect(seeAll).toBeVisible();
   await expect(page.getByRole("button", { name: "Close" })).toBeHidden();
+  await seeAll.click();
+  await expect(page).toHaveURL("/earth-science/geological-maps?by=zembra&difficulty=all#all");
 });
 
 test("a cover sheet waits for nothing where the site's types of resources can't be read", async ({

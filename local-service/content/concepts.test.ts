@@ -22,8 +22,8 @@ test("a concept that has moved names its new id, and its practice is found by th
 test("a concept without a practice has resources all the same", async () => {
   const visitor = local.visitor();
   const { results } = await visitor.ask("/vbd/browse/modality/artifact/SCI.ESC.120");
-  expect(results[0].modalityCount).toMatchObject({ lesson: { lesson: 2 }, lecture: { lecture: 1 } });
-  expect(results[0].modalityCount).not.toHaveProperty("asmtpractice");
+  const counts = { asmtpractice: null, lesson: { lesson: 2 }, lecture: { lecture: 1 } };
+  expect(results[0].modalityCount).toMatchObject(counts);
   const { domain } = await visitor.ask("/vbd/get/minimal/modalities/SCI.ESC.120");
   expect(domain.modalities[0]).toMatchObject({ artifactType: "lecture" });
   expect(await visitor.ask("get/info/test/practice/encodedid/SCI.ESC.120")).toBe(14006);

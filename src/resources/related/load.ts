@@ -22,7 +22,11 @@ export async function relatedTo(encodedIDs: string, isStudent: boolean): Promise
   const topic = found.descendantOf?.encodedID;
   if (kinds.length === 0) return { kinds, total, page: null, topic };
 
-  const { domain } = await getResourcePlace(encodedIDs, collection, "asmtpractice" in found.modalityCount);
+  const { domain } = await getResourcePlace(
+    encodedIDs,
+    collection,
+    Boolean(found.modalityCount.asmtpractice),
+  );
   const place = domain?.modalities?.[0]?.domain;
   const collectionHandle = gup("collectionHandle");
   const page = place

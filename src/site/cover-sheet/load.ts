@@ -71,7 +71,7 @@ async function loadResources(
   request: SheetRequest,
   { encodedId, counts }: LoadedConcept,
 ): Promise<ConceptResource[] | null> {
-  const practice = "asmtpractice" in counts ? "&modalities=asmtpractice&ownedBy=zembra" : "";
+  const practice = counts.asmtpractice ? "&modalities=asmtpractice&ownedBy=zembra" : "";
   const reply = await ask<{ domain?: { modalities?: ConceptResource[] } }>(
     service(`vbd/get/minimal/modalities/${encodedId}?pageSize=1${collectionOf(request)}${practice}`),
   );
