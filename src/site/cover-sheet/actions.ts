@@ -74,7 +74,9 @@ async function complete(sheet: Sheet): Promise<void> {
 }
 
 function openStandards({ state, place }: Sheet): void {
-  const { request, standards, title } = state();
+  const { request, standards, title, isPageView } = state();
+  // The site's own dialogs may have closed it, though it stays in sight.
+  if (!isPageView) openModal(place!, { closeOnBackgroundClick: false });
   const modal = pageModal("standards-description-modal", "medium");
   modal.classList.add("coversheet-dialog");
   place!.classList.add(STAYS);
