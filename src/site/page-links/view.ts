@@ -71,8 +71,8 @@ function pageLinks({ currentPage, totalPages, nextPage, prevPage, pages, separat
     return `<a href="#" class="js-pagination-link" title="${page}" data-pagenum="${page}">${page}</a>`;
   };
   return `<div class="paginator-wrapper">${[
-    edge("Previous Page", prevPage, currentPage === 1, "icon-arrow3_left"),
+    edge("Previous Page", prevPage, currentPage <= 1, "icon-arrow3_left"),
     ...pages.map(entry),
-    edge("Next Page", nextPage, currentPage === totalPages, "icon-arrow3_right"),
+    edge("Next Page", nextPage, currentPage >= totalPages, "icon-arrow3_right"),
   ].join(" ")}</div>`;
 }
