@@ -46,6 +46,26 @@ test("whoever goes back finds neither the logo, nor the sign-in, nor the last me
   await expect(home).toBeHidden();
 });
 
+test("whoever goes back to a collection at home finds what was practised meanwhile", async ({
+  app,
+  page,
+}) => {
+  await signIn(page);
+  await page.goto("/assessment/ui/davidivedar/index.html");
+  await page.getByRole("button", { name: "Math", exact: true }).tap();
+  await page.getByRole("button", { name: "Geometry" }).tap();
+  await page.getByRole("button", { name: "Triangles" }).tap();
+  const concept = page.getByRole("listitem").filter({ hasText: "Area of Triangles" });
+  await concept.getByRole("link").tap();
+  await page.getByRole("button", { name: "Start practicing" }).waitFor();
+  const pointsAndAwards = { "MAT.GEO.110": { correctAnswers: 7, goal: 10 } };
+  app.service.answerNext("/assessment/api/get/info/pointsAndAwards/concepts/my", {
+    response: { pointsAndAwards },
+  });
+  await step(page, -1);
+  await expect(concept).toContainText("70%");
+});
+
 test("going back to a practice doesn't show it to another member", async ({ page }) => {
   await signIn(page);
   await page.goto("/assessment/ui/?test/view/practice/MAT.ALG.130/Linear-Equations-practice");
