@@ -174,14 +174,18 @@ test("the slides for teachers", async ({ page }) => {
   await expect(page.getByText("INITIAL PRACTICE GOAL")).toBeInViewport();
 });
 
-test("the practice badge, on a page that asks for it in its head", async ({ page }) => {
+test("the practice badge and the way to the page, on one that asks for both in its head", async ({
+  page,
+}) => {
   const ask = `<script>
-    require(["common/utils/practice_badge"], (badge) => {
+    require(["common/utils/practice_badge", "common/views/breadcrumb.view"], (badge, trail) => {
       badge.init({ encodedId: "MAT.ALG.210", handle: "Slope-of-a-Line" });
+      trail.init({ Algebra: "/algebra/", Slope: "/algebra/Slope-of-a-Line" });
       fetch("/asked");
     });
   </script>`;
-  const markup = `<div id="practiceBadge" class="practice-badge hide"><div class="practice-badge-container">
+  const markup = `<div id="breadcrumbWrapper" hidden></div>
+    <div id="practiceBadge" class="practice-badge hide"><div class="practice-badge-container">
     <div class="pie-container"><div class="hold"><div class="pie"></div><div class="pie"></div></div></div>
     <p class="description"></p><button class="redirect-button"><span class="button-text">Practice</span></button>
   </div></div>`;
@@ -199,6 +203,7 @@ test("the practice badge, on a page that asks for it in its head", async ({ page
   await page.goto("/bare/");
   await expect(page.locator(".pie-container")).toHaveCSS("border-radius", "50%");
   await expect(page.getByRole("button", { name: "Practice" })).toBeVisible();
+  await expect(page.getByRole("link", { name: "Algebra" })).toBeVisible();
 });
 
 test("the footer and its paper plane", async ({ page }) => {

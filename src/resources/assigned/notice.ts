@@ -1,5 +1,6 @@
 import { nothing } from "../../platform/markup";
 import { placeIn } from "../../platform/markup/place";
+import { onceParsed } from "../../platform/once-parsed";
 import { isInApp } from "../../runtime/config";
 import { type Elements, elementsOf } from "../../runtime/elements-of";
 import type { ModalityQuickAssignmentNotification } from "./model";
@@ -22,12 +23,15 @@ export abstract class AssignmentNotice {
   /** The last text about work that isn't turned in. */
   state = "";
   protected notice: NoticeState | null = null;
-  readonly #places: ReturnType<typeof placeIn>[];
+  #places: ReturnType<typeof placeIn>[] = [];
 
   constructor({ referrer, $container }: NoticeOptions) {
     this.referrer = referrer;
     this.$container = $container;
-    this.#places = ($container ? elementsOf($container) : placesOn(referrer)).map(placeIn);
+    onceParsed(() => {
+      this.#places = ($container ? elementsOf($container) : placesOn(referrer)).map(placeIn);
+      if (this.notice) this.#draw();
+    });
   }
 
   abstract turnInAssignment(): void;

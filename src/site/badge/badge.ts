@@ -1,8 +1,8 @@
 import { isTeacherOnSite } from "../../assessment/member/roles";
 import { onComeBack } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
+import { onceParsed } from "../../platform/once-parsed";
 import { siteModule } from "../loader";
-import { onceParsed } from "../once-parsed";
 import { onceStyled } from "../own-sheet";
 import { boostParameters, widgetAddress } from "../practice-widget/addresses";
 import { loginCheck, offerChanges, practiceWidget } from "../practice-widget/widget";

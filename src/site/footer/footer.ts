@@ -1,3 +1,4 @@
+import { onceParsed } from "../../platform/once-parsed";
 import { settings } from "../../platform/settings";
 import type { ShareData } from "../../sharing/shared";
 import { find, listen, show } from "../header/elements";
@@ -58,6 +59,7 @@ export function footerView(User: ReturnType<typeof memberModel>) {
         await knowMember();
         if (!shareData) return;
         await siteModule("common/views/shareplane.view");
+        await new Promise<void>(onceParsed);
       } catch {
         // Without knowing the member, nothing can be shared in their name.
         return;

@@ -1,3 +1,4 @@
+import { onceParsed } from "../../platform/once-parsed";
 import { type PlaneOptions, planeOver } from "../../sharing/plane";
 import { linkSheet } from "../own-sheet";
 import { findShareDialog } from "./find-dialog";
@@ -9,7 +10,7 @@ const place = planeOver(findShareDialog);
 export function loadSharePlane(options: PlaneOptions): void {
   globalThis.shareRootPath ??= "";
   linkSheet(`${rootFor(options.shareData)}/media/common/css/shareplane.css`, () => {});
-  place(options);
+  onceParsed(() => place(options));
 }
 
 declare global {

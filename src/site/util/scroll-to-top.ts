@@ -1,3 +1,4 @@
+import { onceParsed } from "../../platform/once-parsed";
 import { isCalm } from "../../platform/view/calm";
 import { hideUntilStyled } from "../own-sheet";
 
@@ -11,7 +12,7 @@ export class ScrollToTopWidget {
     if (known) return;
     this.setMinScrollTop(minScrollTop);
     hideUntilStyled(this.#element);
-    document.body.append(this.#element);
+    onceParsed(() => document.body.append(this.#element));
     const follow = () => this.#element.classList.toggle("is-away", scrollY <= this.getMinScrollTop());
     window.addEventListener("scroll", follow, { passive: true });
     follow();
