@@ -48,8 +48,12 @@ export function launchedQuizDetails(request: SheetRequest, perma: string): strin
  * The address to go to, with this page as the way back. That comes last, as it runs to the end; what it says of the
  * collection isn't repeated. It may name the place of another concept there, such as the last one's.
  */
-export function leavingFor(address: string, request: SheetRequest, here: string): string {
-  const back = request.ep || here;
+export function leavingFor(address: string, asked: SheetRequest, here: string): string {
+  const back = asked.ep || here;
+  // Some only name the concept's handle, which begins with that of the collection.
+  const { collection } = readConceptHandle(asked.conceptCollectionHandle);
+  const collectionHandle = asked.collectionHandle || (back.includes("collectionHandle=") ? collection : "");
+  const request = { ...asked, collectionHandle };
   const unsaid = (name: "conceptCollectionHandle" | "collectionCreatorID" | "collectionHandle") =>
     `${back}&`.includes(`${name}=${request[name]}&`) ? "" : parameters(request, name);
   const concept = unsaid("conceptCollectionHandle");

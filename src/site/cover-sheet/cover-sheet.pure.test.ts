@@ -94,6 +94,10 @@ test("the way back stands last, and says what it says only once", () => {
   expect(leavingFor("/a", asked, last)).toBe(
     `/a&conceptCollectionHandle=Ready-::-slopes&collectionCreatorID=3&isPageView=true&ep=${last}`,
   );
+  const other = "/b?conceptCollectionHandle=Shapes-::-angles&collectionHandle=Shapes";
+  expect(leavingFor("/a", { ...asked, collectionHandle: "" }, other)).toBe(
+    `/a${place}&isPageView=true&ep=${other}`,
+  );
   expect(nextPage({ handle: "Next", login: "a b" }, { assignmentId: "7", ep: "/b?c" })).toBe(
     "/assessment/ui/?test/detail/quiz/Next/user:a%20b&isPageView=true&assignmentId=7&ep=%2Fb%3Fc",
   );
