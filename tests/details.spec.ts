@@ -64,6 +64,11 @@ test("of twelve attempts at a quiz the last five are seen, and each opens", asyn
 
   await page.goto(`/ui/index.html?${quiz}&attemptPage=true`);
   await expect(page.getByText("TRY #12")).toBeVisible();
+
+  // Who has none yet is offered the first.
+  await signIn(page, "ada");
+  await page.goto(`/ui/index.html?${quiz}&assignmentId=501`);
+  await expect(page.getByRole("button", { name: "Start", exact: true })).toBeVisible();
 });
 
 test("a quiz that is opened by its id can be printed, and turned in to a partner's app", async ({

@@ -13,7 +13,7 @@ test("a practice that was only looked at has no attempt to report on", async () 
   const info = async () => (await visitor.ask(`get/info/test/${practice}`)).test;
   const { testScore } = await visitor.ask(`start/test/${practice}`, adaptive);
   await visitor.question(testScore, 1);
-  expect(await info()).toMatchObject({ attempts: [], attemptsCount: 0, goal: 10 });
+  expect(await info()).toMatchObject({ attempts: null, attemptsCount: 0, goal: 10 });
   expect(await info()).not.toHaveProperty("pointsAndAwards");
 
   const { _id } = await visitor.practise(practice, [true]);

@@ -35,7 +35,8 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
   const attempts = begun.filter(({ isOpenQuiz }) => !isOpenQuiz);
   const taken = attempts.filter(({ isTaken }) => isTaken);
   const record: Partial<TestRecord> = {
-    attempts: taken.map(({ id }) => id),
+    // Services write null for an empty list.
+    attempts: taken.length > 0 ? taken.map(({ id }) => id) : null,
     attemptsCount: taken.length,
     ...(attempts.length < begun.length && { goesOn: true }),
     availableQuestionsCount: test.questions.length,
