@@ -18,6 +18,12 @@ test.each([
     "practice/lines-practice",
     "/practice/lines-practice",
   ],
+  [
+    "test/detail/practice/lines-practice/5a1b",
+    { branch: "", handle: "lines-practice" },
+    "practice/lines-practice",
+    "/practice/lines-practice",
+  ],
   ["test/view/practice/decade", { testId: "decade", handle: "" }, "", "/practice/decade"],
   ["test/view/quiz/mine/ann", { quizHandle: "mine", userLogin: "ann" }, "quiz/mine/ann", "/quiz/mine/ann"],
   ["test/view/question/5a1b", { questionId: "5a1b", testId: "" }, "", "/question/"],

@@ -66,8 +66,8 @@ function readLongPerma(segments: string[]): PermaNames {
   }
 
   if (testType === "practice") {
-    if (count >= 5) names.branch = fourth;
-    if (count >= 5 && !isValidObjectId(fifth)) names.handle = fifth;
+    // The test's id may stand behind the handle: it makes no branch of that.
+    if (count >= 5 && !isValidObjectId(fifth)) Object.assign(names, { branch: fourth, handle: fifth });
     else if (!isValidObjectId(fourth)) names.handle = fourth;
     if (!names.testId) names.testPerma = `practice/${names.handle}`;
   }
