@@ -10,8 +10,12 @@ export const typeIn = (field: DetailsField) => (text: string) => change({ [field
 
 export const showPassword = (isPasswordShown: boolean) => change({ isPasswordShown });
 
+/** Phones write a blank behind a suggested word, and no username has one. */
+const takeStrayBlanks = () => change({ login: own().login.trim() });
+
 /** Shows what is wrong with a field once it is left. Empty fields are only complained about when the form is sent. */
 export const leave = (field: DetailsField) => () => {
+  takeStrayBlanks();
   if (!own()[field]) return;
   change({ left: [...own().left, field] });
   if (field !== "password") void checkWithOthers(field);
@@ -28,6 +32,7 @@ async function checkWithOthers(field: "email" | "login"): Promise<void> {
 export async function saveDetails(event: Event): Promise<void> {
   event.preventDefault();
   if (own().news === "saving") return;
+  takeStrayBlanks();
   const data = detailsToSend(own(), state().hasPassword);
   if (typeof data === "string") {
     change({ left: ["email", "login", "password"], news: data ? { trouble: data } : "" });
