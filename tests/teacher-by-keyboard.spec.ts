@@ -63,6 +63,13 @@ test("without a mouse, a teacher meets the choice of what is right, and changes 
   page,
 }) => {
   await begin(page, "true-false", "2 + 2 = 5");
+  // The button that takes the table away goes with it, and the author is back in the text.
+  for (const name of ["Table", "Remove table"]) {
+    await press(page, "Alt+F10");
+    await goTo(page, button(page, name), "ArrowRight");
+    await press(page, "Enter");
+    await expect(field(page, "Question")).toBeFocused();
+  }
   await goTo(page, field(page, "Option a"));
   await press(page, "Tab");
   await expect(page.getByRole("radio", { name: "Option a is correct" })).toBeFocused();

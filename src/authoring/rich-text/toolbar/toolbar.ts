@@ -16,7 +16,7 @@ export function fillToolbar(place: HTMLElement, isAdmin: boolean, onGeometry?: (
   const redraw = () => {
     if (!place.isConnected) {
       stopFollowing(redraw);
-      for (const event of FOCUS) document.removeEventListener(event, redraw);
+      for (const event of FOCUS) document.removeEventListener(event, redrawLater);
       return;
     }
     const editor = isInPlainField() ? null : activeEditor();
@@ -41,10 +41,12 @@ export function fillToolbar(place: HTMLElement, isAdmin: boolean, onGeometry?: (
     // On a phone, the further tools lie beyond the end of the line.
     if (isOpen) place.querySelector("select")!.scrollIntoView({ inline: "center", block: "nearest" });
   };
+  // A drawing that removes the focused button causes an event of its own: the next one has to wait for its end.
+  const redrawLater = () => queueMicrotask(redraw);
   followActiveEditor(redraw);
-  for (const event of FOCUS) document.addEventListener(event, redraw);
+  for (const event of FOCUS) document.addEventListener(event, redrawLater);
   // Waits until the toolbar's place is in the page.
-  queueMicrotask(redraw);
+  redrawLater();
 }
 
 const FOCUS = ["focusin", "focusout"];
