@@ -1,6 +1,7 @@
 import { getQuiz } from "../../assessment/authored/quizzes";
 import { outcomeOf, payloadOf } from "../../components/outcome";
 import { topAddress } from "../../platform/windows";
+import { keepValue } from "../../runtime/address/page-address";
 import { frameHost } from "../../runtime/frame/host";
 import { followWayToQuiz } from "../leaving";
 import { admitMember } from "../member";
@@ -33,7 +34,7 @@ export async function openQuiz(): Promise<void> {
 
 async function openStored(): Promise<void> {
   const { place, member } = state();
-  const test = await outcomeOf(getQuiz(place.testId || withOwner(place.testPerma, member?.login)));
+  const test = await outcomeOf(getQuiz(place.testId || withOwner(keepValue(place.testPerma), member?.login)));
   if ("failure" in test) {
     update({ opening: test });
     return;

@@ -139,13 +139,13 @@ test.each([
 ])("the address of a stored quiz, from %s", (_, referrer, host, collectionHandle, query) => {
   const test = {
     _id: "1",
-    handle: "Unit-3",
+    handle: "Why?",
     testType: { name: "quiz" },
     owner: { login: "ben" },
     encodedIDs: ["MAT.ALG.210"],
   };
   expect(getEditorURL(test, { referrer, host, collectionHandle })).toBe(
-    `/editor/test/quiz/MAT.ALG.210/Unit-3/user%3Aben${query}`,
+    `/editor/test/quiz/MAT.ALG.210/Why%3F/user%3Aben${query}`,
   );
 });
 

@@ -1,6 +1,7 @@
 import { unescapeURI } from "../../../runtime/address/addresses";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { givenReturnAddress, ownPart, readAddress } from "../../../runtime/address/page-address";
+import { parameterReader } from "../../../runtime/address/page-parameters";
 import { isQuestionType, type QuestionType } from "../kinds/answers";
 
 /** What the page's address says about the question and about the way back. */
@@ -54,7 +55,8 @@ export function placeOf(href: string): Place {
     type: isQuestionType(type) ? type : "multiple-choice",
     conceptId,
     impersonateMemberID: value("impersonateMemberID"),
-    testHandle: value("testHandle"),
+    // Decoded by itself, since a quiz may be called "R&D".
+    testHandle: parameterReader(href)("testHandle"),
     editQuiz: value("editQuiz"),
     referrer: value("referrer"),
     coversheetUrl,

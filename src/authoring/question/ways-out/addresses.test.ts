@@ -50,6 +50,11 @@ test.each<[string, string, string | null, Concept[]?]>([
     `${quiz.replace("unit-3", "unit-3/user:%u0436o%20%E9")}&questionEID=MAT.ALG.130`,
   ],
   [
+    "a quiz whose name holds signs",
+    "edit/q1&testHandle=Why%3F-R%26D%2B1/user:ben",
+    `${quiz.replace("unit-3", "Why%3F-R%26D%2B1/user:ben")}&questionEID=MAT.ALG.130`,
+  ],
+  [
     "a quiz, and the second of the question's concepts",
     "edit/q1&testHandle=unit-3&conceptId=MAT.ALG.130",
     `${quiz}&questionEID=MAT.ALG.210,MAT.ALG.130`,

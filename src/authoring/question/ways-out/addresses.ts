@@ -1,4 +1,9 @@
-import { addParamInUrl, encodeValue, withReturnAddress } from "../../../runtime/address/page-address";
+import {
+  addParamInUrl,
+  encodeValue,
+  keepValue,
+  withReturnAddress,
+} from "../../../runtime/address/page-address";
 import { returnAddress } from "../../../runtime/address/return-address";
 import type { BuilderState, Concept } from "../state";
 
@@ -71,7 +76,9 @@ function quizEditor(state: Around): string | null {
   const id = idOf(state);
   if (!place.testHandle || !id) return null;
   // The web site expects names that were encoded with `escape`.
-  const handle = place.testHandle.replace(/(\/user:)([^/]+)/, (_, user, login) => user + escape(login));
+  const handle = place.testHandle
+    .replace(/^[^/]+/, keepValue)
+    .replace(/(\/user:)([^/]+)/, (_, user, login) => user + escape(login));
   const title = escape(conceptOf(state)?.title ?? "");
   const isNew = !place.questionId && question.questionId;
   const address = [

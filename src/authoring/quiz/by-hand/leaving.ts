@@ -1,7 +1,7 @@
 import { patient } from "../../../analytics/ads/patience";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { type HandOff, loadPage, quizQuestionAddress } from "../../../runtime/address/hand-off";
-import { ownPart } from "../../../runtime/address/page-address";
+import { keepValue, ownPart } from "../../../runtime/address/page-address";
 import { leaveAlone } from "../../../runtime/leave";
 import { logAddQuestionEvent } from "../events";
 import { permaOf } from "../quiz";
@@ -28,7 +28,7 @@ async function leaveFor(target: HandOff): Promise<void> {
   const page: HandOff = {
     ...target,
     conceptId: list.encodedID,
-    testHandle: permaOf(quiz).replace("quiz/", ""),
+    testHandle: keepValue(permaOf(quiz).replace("quiz/", "")),
     referrer: `${place.referrer}&editQuiz=true`,
     // Without the return address that ends it: what is added behind that would be lost.
     coversheetURL: ownPart(place.coversheetURL),

@@ -1,6 +1,6 @@
 import type { AuthoredTest } from "../../../assessment/authored";
 import { unescapeURI } from "../../../runtime/address/addresses";
-import { givenReturnAddress } from "../../../runtime/address/page-address";
+import { givenReturnAddress, keepValue } from "../../../runtime/address/page-address";
 import { coverSheetIn } from "../place";
 import type { Quiz } from "../quiz";
 
@@ -14,11 +14,11 @@ interface Around {
 
 /** Where the web site opens a stored quiz for its author. */
 export function getEditorURL(
-  { testType, handle, owner, encodedIDs }: AuthoredTest,
+  { testType, handle = "", owner, encodedIDs }: AuthoredTest,
   { referrer, host, collectionHandle }: Around,
 ): string {
   const realm = owner?.login ? encodeURIComponent(`user:${owner.login}`) : "";
-  const test = [testType?.name || "quiz", encodedIDs?.[0], handle, realm].join("/");
+  const test = [testType?.name || "quiz", encodedIDs?.[0], keepValue(handle), realm].join("/");
   const back = wayBack(referrer, host);
   // Comes before the way back, which takes up the rest of the address.
   const isNamed = !collectionHandle || /[?&]collectionHandle=/.test(back);
