@@ -122,7 +122,8 @@ export function isEmpty(form: QuestionForm): boolean {
 
 /** A question that came from the service, to be written on. What the record lacks stays as it was. */
 export function withRecord(question: Question, record: AuthoredQuestion): Question {
-  const { tags = {}, questionVariables, hints, conceptNodes, encodedIDs, language } = record;
+  const { questionVariables, hints, conceptNodes, encodedIDs, language } = record;
+  const tags = record.tags ?? {};
   const texts = (list: (string | number)[] | undefined, before: string[]) => list?.map(String) ?? before;
   return {
     ...question,
@@ -159,7 +160,9 @@ export function withRecord(question: Question, record: AuthoredQuestion): Questi
 }
 
 /** Keeps concepts for which the service has no name, or the next save would remove them. */
-export function conceptsFrom({ conceptNodes = [], encodedIDs }: AuthoredQuestion): Question["concepts"] {
+export function conceptsFrom(record: AuthoredQuestion): Question["concepts"] {
+  const { encodedIDs } = record;
+  const conceptNodes = record.conceptNodes ?? [];
   const ids = encodedIDs ?? conceptNodes.map(({ encodedID }) => encodedID);
   return ids.map((encodedID) => {
     const node = conceptNodes.find((one) => one.encodedID === encodedID);
