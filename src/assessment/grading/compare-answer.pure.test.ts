@@ -75,6 +75,9 @@ test.each<[userAnswer: unknown, correctAnswer: unknown, equal: boolean, rules?: 
   ["2πr", formula("2\\pi r"), true],
   ["pi/2", formula("\\frac{\\pi}{2}"), true],
   ["50%", formula("50\\%"), true],
+  ["90°/2", formula("\\frac{90^\\circ }{2}"), true],
+  ["3 1/2", formula("3\\frac{1}{2}"), true],
+  ["31/2", formula("3\\frac{1}{2}"), false],
 
   [undefined, "undefined", false],
   [{ category: "a" }, { category: "b" }, false],

@@ -34,7 +34,9 @@ function typedFormula(tex: string): string {
   let text = tex
     .replace(/\\(begin|end)\{\w+\*?\}|\\(left|right|text|mathrm|mathbf|mathit)\b|\\[ ,;!]/g, "")
     .replace(/\\(?![dt]?frac)([a-z]+)/gi, (_, name) => SIGNS[name] ?? name)
-    .replace(/\^\{?° ?\}?/g, "°")
+    .replace(/\^(\{° ?\}|° ?)/g, "°")
+    // A mixed number: 3 1/2 isn't 31/2.
+    .replace(/(\d)\s*(?=\\[dt]?frac\s*\{\d)/g, "$1 ")
     .trim();
   // From the innermost braces outwards.
   for (let before = ""; before !== text; ) {
@@ -64,6 +66,7 @@ const KEYS: Record<string, string> = {
 /** Without spaces, and without the brackets that a fraction such as (2x)/3 doesn't need. */
 const onKeys = (text: string) =>
   text
+    .replace(/(\d)\s+(\d+\/\d)/g, "$1_$2")
     .replace(/\s/g, "")
     .replace(/[^ -~]/g, (sign) => KEYS[sign] ?? sign)
     .replace(/(^|[-+*=<>(])\((-?[^-+±()]*)\)\//g, "$1$2/");
