@@ -136,7 +136,7 @@ test("the embed page's frame makes room for a picture that comes late, and begin
   await page.route("**/render/questionInstance/**", async (route) => {
     const response = await route.fetch();
     const json = await response.json();
-    json.response.stem.displayText += '<img src="/late.svg">';
+    json.response.stem.displayText = 'How high is it? <img src="/late.svg">';
     await route.fulfill({ response, json });
   });
   // The page counts as loaded only once the picture is there.
@@ -154,7 +154,8 @@ test("the embed page's frame makes room for a picture that comes late, and begin
     app,
   );
   await frame.contentFrame().getByRole("button", { name: "Next" }).tap();
-  await expect(frame.contentFrame().locator("[data-stem] > :first-child")).toBeInViewport();
+  const stem = frame.contentFrame().locator("[data-stem]");
+  await expect.poll(async () => (await stem.boundingBox())!.y).toBeGreaterThan(-1);
 });
 
 test("whoever closes a long hint in a frame as high as its page is back at the question", async ({

@@ -116,10 +116,9 @@ function showQuestion(instance: QuestionInstance): void {
 function showStart({ sequence }: QuestionInstance): void {
   if (window === window.parent) window.scrollTo({ top: 0 });
   else if (!player().run.isPreview || sequence !== 1) {
-    const stem = place?.stemContainer;
-    stem?.scrollIntoView({ block: "nearest" });
-    // Of a text higher than the window, that is the end, where the learner comes from below.
-    stem?.firstElementChild?.scrollIntoView({ block: "nearest" });
+    place!.stemContainer!.scrollIntoView({ block: "nearest" });
+    // Of a text higher than the window, that is the end, where the learner comes from below. This element is at its top.
+    questionArea.firstElementChild!.scrollIntoView({ block: "nearest" });
   }
 }
 
