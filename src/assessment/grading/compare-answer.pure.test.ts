@@ -78,6 +78,8 @@ test.each<[userAnswer: unknown, correctAnswer: unknown, equal: boolean, rules?: 
   ["90°/2", formula("\\frac{90^\\circ }{2}"), true],
   ["3 1/2", formula("3\\frac{1}{2}"), true],
   ["31/2", formula("3\\frac{1}{2}"), false],
+  ["10^-3", formula("10^{-3}"), true],
+  ["10^(-3)", formula("10^{-3}"), true],
 
   [undefined, "undefined", false],
   [{ category: "a" }, { category: "b" }, false],

@@ -12,7 +12,7 @@ export function typedText(answer: string): string {
 }
 
 /** Brackets hold together what TeX has in braces, unless it is one number or one letter, or a power of these. */
-const part = (text: string) => (/^(\d+([.,]\d+)?|[a-zπ])(\^\w)?$/i.test(text) ? text : `(${text})`);
+const part = (text: string) => (/^-?([\d.,]+|.)(\^\w)?$/.test(text) ? text : `(${text})`);
 
 /** What TeX writes by name. Other names stay, such as "sin". */
 const SIGNS: Record<string, string> = {
@@ -32,20 +32,17 @@ const SIGNS: Record<string, string> = {
 
 function typedFormula(tex: string): string {
   let text = tex
-    .replace(/\\(begin|end)\{\w+\*?\}|\\(left|right|text|mathrm|mathbf|mathit)\b|\\[ ,;!]/g, "")
-    .replace(/\\(?![dt]?frac)([a-z]+)/gi, (_, name) => SIGNS[name] ?? name)
+    .replace(/\\(begin|end)\{.*?\}|\\(left|right|text|math\w+)\b|\\[ ,;!]/g, "")
+    .replace(/\\(?!.?frac)([a-z]+)/gi, (_, name) => SIGNS[name] ?? name)
     .replace(/\^(\{° ?\}|° ?)/g, "°")
     // A mixed number: 3 1/2 isn't 31/2.
-    .replace(/(\d)\s*(?=\\[dt]?frac\s*\{\d)/g, "$1 ")
+    .replace(/(\d)(?=\\.?frac)/g, "$1 ")
     .trim();
   // From the innermost braces outwards.
   for (let before = ""; before !== text; ) {
     before = text;
     text = text
-      .replace(
-        /\\[dt]?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g,
-        (_, top, bottom) => `${part(top)}/${part(bottom)}`,
-      )
+      .replace(/\\.?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g, (_, top, bottom) => `${part(top)}/${part(bottom)}`)
       .replace(/([√^_])\s*\{([^{}]*)\}/g, (_, sign, inner) => sign + part(inner));
   }
   // What TeX writes as "50\%" is 50%.
@@ -63,13 +60,12 @@ const KEYS: Record<string, string> = {
   π: "pi",
 };
 
-/** Without spaces, and without the brackets that a fraction such as (2x)/3 doesn't need. */
+/** Without spaces and brackets that make no difference, as in 2 x, (2x)/3 and 10^(-3). The one in 3 1/2 does. */
 const onKeys = (text: string) =>
   text
-    .replace(/(\d)\s+(\d+\/\d)/g, "$1_$2")
-    .replace(/\s/g, "")
+    .replace(/(\d )\s*(?=\d+\/)|\s/g, "$1")
     .replace(/[^ -~]/g, (sign) => KEYS[sign] ?? sign)
-    .replace(/(^|[-+*=<>(])\((-?[^-+±()]*)\)\//g, "$1$2/");
+    .replace(/(^|[-+*=<>(])\((-?[^-+±()]*)\)(?=\/)|(\^)\((-?\d+)\)/g, "$1$2$3$4");
 
 /** Whether both mean one formula, with the signs of whichever keyboard. */
 export const isSameFormula = (typed: string, formula: string): boolean => onKeys(typed) === onKeys(formula);
