@@ -1,5 +1,5 @@
 import { readConceptHandle } from "../../runtime/address/concept-handle";
-import { keepRoute, keepValue } from "../../runtime/address/page-address";
+import { keepRoute, keepValue, ownPart } from "../../runtime/address/page-address";
 import type { CoverSheetRequest } from "../../runtime/frame/frames";
 import { placeOf, type SheetRequest } from "./request";
 
@@ -50,12 +50,13 @@ export function launchedQuizDetails(request: SheetRequest, perma: string): strin
  */
 export function leavingFor(address: string, asked: SheetRequest, here: string): string {
   const back = asked.ep || here;
+  const said = `${ownPart(back)}&`;
   // Some only name the concept's handle, which begins with that of the collection.
   const { collection } = readConceptHandle(asked.conceptCollectionHandle);
-  const collectionHandle = asked.collectionHandle || (back.includes("collectionHandle=") ? collection : "");
+  const collectionHandle = asked.collectionHandle || (said.includes("collectionHandle=") ? collection : "");
   const request = { ...asked, collectionHandle };
   const unsaid = (name: "conceptCollectionHandle" | "collectionCreatorID" | "collectionHandle") =>
-    `${back}&`.includes(`${name}=${request[name]}&`) ? "" : parameters(request, name);
+    said.includes(`${name}=${request[name]}&`) ? "" : parameters(request, name);
   const concept = unsaid("conceptCollectionHandle");
   const place = concept && concept + unsaid("collectionCreatorID");
   return `${address}${place}${unsaid("collectionHandle")}&isPageView=true&ep=${back}`;
