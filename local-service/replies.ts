@@ -44,8 +44,10 @@ export function envelope(status: number, response: unknown) {
   return { responseHeader: { status }, response };
 }
 
+/** What a record has as undefined is written as null, and what it doesn't have is left out: services do both. */
 export function success(context: Context, response: unknown = {}): Response {
-  return context.json(envelope(0, response));
+  const text = JSON.stringify(envelope(0, response), (_, value) => value ?? null);
+  return context.body(text, 200, { "Content-Type": "application/json" });
 }
 
 export function failure(context: Context, status: number, message: string, more: object = {}): Response {

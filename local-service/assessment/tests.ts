@@ -35,8 +35,8 @@ function standingOf(context: Context<ServiceContext>, test: Test): Partial<TestR
   const attempts = begun.filter(({ isOpenQuiz }) => !isOpenQuiz);
   const taken = attempts.filter(({ isTaken }) => isTaken);
   const record: Partial<TestRecord> = {
-    // Services write null for an empty list.
-    attempts: taken.length > 0 ? taken.map(({ id }) => id) : null,
+    // Services don't write empty lists.
+    attempts: taken.length > 0 ? taken.map(({ id }) => id) : undefined,
     attemptsCount: taken.length,
     ...(attempts.length < begun.length && { goesOn: true }),
     availableQuestionsCount: test.questions.length,

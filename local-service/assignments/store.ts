@@ -24,11 +24,11 @@ export class Assignments {
 
   /** What was handed in is done; until then, a practice or quiz has the score that its page shows: the latest. */
   standing(learner: string, part: AssignedPart): Pick<AssignedConcept, "status" | "score"> {
-    if (part.turnedIn) return { status: "completed", score: part.turnedIn.score ?? null };
+    if (part.turnedIn) return { status: "completed", score: part.turnedIn.score };
     const test = this.testOf(part);
-    if (!test) return { status: "incomplete", score: null };
+    if (!test) return { status: "incomplete", score: undefined };
     const latest = this.attempts.of(learner, test).find(({ isTaken, isOpenQuiz }) => isTaken && !isOpenQuiz);
-    if (!latest) return { status: "incomplete", score: null };
+    if (!latest) return { status: "incomplete", score: undefined };
     const share = latest.correctAnswers / (test.type === "quiz" ? latest.questionsCount : latest.goal);
     return { status: "incomplete", score: Math.round(100 * Math.min(1, share)) };
   }

@@ -7,7 +7,7 @@ import { pageOf } from "../paging.ts";
 import { errors, refuse, success } from "../replies.ts";
 import type { Assignment } from "../samples/assignments.ts";
 
-/** What a learner was given to do. What it lacks is null. */
+/** What a learner was given to do. */
 export const assignments = new Hono<ServiceContext>()
   .get("/get/my/counts", (context) => {
     const member = signedIn(context);
@@ -46,5 +46,5 @@ function recordOf(
     return { ...part, ...store.standing(learner, assigned) };
   });
   const incompleteCount = concepts.filter(({ status }) => status === "incomplete").length;
-  return { assignmentID: id, name, group: { name: group }, due: due ?? null, incompleteCount, concepts };
+  return { assignmentID: id, name, group: { name: group }, due, incompleteCount, concepts };
 }

@@ -107,7 +107,9 @@ function conceptsAsked(encodedIDs: string): Concept[] {
 
 /** How many resources of each type there are, and how many of them are the maker's. */
 function countsOf(concept: Concept) {
-  const counts: ZembraTypeCounts = { asmtpractice: concept.hasPractice ? { asmtpractice: 1 } : null };
+  const counts: Partial<ZembraTypeCounts> = {
+    asmtpractice: concept.hasPractice ? { asmtpractice: 1 } : undefined,
+  };
   for (const { type } of resourcesOf(concept)) counts[type] = { [type]: (counts[type]?.[type] ?? 0) + 1 };
   return { modalityCount: counts, zembraModalityCount: counts };
 }

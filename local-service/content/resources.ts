@@ -43,7 +43,7 @@ export function resourceRecord(
     perma: `/${type}/${handle}`,
     summary,
     excerpt: summary,
-    coverImage: hasCover ? `/vbd/get/cover/${type}` : null,
+    coverImage: hasCover ? `/vbd/get/cover/${type}` : undefined,
     assessmentScore: score,
     domain: domainOf(concept),
     collections: [],

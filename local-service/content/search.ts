@@ -47,7 +47,7 @@ export const search = new Hono<ServiceContext>()
     const hits: Hint[] = found.slice(0, 10).map(({ encodedID, name }) => {
       const places = context.var.service.collections.placesOf(encodedID);
       const titles = places.map(({ conceptCollectionTitle }) => conceptCollectionTitle);
-      return { encodedID, title: name, cctitles: titles.length > 0 ? titles : null };
+      return { encodedID, title: name, cctitles: titles.length > 0 ? titles : undefined };
     });
     return success(context, { hits });
   })

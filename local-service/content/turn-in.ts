@@ -87,7 +87,7 @@ function assignmentsIn(places: AssignedPlace[]) {
   return Object.fromEntries(entries);
 }
 
-const dueText = (day: string | undefined) => (day ? `${day}T00:00:00+0000` : null);
+const dueText = (day: string | undefined) => (day ? `${day}T00:00:00+0000` : undefined);
 
 /** The time on the learner's clock, which all dates of assignments mean; `offset` as browsers give it. */
 function wallClock(offset: number): string {

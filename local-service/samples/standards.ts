@@ -48,7 +48,7 @@ export const standards: Record<string, Record<string, Standard[]>> = {
     "SCI.ESC.120": [
       {
         label: "MS-ESS2-2",
-        grades: null,
+        grades: undefined,
         description: "Explain by examples how rock and water have shaped the surface of the Earth.",
       },
     ],

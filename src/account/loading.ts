@@ -4,7 +4,6 @@ import { getAppNotificationInfo, getNotificationSettings } from "../content/noti
 import { settings as deployment } from "../platform/settings";
 import { ownPart } from "../runtime/address/page-address";
 import { RequestFailure } from "../runtime/requests/fetch-reply";
-import { withoutNulls } from "../runtime/requests/without-nulls";
 import { appLocalStorage } from "../shell/app-state";
 import { coachOf } from "./notifications/coach/state";
 import { lettersOf } from "./notifications/letters/state";
@@ -34,8 +33,7 @@ export async function loadSettings(getMember: () => Promise<AccountInfo> = getMy
     ]),
   );
   if ("payload" in ended) {
-    // The service may have null for what a member lacks, such as an e-mail address.
-    update(filled(...withoutNulls(ended.payload)));
+    update(filled(...ended.payload));
     return;
   }
   const { reason } = ended.failure;

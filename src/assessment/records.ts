@@ -51,7 +51,7 @@ export interface Test {
   /** The requester is signed in; only on request. */
   userLogin?: boolean;
   /** The ids of the member's attempts with an answer in them. */
-  attempts?: string[] | null;
+  attempts?: string[];
   /** How many right answers complete it. */
   goal?: number;
   /** Seconds that a wrong answer usually takes: paces the hints. */

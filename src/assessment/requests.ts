@@ -32,7 +32,7 @@ export type Question = [path: string, settings: Pick<ReplySettings, "data" | "lo
 /** Milliseconds to wait for a save. Longer than usual, since a save that is given up too early may be made twice. */
 export const SAVING = 120_000;
 
-type Handler = (reply: Envelope | null) => void;
+type Handler = (reply?: Envelope) => void;
 
 interface Settings extends Omit<AjaxSettings, "url" | "data" | "success"> {
   data?: object;
@@ -98,7 +98,7 @@ export function payloadOrFailureTo<Payload, Sent = Payload>(
 }
 
 function deliver<Sent>(
-  reply: Envelope | null,
+  reply: Envelope | undefined,
   call: Call<any, any>,
   { accepts = (status) => status === 0, deliver = (payload) => call.success?.(payload) }: Departures<Sent>,
 ): boolean {

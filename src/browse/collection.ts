@@ -28,10 +28,9 @@ const readable = (handle: string) => handle.charAt(0).toUpperCase() + handle.sli
 let shown: (ShownCollection & { handle: string }) | undefined;
 
 export function openCollection(collection: Collection, follow: () => void): void {
-  const { handle, creatorID } = collection;
-  const subject = collection.canonicalID ?? "";
+  const { handle, creatorID, canonicalID = "" } = collection;
   const { topicHandle = "" } = readPlace();
-  update({ screen: "collection", collection, subject });
+  update({ screen: "collection", collection, subject: canonicalID });
   if (shown?.handle === handle) {
     shown.show(topicHandle);
     return;
@@ -50,7 +49,7 @@ export function openCollection(collection: Collection, follow: () => void): void
         empty.add(handle);
         if (!isOnShow()) return;
         const { backUrl, referrer } = state().place;
-        replaceEntry(writePlace({ handle, topic: subject, backUrl, referrer }));
+        replaceEntry(writePlace({ handle, topic: canonicalID, backUrl, referrer }));
         follow();
       },
     },

@@ -34,7 +34,7 @@ export async function askAccount<Payload extends object>(
   path: string,
   settings?: ReplySettings,
 ): Promise<Payload> {
-  const payload = await fetchReply<(Payload & { message?: unknown }) | null | undefined>(path, settings);
+  const payload = await fetchReply<(Payload & { message?: unknown }) | undefined>(path, settings);
   if (payload && !payload.message) return payload;
   const message = typeof payload?.message === "string" ? payload.message : TROUBLE;
   throw new RequestFailure(message, "refused", 0, payload);

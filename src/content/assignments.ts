@@ -14,7 +14,7 @@ export interface AssignedConcept {
   type: string;
   status: "completed" | "incomplete";
   /** Percent. */
-  score?: number | null;
+  score?: number;
   /** The address of a resource that has a page of its own. */
   contextUrl?: string;
   zembraModalityCount?: TypeCounts;
@@ -33,7 +33,7 @@ export interface Assignment {
   name: string;
   group?: { name: string };
   /** Missing, null or empty without a date. */
-  due?: string | null;
+  due?: string;
   incompleteCount: number;
   concepts: AssignedConcept[];
 }

@@ -10,11 +10,11 @@ export interface Collection {
   title: string;
   creatorID: string | number;
   /** The branch that it stands for, such as "MAT.ALG". */
-  canonicalID?: string | null;
+  canonicalID?: string;
   descendantAbsoluteHandle?: string;
 }
 
-export function getPublishedCollections(): SeenReply<{ collections?: Collection[] | null }> {
+export function getPublishedCollections(): SeenReply<{ collections?: Collection[] }> {
   const place = { key: "published_collections", region: "collections" };
   return seenReply("/taxonomy/collections/published", { cdn: keptByCdn("daily") }, place);
 }
@@ -38,7 +38,7 @@ export interface CollectionRow {
   title: string;
   /** "<collection>-::-<concept>": the concept's name in the collection. */
   handle: string;
-  contains?: CollectionRow[] | null;
+  contains?: CollectionRow[];
   practice?: { handle?: string; encodedIDs?: string[] };
   /** Only concepts have one; topics and collections don't. */
   encodedID?: string;
@@ -57,7 +57,7 @@ export interface CollectionTopic extends CollectionRow {
 export interface CollectionDetail {
   /** The handle of the branch that the collection stands for. */
   handle: string;
-  collection: { handle: string; contains?: CollectionTopic[] | null };
+  collection: { handle: string; contains?: CollectionTopic[] };
 }
 
 /** All that a collection holds. Asked `anew`, or where the CDN can't be read, the service itself answers. */

@@ -8,7 +8,7 @@ import { get } from "../runtime/zembra-ajax/methods";
 
 /** Counts of resources by their type: of the maker's alone, each type again by what it holds. */
 export type TypeCounts = Record<string, number>;
-export type ZembraTypeCounts = Record<string, Record<string, number> | null>;
+export type ZembraTypeCounts = Record<string, Record<string, number>>;
 
 /** Where a concept stands in the subject tree; `parent` is its topic, and the branch that of the topic. */
 export interface Domain {

@@ -27,7 +27,7 @@ export const EMAIL_QUOTA_EXCEEDED = 10001;
 export async function sendEmail(email: Email, service?: string): Promise<void> {
   const { receivers, groupIDs, subject, body, senderName, senderEmail, purpose } = email;
   const record = { receivers, groupIDs, subject, body, senderName, senderEmail, purpose };
-  const reply = await fetchReply<{ message?: unknown } | null | undefined>("/vbd/send/email", {
+  const reply = await fetchReply<{ message?: unknown } | undefined>("/vbd/send/email", {
     type: "POST",
     data: { data: toBase64(utf8Bytes(JSON.stringify(record))) },
     service,

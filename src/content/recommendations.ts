@@ -9,11 +9,11 @@ export interface LearningResource extends RecommendedResource {
   title: string;
   /** Its path below the concept's page. */
   perma?: string;
-  coverImage?: string | null;
+  coverImage?: string;
   /** The same picture, nearer to the reader. */
-  coverImageSatelliteUrl?: string | null;
+  coverImageSatelliteUrl?: string;
   /** Percent that learners reach after it. */
-  assessmentScore?: number | string | null;
+  assessmentScore?: number | string;
 }
 
 export interface RecommendationsQuery {
@@ -28,9 +28,7 @@ export interface RecommendationsQuery {
   collectionCreatorID?: string | number;
 }
 
-export function getRecommended(
-  query: RecommendationsQuery,
-): Promise<{ modalities?: LearningResource[] | null }> {
+export function getRecommended(query: RecommendationsQuery): Promise<{ modalities?: LearningResource[] }> {
   return fetchReply("/vbd/get/recommendations", {
     data: { pageSize: 5, includeEfficacy: true, ...query, scoreLevel: query.scoreLevel ?? 0 },
   });

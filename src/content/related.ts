@@ -21,7 +21,7 @@ export interface ResourceCounts {
 export function getResourceCounts(
   encodedIDs: string,
   collection: CollectionWanted,
-): Promise<{ results?: ResourceCounts[] | null }> {
+): Promise<{ results?: ResourceCounts[] }> {
   return fetchReply(`/vbd/browse/modality/artifact/${encodedIDs}`, {
     data: { termOnly: true, format: "json", ...collection },
     cache: true,

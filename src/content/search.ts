@@ -68,7 +68,7 @@ export interface Hint {
   encodedID: string;
   title: string;
   /** Its titles in collections. */
-  cctitles?: string[] | null;
+  cctitles?: string[];
 }
 
 export function searchHints(

@@ -8,7 +8,7 @@ export interface Standard {
   /** Its short name, such as "8.EE.C.7". */
   label: string;
   /** From the lowest to the highest. */
-  grades?: string[] | null;
+  grades?: string[];
   /** HTML. */
   description: string;
 }
@@ -22,7 +22,7 @@ export function getStandards(set: string, encodedID: string): Promise<{ standard
 export interface ListedStandard {
   id: string | number;
   title: string;
-  description?: string | null;
+  description?: string;
   subject: string;
   /** Names such as "Grade 8", not ids. */
   grades: string[];

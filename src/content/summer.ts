@@ -3,12 +3,7 @@ import { LAST_SUMMER, THIS_SUMMER } from "../assessment/member/season";
 import type { PointsAndAwards, Test } from "../assessment/records";
 import { given } from "../assessment/requests";
 import { markedForApp } from "../runtime/requests/app-marker";
-import { fetchReply, type ReplySettings, RequestFailure } from "../runtime/requests/fetch-reply";
-import { withoutNulls } from "../runtime/requests/without-nulls";
-
-/** Asks for a record of the challenge, in which much is unknown until somebody takes part. */
-const fetchRecord = async <Payload>(path: string, settings?: ReplySettings): Promise<Payload> =>
-  withoutNulls(await fetchReply<Payload>(path, settings));
+import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 
 /** The challenges, by the names under which their attempts are kept. */
 export type ChallengeYear = typeof LAST_SUMMER | typeof THIS_SUMMER;
@@ -48,7 +43,7 @@ export interface Coach {
 export const withChallenge = `?scInfo=${THIS_SUMMER}&scProperties=True&prevScInfo=${LAST_SUMMER}&scStudents=True`;
 
 export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
-  const info = await fetchRecord<{ member?: ChallengeMember }>(
+  const info = await fetchReply<{ member?: ChallengeMember }>(
     markedForApp(`/assessment/api/get/info/my${withChallenge}`),
   );
   rememberMember(info.member?.uID);
@@ -58,7 +53,7 @@ export async function getUserInfo(): Promise<{ member?: ChallengeMember }> {
 /** The member who has come to the challenge's page; for guests, only when the challenge ends. */
 export async function getVisitor(): Promise<{ member?: ChallengeMember; endDate?: string }> {
   try {
-    return await fetchRecord<{ member?: ChallengeMember }>(
+    return await fetchReply<{ member?: ChallengeMember }>(
       `/assessment/api/get/info/my${withChallenge}&scDates=True`,
     );
   } catch (failure) {
@@ -91,7 +86,7 @@ export function getPracticeCards(
   call: { daysAgo?: number; studentID?: string } = {},
 ): Promise<SummerDayCards> {
   const day = call.daysAgo ? `pastday/${call.daysAgo}` : "today";
-  return fetchRecord(markedForApp(`/assessment/api/sc/get/concepts/${day}`), {
+  return fetchReply(markedForApp(`/assessment/api/sc/get/concepts/${day}`), {
     data: given(call, "studentID"),
   });
 }
@@ -123,7 +118,7 @@ export interface SummerWeekReport {
 }
 
 export function getWeekView(call: { studentID?: string } = {}): Promise<SummerWeekReport> {
-  return fetchRecord(markedForApp(`/assessment/api/sc/get/reports/all?attemptType=${THIS_SUMMER}`), {
+  return fetchReply(markedForApp(`/assessment/api/sc/get/reports/all?attemptType=${THIS_SUMMER}`), {
     data: given(call, "studentID"),
   });
 }
@@ -149,14 +144,14 @@ export function getSCFinalReport(
   attemptType: ChallengeYear,
   call: { studentID?: string } = {},
 ): Promise<SummerFinalReport> {
-  return fetchRecord(markedForApp(`/assessment/api/sc/get/reports/summary?attemptType=${attemptType}`), {
+  return fetchReply(markedForApp(`/assessment/api/sc/get/reports/summary?attemptType=${attemptType}`), {
     data: given(call, "studentID"),
   });
 }
 
 /** Puts a concept in the place of a branch's card. */
 export function updateSelectedConcept(branch: string, encodedID: string): Promise<SummerDayCards> {
-  return fetchRecord(markedForApp(`/assessment/api/sc/change/concept/${branch}`), { data: { encodedID } });
+  return fetchReply(markedForApp(`/assessment/api/sc/change/concept/${branch}`), { data: { encodedID } });
 }
 
 /** Minutes from the device's time to that of Greenwich: -330 in Delhi. */
@@ -170,7 +165,7 @@ export function updateSummerChallenge(
   } & Coach,
 ): Promise<{ member?: ChallengeMember }> {
   const { branches, notification } = changes;
-  return fetchRecord(markedForApp("/assessment/api/sc/update/member"), {
+  return fetchReply(markedForApp("/assessment/api/sc/update/member"), {
     type: "POST",
     data: {
       branches: branches.join(","),
@@ -186,7 +181,7 @@ export function updateSummerChallenge(
  * that says why not.
  */
 export function notifyEmailCoach(coach: Coach): Promise<{ member?: ChallengeMember; message?: string }> {
-  return fetchRecord(markedForApp("/assessment/api/sc/update/member?notification=True"), {
+  return fetchReply(markedForApp("/assessment/api/sc/update/member?notification=True"), {
     type: "POST",
     data: { ...coach },
   });
@@ -194,7 +189,7 @@ export function notifyEmailCoach(coach: Coach): Promise<{ member?: ChallengeMemb
 
 /** A reply without the member has a `message`: they have joined before. */
 export function enrollSCUser(): Promise<{ member?: ChallengeMember; message?: string }> {
-  return fetchRecord(markedForApp("/assessment/api/sc/enroll/member"), {
+  return fetchReply(markedForApp("/assessment/api/sc/enroll/member"), {
     type: "POST",
     data: { timezone: timezone() },
   });
@@ -207,7 +202,7 @@ export type Student = Pick<ChallengeMember, "firstName" | "email" | "summerChall
 
 /** The student's id comes encoded for an address, here and below. */
 export function getStudentInfo(id: string): Promise<{ member?: Student }> {
-  return fetchRecord(`${SERVICE_PATH}/get/info/member?stu=${id}`);
+  return fetchReply(`${SERVICE_PATH}/get/info/member?stu=${id}`);
 }
 
 /** Makes whoever is signed in the student's coach. */
@@ -224,7 +219,7 @@ export function updateRole(memberID: string | number, role: string): Promise<unk
 
 /** Whoever is signed in, with the students whom they coached in that challenge. */
 export async function getCoach(challenge: string): Promise<{ member?: ChallengeMember }> {
-  const info = await fetchRecord<{ member?: ChallengeMember }>("/assessment/api/get/info/my", {
+  const info = await fetchReply<{ member?: ChallengeMember }>("/assessment/api/get/info/my", {
     data: { scInfo: challenge, scStudents: "True", scProperties: "True" },
   });
   rememberMember(info.member?.uID);
@@ -254,7 +249,7 @@ export interface StudentDay {
 }
 
 export function getStudentDailyReport(studentID: string | number): Promise<StudentWeekReport> {
-  return fetchRecord(`${SERVICE_PATH}/get/reports/week`, { data: { attemptType: THIS_SUMMER, studentID } });
+  return fetchReply(`${SERVICE_PATH}/get/reports/week`, { data: { attemptType: THIS_SUMMER, studentID } });
 }
 
 /** A few words from a coach, which reach the student by e-mail and as a notice. */

@@ -16,7 +16,7 @@ export interface BrowseTerm {
   modalityCount?: TypeCounts;
   /** How many stand at the terms below it. */
   descendantZEMBRAModalityCount?: ZembraTypeCounts;
-  children?: BrowseTerm[] | null;
+  children?: BrowseTerm[];
 }
 
 /** The topics of a branch such as "MAT.ALG", or the branches of a subject. */

@@ -3,32 +3,32 @@ import { fetchReply, RequestFailure } from "../runtime/requests/fetch-reply";
 /** A class whose teacher gave out a practice, a quiz or a resource. */
 export interface AssignedGroup {
   id: number | string;
-  name?: string | null;
+  name?: string;
   /** The classes of learning platforms that it stands for. */
-  lmsGroups?: { providerGroupID?: string | number; title?: string }[] | null;
+  lmsGroups?: { providerGroupID?: string | number; title?: string }[];
   /** The group's due dates, by the assignment's id. */
-  assignmentDict?: Record<string, { due?: string | null; eids?: AssignedEntry[] | null }> | null;
+  assignmentDict?: Record<string, { due?: string; eids?: AssignedEntry[] }>;
 }
 
 export interface AssignedEntry {
   status: "completed" | "incomplete";
   /** When it last changed. */
-  lastAccess?: string | null;
+  lastAccess?: string;
   /** Percent. */
-  score?: number | null;
+  score?: number;
   /** The collection in which the teacher assigned it. */
-  collectionHandle?: string | null;
+  collectionHandle?: string;
 }
 
 /** The member's classes in which it is assigned. A learning platform that launched the page is named in `launch`. */
 export const getAssignedGroups = (id: string | number, launch?: Record<string, string>) =>
-  fetchReply<{ groups?: AssignedGroup[] | null }>(`/vbd/get/my/${id}/groups`, { data: launch });
+  fetchReply<{ groups?: AssignedGroup[] }>(`/vbd/get/my/${id}/groups`, { data: launch });
 
 /** Where a resource was given out; the collection's handle stands before "-::-". */
 export interface AssignedResource {
   status: AssignedEntry["status"];
-  due?: string | null;
-  conceptCollectionHandle?: string | null;
+  due?: string;
+  conceptCollectionHandle?: string;
 }
 export type AssignedResources = Record<string, AssignedResource[]>;
 
@@ -52,7 +52,7 @@ export interface UpdatedConcept {
   conceptType: "SELF-STUDY" | "ASSIGNMENT";
   /** "SKIPPED" where the assignment was overdue. */
   conceptUpdateStatus?: string;
-  lastAccess?: string | null;
+  lastAccess?: string;
   score?: number;
   testScoreID?: string;
 }

@@ -143,10 +143,10 @@ async function find(): Promise<Found> {
 /** A learner who has tried the test sees how that went. */
 export async function pageOf(info: TestInfo): Promise<Found> {
   const { address, place } = state();
-  const { attempts, pointsAndAwards } = info.test;
+  const { attempts = [], pointsAndAwards } = info.test;
   if (place.isTeachers) return { page: "details", info };
   // A quiz has no points. Its details show its attempts, where the address doesn't ask for these alone.
-  if (pointsAndAwards?.testScoreID || (address.attemptPage && attempts?.length))
+  if (pointsAndAwards?.testScoreID || (address.attemptPage && attempts.length > 0))
     return reportOn(info, reportAddress());
   return address.attemptPage ? noAttempts(info.test) : { page: "details", info };
 }

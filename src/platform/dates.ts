@@ -3,12 +3,11 @@ const DAY = 24 * 60 * 60 * 1000;
 
 /**
  * The date and time that a text names, on this device's clock. Whoever sets a day as due means that day wherever
- * the learner is, so that the zone which the service wrote behind it counts for nothing. Without a text, the date is
- * invalid.
+ * the learner is, so that the zone which the service wrote behind it counts for nothing.
  */
-export function wallClockTime(text: string | null | undefined): Date {
+export function wallClockTime(text: string): Date {
   const [, day, time = "00:00"] =
-    /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d(?:\.\d{1,3})?)?))?/.exec(text?.trim() ?? "") ?? [];
+    /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d(?:\.\d{1,3})?)?))?/.exec(text.trim()) ?? [];
   return new Date(`${day}T${time}`);
 }
 

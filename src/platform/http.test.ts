@@ -45,6 +45,16 @@ test.each([
   expect(requestsInFlight()).toBe(0);
 });
 
+test("null is a field that is missing, but for other people's code, and counts in a list", async () => {
+  const path = "/auth/http/unknown";
+  const sent = { a: { b: null, c: [null, { d: null }] }, e: 0 };
+  await answerNext(path, { body: JSON.stringify(sent), times: 2 });
+  const ask = (asSent?: boolean) =>
+    new Promise((success) => sendRequest({ url: path, dataType: "json", asSent, success }));
+  expect(await ask()).toStrictEqual({ a: { c: [null, {}] }, e: 0 });
+  expect(await ask(true)).toStrictEqual(sent);
+});
+
 test("an aborted request, and one whose address can't be one", async () => {
   await answerNext("/auth/http/aborted", { body: "{}", delay: 2000 });
   const aborted = await outcome({ url: "/auth/http/aborted" }, (request) => request.abort());

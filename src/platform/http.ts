@@ -24,6 +24,8 @@ export interface RequestSettings {
   type?: string;
   /** How the reply is handed over; a text when missing. */
   dataType?: "json" | "text" | "html" | "xml";
+  /** Hands a JSON reply over as it was sent, which is for other people's code: ours knows no null, as `readJson` says. */
+  asSent?: boolean;
   async?: boolean;
   /**
    * A record is form-encoded; it travels in the query of a GET and in the body of anything else. `FormData`
@@ -236,15 +238,25 @@ function transmit(xhr: XMLHttpRequest, settings: RequestSettings): void {
   xhr.send(inQuery ? null : body);
 }
 
-function readReply(xhr: XMLHttpRequest, { type, dataType }: RequestSettings): unknown {
+function readReply(xhr: XMLHttpRequest, settings: RequestSettings): unknown {
+  const { type, dataType } = settings;
   if (type?.toUpperCase() === "HEAD" || xhr.status === 204 || xhr.status === 304) return undefined;
   const text = xhr.responseText;
-  if (dataType === "json") return JSON.parse(text);
+  if (dataType === "json") return readJson(text, settings);
   if (dataType !== "xml") return text;
   const parsed = new DOMParser().parseFromString(text, "text/xml");
   if (parsed.querySelector("parsererror")) throw new Error("The reply is not XML");
   return parsed;
 }
+
+/**
+ * Reads a reply. What the service doesn't know, it may leave out or write as null: behind this function, it is left out.
+ * In a list null stays, since its place counts.
+ */
+export const readJson = (text: string, { asSent }: Pick<RequestSettings, "asSent"> = {}): any =>
+  JSON.parse(text, function (this: unknown, _, value) {
+    return value === null && !asSent && !Array.isArray(this) ? undefined : value;
+  });
 
 function addQuery(url: string, query: string): string {
   // A fragment never travels.

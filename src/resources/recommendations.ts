@@ -17,14 +17,13 @@ export interface RecommendationsWanted {
 /** The resources for a concept, as part of the collection that the page's address names. */
 export async function recommendationsFor(wanted: RecommendationsWanted): Promise<LearningResource[]> {
   const { encodedID, instanceID, scoreLevel } = wanted;
-  const found = await getRecommended({
+  const { modalities = [] } = await getRecommended({
     encodedID,
     instanceID,
     scoreLevel,
     modalityTypes: typesForScreen(),
     ...collectionWanted(),
   });
-  const modalities = found.modalities ?? [];
   rememberTotal("totalRecommendations", modalities.length);
   return modalities;
 }

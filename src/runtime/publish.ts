@@ -32,6 +32,7 @@ const members = {
   timer,
   log,
   ...requests,
+  ajax: (settings: requests.AjaxSettings) => requests.ajax({ ...settings, asSent: true }),
   ...retryMembers,
   ...network,
   ...switches,

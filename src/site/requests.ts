@@ -1,4 +1,3 @@
-import type { ZembraTypeCounts } from "../content/concepts";
 import { PATIENCE, sendRequest } from "../platform/http";
 import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
 
@@ -21,16 +20,16 @@ export const ask = <Payload>(
       cache: !afresh,
       ...(form && { type: "POST", data: form }),
       timeout: PATIENCE,
-      success: (reply: Envelope<Payload> | null) => resolve(reply),
+      success: (reply?: Envelope<Payload>) => resolve(reply ?? null),
       error: () => resolve(null),
     });
   });
 
 /** A concept with the counts of its resources, by their types. */
 export interface ConceptCounts {
-  handle?: string | null;
-  name?: string | null;
-  modalityCount?: ZembraTypeCounts;
+  handle?: string;
+  name?: string;
+  modalityCount?: Record<string, Record<string, number>>;
   collection?: Collection;
 }
 

@@ -4,7 +4,6 @@ import { draw } from "../platform/markup";
 import { followWidth } from "../platform/view/width";
 import { catchFocus, isFocusLost } from "../platform/windows/catch-focus";
 import { onUnsentAnswers } from "../runtime/requests/unsent-answers";
-import { withoutNulls } from "../runtime/requests/without-nulls";
 import type { AppView } from "../shell/app-state";
 import { countAssignments, knownAssignments } from "../shell/assignment-count";
 import { followBrowserBack } from "../shell/links/browser-back";
@@ -38,12 +37,11 @@ export function showSummer(member: ChallengeMember, view: AppView): void {
   setBackButtonHandler(goBack);
   onUnsentAnswers(() => hasUnsavedChoice(state()));
   const student = studentInAddress();
-  const known = withoutNulls(member);
-  update({ member: known, student });
+  update({ member, student });
   if (view === "report2016" || view === "report2017")
     void openReport(view === "report2016" ? "2016" : "2017");
   else if (student) openDashboard();
-  else begin(known);
+  else begin(member);
 }
 
 /**

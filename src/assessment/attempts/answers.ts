@@ -107,7 +107,7 @@ function recordHere({ data, record }: SubmitAnswerCall): AnswerResult | undefine
 /** Without `deliver` the learner has the answer's result already. */
 function postAnswer(call: SubmitAnswerCall, deliver?: (graded: AnswerResult) => void): void {
   const { testScoreID, sequence } = call.data;
-  const noteRefusal = (reply: Envelope | null) => {
+  const noteRefusal = (reply?: Envelope) => {
     if (!isNoErrorCode(reply?.responseHeader?.status)) call.refused?.();
   };
   request(`/assessment/api/submit/answer/${testScoreID}/${sequence}`, {

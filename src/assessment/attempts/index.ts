@@ -117,7 +117,7 @@ export const attemptQuestion = (wanted: AttemptWanted): Question => [
   },
 ];
 
-function isKept(reply?: Envelope<unknown> | null): boolean {
+function isKept(reply?: Envelope<unknown>): boolean {
   if (!reply?.responseHeader) {
     log("A reply without a header isn't kept");
     return false;

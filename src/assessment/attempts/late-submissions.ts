@@ -20,7 +20,7 @@ export type Arrival =
   | "notNow"
   | "offline";
 
-function arrivalOf(reply: Envelope | null): Arrival {
+function arrivalOf(reply?: Envelope): Arrival {
   const status = reply?.responseHeader?.status;
   if (status === 0) return "taken";
   // A reply without a status isn't the service's: a hotel's network may have answered instead.

@@ -26,22 +26,19 @@ export function questionsIn(counts: TypeCounts & { privateQuestionsCount?: TypeC
   return sumOf(counts) + sumOf(withinOthers) + sumOf(own);
 }
 
-const sumOf = (counts: TypeCounts | undefined): number =>
-  QUIZ_TYPES.reduce((sum, type) => sum + ofAllLevels(counts?.[type]), 0);
+const sumOf = (counts: TypeCounts = {}): number =>
+  QUIZ_TYPES.reduce((sum, type) => sum + ofAllLevels(counts[type]), 0);
 
-const ofAllLevels = (levels: Partial<LevelCounts> | undefined): number =>
-  [levels?.easy, levels?.medium, levels?.hard].reduce<number>(
-    (sum, count) => sum + (Number.parseInt(`${count}`, 10) || 0),
-    0,
-  );
+const ofAllLevels = ({ easy, medium, hard }: Partial<LevelCounts> = {}): number =>
+  [easy, medium, hard].reduce<number>((sum, count) => sum + (Number.parseInt(`${count}`, 10) || 0), 0);
 
 /** By encoded id, of all concepts in a tree. The first count of a concept holds. */
 export function questionsByConcept(tree: Pick<CountedNode, "contains"> | undefined): Record<string, number> {
   const found: Record<string, number> = {};
   for (const node of tree?.contains ?? []) {
-    const { encodedID, questionsCount, privateQuestionsCount } = node;
+    const { encodedID, questionsCount = {}, privateQuestionsCount } = node;
     const counts = encodedID
-      ? { [encodedID]: questionsIn(questionsCount ?? {}, privateQuestionsCount) }
+      ? { [encodedID]: questionsIn(questionsCount, privateQuestionsCount) }
       : questionsByConcept(node);
     for (const [id, count] of Object.entries(counts)) found[id] ??= count;
   }

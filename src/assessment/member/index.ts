@@ -45,7 +45,7 @@ export function askForMember(
     timeout: PATIENCE,
     // The caller tells the person what the page can't do.
     hasFallback: true,
-    success(reply: Envelope<MemberInfo> | null) {
+    success(reply?: Envelope<MemberInfo>) {
       const isFound = reply?.responseHeader?.status === 0;
       answer((isFound && reply.response?.member) || null, reply ?? {});
     },

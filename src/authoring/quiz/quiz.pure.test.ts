@@ -66,9 +66,7 @@ test("a stored quiz goes back with what this page doesn't know, and a limit of 9
     { name: "timelimit", value: 90 },
     { name: "seating", value: "rows" },
   ];
-  // The service may write null for what a quiz lacks.
-  const lacking = { items: null, itemsInput: null, collectionCreatorIDs: null } as object;
-  const quiz = withStored(newQuiz, { _id: "1", policies, ...lacking });
+  const quiz = withStored(newQuiz, { _id: "1", policies });
   expect(settingsOf(quiz)).toMatchObject({ timeLimit: "1.5", timeLimitUnit: "minute" });
   expect(JSON.parse(testSaveData(quiz).policies!).at(-1)).toEqual({ name: "seating", value: "rows" });
 });
@@ -107,10 +105,7 @@ describe("the sets", () => {
       ...more,
     });
     const own = { privateQuestionsCount: { "short-answer": levels } };
-    const contains = [
-      { title: "Lines", contains: [concept("A"), concept("B", own)] },
-      concept("C", { contains: null, privateQuestionsCount: null }),
-    ];
+    const contains = [{ title: "Lines", contains: [concept("A"), concept("B", own)] }, concept("C")];
     expect(conceptsIn({ contains }, ["B", "C", "D"])).toMatchObject([
       { encodedID: "B", totalQuestions: 6 },
       { encodedID: "C", totalQuestions: 3 },

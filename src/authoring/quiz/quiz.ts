@@ -62,13 +62,13 @@ export function withStored(quiz: Quiz, test: AuthoredTest): Quiz {
 
 /** Only its sets, and the questions that the service has found for them. */
 export function withStoredSets(quiz: Quiz, test: AuthoredTest): Quiz {
-  const itemsInput = test.itemsInput ?? [];
+  const { items = [], itemsInput = [], collectionCreatorIDs = [] } = test;
   return {
     ...quiz,
-    totalItems: (test.items ?? []).map(({ id }) => id),
+    totalItems: items.map(({ id }) => id),
     itemsInput,
     lastSavedItemsInput: itemsInput,
-    collectionCreatorID: test.collectionCreatorIDs?.[0] ?? quiz.collectionCreatorID,
+    collectionCreatorID: collectionCreatorIDs[0] ?? quiz.collectionCreatorID,
   };
 }
 

@@ -67,7 +67,7 @@ export async function loadRows(): Promise<void> {
 }
 
 async function rowOf(encodedID: string): Promise<ConceptRow> {
-  const { modalities } = await getRecommended({
+  const { modalities = [] } = await getRecommended({
     encodedID,
     instanceID: testData.activityID ?? "",
     modalityTypes: typesForScreen(),
@@ -75,7 +75,7 @@ async function rowOf(encodedID: string): Promise<ConceptRow> {
     // Earlier concepts may lie outside the collection.
     ...(state().recommended.isOwnConcept && collectionWanted()),
   });
-  return { encodedID, resources: modalities ?? [] };
+  return { encodedID, resources: modalities };
 }
 
 export function open(resource: LearningResource, encodedID: string): void {

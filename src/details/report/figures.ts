@@ -22,7 +22,7 @@ const LEVELS_BEGAN = new Date(2015, 6, 29, 11, 13);
 
 /** Percent of the way from the least skill to the most; null where it isn't known. */
 export function skillLevel({ theta, updated }: Pick<TestScore, "theta" | "updated">): number | null {
-  if (theta === undefined || theta === null || Number.isNaN(theta)) return null;
+  if (theta === undefined || Number.isNaN(theta)) return null;
   if (theta === 0 && !(new Date(updated ?? "") > LEVELS_BEGAN)) return null;
   const percent = ((theta - LEAST_SKILL) / (MOST_SKILL - LEAST_SKILL)) * 100;
   return Math.min(100, Math.max(4, percent));

@@ -40,7 +40,7 @@ export async function findReport(address: DetailsAddress): Promise<Found> {
 
 /** The report of a test that the service has told of. */
 export async function reportOn(info: TestInfo, address: DetailsAddress): Promise<Found> {
-  const { _id, attempts, pointsAndAwards } = info.test;
+  const { _id, attempts = [], pointsAndAwards } = info.test;
   if (address.scoreOffset === 1 && !address.studentID) {
     // The latest attempt at an adaptive practice is the one that is still open. Each collection has its own, which the
     // player continues and the learner hands in.
@@ -48,7 +48,7 @@ export async function reportOn(info: TestInfo, address: DetailsAddress): Promise
     if (open) return withSummary(address, await attemptById({ ...address, isOpen: true }, open));
     if (assessment_configs.isAdaptive() && isAdaptive(info.test)) return untried(info, address);
   }
-  if (attempts?.length || address.studentID) {
+  if (attempts.length > 0 || address.studentID) {
     return withSummary(address, await attemptByPlace(address, _id));
   }
   return untried(info, address);

@@ -47,10 +47,10 @@ export function standing({ group, due, concepts }: Assignment, list: ListName, i
 }
 
 function partRow(part: AssignedConcept, place: number, open: () => void) {
-  const score = isDone(part) ? scoreOf(part) : null;
+  const score = isDone(part) ? scoreOf(part) : undefined;
   return html`<button type="button" class="row" @click=${open}>
     ${
-      score == null
+      score === undefined
         ? html`<span class="badge-icon"><span class="icon ${iconOf(part)}"></span></span>`
         : scoreRing(score)
     }

@@ -1,4 +1,3 @@
-import type { Assignment } from "../../content/assignments";
 import { daysBetween, wallClockTime } from "../../platform/dates";
 
 /** When an assignment is due, in words. */
@@ -21,7 +20,7 @@ const dates = new Intl.DateTimeFormat("en-US", {
 const dateText = (day: Date) => dates.format(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()));
 
 /** Counts days of the learner's own calendar, in whichever time zone that is. */
-export function dueOf(due: Assignment["due"], today = new Date()): Due {
+export function dueOf(due = "", today = new Date()): Due {
   const day = wallClockTime(due);
   const days = daysBetween(today, day);
   if (Number.isNaN(days)) return { text: "No due date", isPast: false };

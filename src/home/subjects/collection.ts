@@ -39,8 +39,7 @@ export async function reopenCollection(
 }
 
 function fill(collection: Collection, topicHandle = ""): void {
-  const { handle, creatorID } = collection;
-  const subject = collection.canonicalID ?? "";
+  const { handle, creatorID, canonicalID: subject = "" } = collection;
   update({ collection, subject, group: groupOf(subject) });
   if (shown?.handle === handle) {
     keepTopic(shown.topic);

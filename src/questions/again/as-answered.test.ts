@@ -30,7 +30,7 @@ const drags = items.map((item) => `<span class="drag-item@@@placeholder@@@">${it
 test.each<[string, Shown, Partial<Submission>, string[]]>([
   [
     "beside a wrong option stands a right one",
-    { questionTypeName: "select-all-that-apply", responseObjects: null! },
+    { questionTypeName: "select-all-that-apply" },
     { correct: false, evalAnswers: [true, false], userAnswer: ["a", "b"], correctAnswer: ["a", "c"] },
     ["+a", "-b", "(c)"],
   ],

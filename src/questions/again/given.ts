@@ -64,9 +64,7 @@ function anyOf(accepted: unknown): string {
  * each mistake what would have been right.
  */
 export function givenOptions(answer: Answered): Given {
-  const { questionTypeName, ...question } = answer.questionInstance;
-  // Some services write null for options that they haven't kept.
-  const responseObjects = question.responseObjects ?? [];
+  const { responseObjects = [], questionTypeName } = answer.questionInstance;
   const known = [...responseObjects];
   const optionOf = (entry: unknown): ResponseObject => {
     const text = String(entry);

@@ -168,14 +168,14 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
   /** Takes the day of the last change; for pages of the site that hand work in by themselves. */
   setLastAccess(updated: UpdatedConcept[]): void {
     const assigned = updated.filter(({ conceptType }) => conceptType !== "SELF-STUDY");
-    this.completedDate = latestDay(assigned.map(({ lastAccess }) => wallClockTime(lastAccess)));
+    this.completedDate = latestDay(assigned.map(({ lastAccess = "" }) => wallClockTime(lastAccess)));
   }
 }
 
 /** The day of the last change, but at least today: the service's clock may be a day ahead of the learner's. */
 function dayOf(updated: UpdatedConcept[]): string {
-  const last = updated.findLast(({ conceptType }) => conceptType === "ASSIGNMENT");
-  const changed = wallClockTime(last?.lastAccess);
+  const { lastAccess = "" } = updated.findLast(({ conceptType }) => conceptType === "ASSIGNMENT") ?? {};
+  const changed = wallClockTime(lastAccess);
   const now = new Date();
   return (changed > now ? changed : now).toDateString();
 }

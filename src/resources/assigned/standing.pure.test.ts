@@ -72,13 +72,13 @@ test.each([
 
 test("an assignment that holds nothing takes back what was said before it", () => {
   const [group] = given([...missing]);
-  const emptied = { id: 8, assignmentDict: { 1: { eids: null } } };
+  const emptied = { id: 8, assignmentDict: { 1: { eids: [] } } };
   expect(standingOf([group!, emptied], "", now).state).toBe("notificationState_NoState");
   expect(standingOf([emptied, group!], "", now).state).toBe("notificationState_AssignedNotTurnedIn");
 });
 
 test("what was turned in has its score and its day", () => {
-  const unknown = given(["completed", undefined, { lastAccess: null, score: null }]);
+  const unknown = given(["completed", undefined, { score: undefined }]);
   expect(standingOf(unknown, "", now)).toMatchObject({ score: 0, completedDate: "Invalid Date" });
   expect(standingOf(given(turnedIn as any), "", now)).toMatchObject({
     score: 80,

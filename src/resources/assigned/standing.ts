@@ -1,6 +1,6 @@
 // Where a learner stands with what teachers gave out.
 
-import type { AssignedEntry, AssignedGroup, AssignedResource, UpdatedConcept } from "../../content/turn-in";
+import type { AssignedGroup, AssignedResource, UpdatedConcept } from "../../content/turn-in";
 import { wallClockTime } from "../../platform/dates";
 import { readConceptHandle } from "../../runtime/address/concept-handle";
 
@@ -35,10 +35,10 @@ export interface Standing {
  * said.
  */
 export function standingOf(groups: AssignedGroup[], collectionHandle = "", now = new Date()): Standing {
-  const isHere = (entry: AssignedEntry) =>
+  const isHere = (entry: { collectionHandle?: string }) =>
     !collectionHandle || !entry.collectionHandle || entry.collectionHandle === collectionHandle;
   const assignments = groups.flatMap(({ assignmentDict }) => Object.values(assignmentDict ?? {}));
-  const entries = assignments.flatMap(({ eids }) => eids ?? []).filter(isHere);
+  const entries = assignments.flatMap(({ eids = [] }) => eids).filter(isHere);
   const firstMissing = entries.findIndex((entry) => !isCompleted(entry));
   const completed = firstMissing < 0 ? entries : entries.slice(0, firstMissing);
 
@@ -47,8 +47,8 @@ export function standingOf(groups: AssignedGroup[], collectionHandle = "", now =
   let isMissing = false;
   const overdue: Date[] = [];
   let assignDueDate: Date | undefined;
-  for (const { due, eids } of assignments) {
-    const last = eids?.at(-1);
+  for (const { due, eids = [] } of assignments) {
+    const last = eids.at(-1);
     if (!last) state = "notificationState_NoState";
     // Only an assignment's last entry counts.
     if (!last || !isHere(last)) continue;
@@ -65,7 +65,7 @@ export function standingOf(groups: AssignedGroup[], collectionHandle = "", now =
     state: overdue.length > 0 ? "notificationState_AssignedDue" : state,
     multipleAssignments: entries.length,
     score,
-    completedDate: latestDay(completed.map(({ lastAccess }) => wallClockTime(lastAccess))),
+    completedDate: latestDay(completed.map(({ lastAccess = "" }) => wallClockTime(lastAccess))),
     dudDate: latestDay(overdue),
     assignDueDate,
   };

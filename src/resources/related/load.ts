@@ -12,8 +12,8 @@ export async function relatedTo(encodedIDs: string, isStudent: boolean): Promise
     ...(conceptCollectionHandle && { conceptCollectionHandle }),
     ...(collectionCreatorID && { collectionCreatorID }),
   };
-  const [{ results }] = await Promise.all([getResourceCounts(encodedIDs, collection), loadKinds()]);
-  const found = results?.[0];
+  const [{ results = [] }] = await Promise.all([getResourceCounts(encodedIDs, collection), loadKinds()]);
+  const found = results[0];
   if (!found?.modalityCount) return null;
 
   const kinds = countKinds(found.zembraModalityCount ?? {}, isStudent);

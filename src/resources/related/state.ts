@@ -25,7 +25,7 @@ export function countKinds(counts: ZembraTypeCounts, isStudent: boolean): KindCo
   const kinds = new Map<string, KindCount>();
   for (const [type, parts] of Object.entries(counts)) {
     const name = getModalityType(type);
-    if (!parts || name === null || (isStudent && !isShownToStudents(type))) continue;
+    if (name === null || (isStudent && !isShownToStudents(type))) continue;
     const count = Object.values(parts).reduce((sum, part) => sum + part, kinds.get(name)?.count ?? 0);
     kinds.set(name, { name, className: getModalityClassName(type), count });
   }

@@ -103,8 +103,8 @@ async function load(launch: Launch): Promise<TurnInState | null> {
     outcomeOf(getBestScores(launch.testId, appName, collectionHere())),
   ]);
   if ("failure" in found || "failure" in scores) return null;
-  const groups = found.payload.groups ?? [];
-  const attempts = scores.payload.testScores ?? [];
+  const { groups = [] } = found.payload;
+  const { testScores: attempts = [] } = scores.payload;
   const best = bestScoreOf(scores.payload);
   if (!best || classesOf({ launch, groups, attempts }).length === 0) return null;
   return {

@@ -83,19 +83,19 @@ export interface ClassRecord {
 export function classesOf({ launch, groups, attempts }: Pick<TurnInState, "launch" | "groups" | "attempts">) {
   const course = launch.ltiContextID || launch.lmsGroupID;
   const turnedIn = new Set(
-    attempts.flatMap(({ lmsReports }) => (lmsReports ?? []).flatMap(({ groupIDs }) => groupIDs.map(String))),
+    attempts.flatMap(({ lmsReports = [] }) => lmsReports.flatMap(({ groupIDs }) => groupIDs.map(String))),
   );
   return groups
-    .filter(({ lmsGroups }) => !course || String(lmsGroups?.[0]?.providerGroupID) === course)
-    .flatMap(({ id, name, lmsGroups, assignmentDict }): ClassRecord[] => {
+    .filter(({ lmsGroups = [] }) => !course || String(lmsGroups[0]?.providerGroupID) === course)
+    .flatMap(({ id, name = "", lmsGroups = [], assignmentDict = {} }): ClassRecord[] => {
       // The newest assignment has the highest id, and numeric keys come in ascending order.
-      const assignment = Object.values(assignmentDict ?? {}).findLast(({ eids }) => eids?.length);
+      const assignment = Object.values(assignmentDict).findLast(({ eids }) => eids?.length);
       if (!assignment) return [];
       const { due } = assignment;
       return [
         {
           groupId: String(id),
-          groupName: lmsGroups?.[0]?.title || name || "",
+          groupName: lmsGroups[0]?.title || name,
           dueDate: due ? wallClockTime(due) : undefined,
           isTurnedIn: turnedIn.has(String(id)),
         },

@@ -4,6 +4,7 @@ import {
   type HttpRequest,
   type QueryData,
   type RequestSettings,
+  readJson,
   sendRequest,
 } from "../../platform/http";
 import { phone } from "../../platform/phone";
@@ -74,7 +75,7 @@ function entryOf(settings: RequestSettings): Entry {
 
 /** Whatever it raises makes the cache report a failure, and so leads to the network. */
 function serve(cache: SmartCache, entry: Entry, settings: RequestSettings, text: string): void {
-  const value = settings.dataType === "json" ? JSON.parse(text) : text;
+  const value = settings.dataType === "json" ? readJson(text, settings) : text;
   if (entry.validatedata && !entry.validatedata(value, "cache")) {
     cache.remove(entry.key, entry.options);
     throw new Error("Found value but validatedata failed.");
@@ -88,7 +89,7 @@ function askNetwork(cache: SmartCache, entry: Entry, settings: RequestSettings):
     bypassCachedb: true,
     success(data, textStatus, request) {
       const succeed = (): void => settings.success?.(data, textStatus, request);
-      const text = settings.dataType === "json" ? JSON.stringify(data) : data;
+      const text = settings.dataType === "json" && data !== undefined ? request.responseText : data;
       const isWanted = !entry.validatedata || entry.validatedata(data);
       // An empty reply and a parsed document have no text to keep.
       if (!isWanted || typeof text !== "string") return succeed();

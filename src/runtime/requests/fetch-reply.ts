@@ -71,7 +71,7 @@ export function fetchReply<Payload>(path: string, settings: ReplySettings = {}):
       ...request,
       dataType: "json",
       hasFallback: true,
-      success(reply: Envelope<Payload> | null) {
+      success(reply?: Envelope<Payload>) {
         const status = reply?.responseHeader?.status;
         if (status === 0 || (statusOptional && !status)) resolve(reply?.response as Payload);
         else reject(refusal(reply));
@@ -103,7 +103,7 @@ export function lostRequest(
   );
 }
 
-function refusal(reply: Envelope | null): RequestFailure {
+function refusal(reply?: Envelope): RequestFailure {
   const status = reply?.responseHeader?.status;
   const message = reply?.response?.message;
   return new RequestFailure(

@@ -12,6 +12,7 @@ import { setNetworkOffline } from "./retry";
 type PassedOn =
   | "url"
   | "dataType"
+  | "asSent"
   | "type"
   | "async"
   | "data"
@@ -40,6 +41,7 @@ export function ajax(settings: AjaxSettings): string {
   const request = sendRequest({
     url: settings.url,
     dataType: settings.dataType || "json",
+    asSent: settings.asSent,
     type: settings.type || "GET",
     async: settings.async !== false,
     data: settings.data || "",

@@ -1,3 +1,4 @@
+import { readJson } from "../../platform/http";
 import { sharedCache } from "../cache/smart-cache";
 import { fetchReply, type ReplySettings } from "./fetch-reply";
 
@@ -17,7 +18,7 @@ export function seenReply<Payload>(
 ): SeenReply<Payload> {
   const entry = { namespace: "zembradata", key, region, ttl: 30 * 24 * 60 };
   const kept = new Promise<Payload | null>((found) => {
-    const cachesuccess = (text = "") => found(JSON.parse(text).response);
+    const cachesuccess = (text = "") => found(readJson(text).response);
     sharedCache().fetch(key, { ...entry, cachesuccess, cachefailure: () => found(null) });
   });
   const localCache = { ...entry, validatedata: isGranted };
@@ -47,5 +48,5 @@ export function askedOnce<Payload>(ask: (name: string) => SeenReply<Payload>) {
 }
 
 /** Whether a reply may be kept: a refusal would come back with each later request. */
-export const isGranted = (reply: { responseHeader?: { status?: number } } | null) =>
+export const isGranted = (reply?: { responseHeader?: { status?: number } }) =>
   reply?.responseHeader?.status === 0;

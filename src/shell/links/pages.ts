@@ -36,7 +36,7 @@ export function openPracticeOfConcept(encodedID: string, notFound: () => void, k
     url: `${API_SERVER_URL}/vbd/browse/modality/artifact/${concept}?termOnly=true&format=json`,
     dataType: "json",
     timeout: PATIENCE,
-    success(reply: Envelope<{ results?: { handle?: string }[] }> | null) {
+    success(reply?: Envelope<{ results?: { handle?: string }[] }>) {
       const handle = reply?.response?.results?.[0]?.handle;
       if (handle) openPractice(`${handle}-practice`);
       else notFound();

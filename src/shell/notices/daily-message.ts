@@ -24,7 +24,7 @@ export function checkForPullMessage(): void {
   sendRequest({
     url: `${API_SERVER_URL}/assessment/api/sc/get/message/daily`,
     dataType: "json",
-    success(reply: Envelope<{ message?: DailyMessage }> | null) {
+    success(reply?: Envelope<{ message?: DailyMessage }>) {
       const walkthrough = document.querySelector(".walkthrough-bg.activate");
       if (reply?.responseHeader?.status !== 0 || walkthrough) {
         console.log("Error fetching pull notification", reply);

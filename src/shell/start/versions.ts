@@ -43,7 +43,7 @@ export function checkAppVersion(onSuccessCallBack: () => void): void {
     url: `${API_SERVER_URL}/assessment/api/app/versions?appName=zembrapractice`,
     dataType: "json",
     timeout: PATIENCE,
-    success(reply: Envelope<VersionsReply> | null) {
+    success(reply?: Envelope<VersionsReply>) {
       if (reply?.responseHeader?.status !== 0) offerRetry();
       else if (!showsDialog(reply.response ?? {})) onSuccessCallBack();
     },

@@ -32,7 +32,6 @@ test("resources are counted by what people call them, and students see theirs", 
     lecture: { a: 2 },
     quiz: { a: 1 },
     song: { a: 9 },
-    film: null,
   };
   const count = (isStudent: boolean) => groupCounts(counts, types, isStudent).map((group) => group.count);
   expect([count(false), count(true)]).toEqual([

@@ -1,4 +1,3 @@
-import type { ZembraTypeCounts } from "../../content/concepts";
 import type { Standard } from "../../content/standards";
 import { standardSetOf } from "../../resources/standards/view";
 import { siteModule } from "../loader";
@@ -14,7 +13,7 @@ export interface LoadedConcept {
   encodedId: string;
   handle: string;
   title: string;
-  counts: ZembraTypeCounts;
+  counts: Record<string, Record<string, number>>;
 }
 
 /** Null when the service has none, undefined when it doesn't answer. */
@@ -29,8 +28,8 @@ export async function loadConcept(request: SheetRequest): Promise<LoadedConcept 
     service(`vbd/browse/modality/artifact/${id}?termOnly=true&format=json${places}`),
   );
   if (!found) return found;
-  const { handle, name, modalityCount = {} } = found.concept;
-  return { encodedId: found.encodedId, handle: handle ?? "", title: name ?? "", counts: modalityCount };
+  const { handle = "", name = "", modalityCount = {} } = found.concept;
+  return { encodedId: found.encodedId, handle, title: name, counts: modalityCount };
 }
 
 /** Where a concept's sheet leads to. */

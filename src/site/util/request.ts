@@ -74,6 +74,7 @@ function settingsOf(options: AjaxOptions): RequestSettings {
   const { url, type, method, data, xhrFields, base64, ...rest } = options;
   return {
     dataType: "json",
+    asSent: true,
     ...rest,
     url: serviceAddress(url),
     type: type ?? method,

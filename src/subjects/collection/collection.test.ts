@@ -27,7 +27,7 @@ const topics = [
     { title: "Later", handle: "", contains: [] },
     { title: "Not yet", handle: "" },
   ]),
-  topic("Angles", null),
+  topic("Angles"),
 ];
 
 let container: HTMLElement;

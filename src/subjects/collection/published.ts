@@ -12,9 +12,9 @@ let asked: Promise<Collection[]> | undefined;
  */
 export function allCollections(): Promise<Collection[]> {
   asked ??= soonest(getPublishedCollections()).then(
-    ({ collections }) => {
-      known = collections ?? [];
-      return known;
+    ({ collections = [] }) => {
+      known = collections;
+      return collections;
     },
     (error) => {
       asked = undefined;

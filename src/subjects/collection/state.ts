@@ -64,8 +64,8 @@ export function openTopic({ collection, topic }: CollectionState): CollectionTop
 }
 
 /** The concepts whose scores a topic shows, those of its groups included. */
-export function encodedIDsOf(rows: CollectionRow[] | null | undefined): string[] {
-  return (rows ?? []).flatMap(({ contains, practice }) => {
+export function encodedIDsOf(rows: CollectionRow[] = []): string[] {
+  return rows.flatMap(({ contains, practice }) => {
     if (contains) return encodedIDsOf(contains);
     return practice?.handle ? (practice.encodedIDs?.[0] ?? []) : [];
   });
@@ -73,7 +73,7 @@ export function encodedIDsOf(rows: CollectionRow[] | null | undefined): string[]
 
 /** A topic's lines. One that holds nothing is a concept itself. */
 export function rowsOf(
-  { title, handle, absoluteHandle, contains }: CollectionTopic,
+  { title, handle, absoluteHandle, contains = [] }: CollectionTopic,
   settings: CollectionSettings,
   scores: BestScores,
 ): ConceptRow[] {
@@ -102,6 +102,6 @@ export function rowsOf(
       best: bestScore(scores[practice.encodedIDs?.[0] ?? ""]),
     };
   };
-  if (!contains?.length) return [{ name: title, address: link(`${absoluteHandle}-practice`, handle) }];
+  if (contains.length === 0) return [{ name: title, address: link(`${absoluteHandle}-practice`, handle) }];
   return contains.map(row);
 }

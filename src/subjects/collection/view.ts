@@ -20,13 +20,13 @@ export function collectionView(
   return outcome(state.collection, {
     shape: "rows",
     repeat: loadAnew,
-    show({ contains: topics }) {
+    show({ contains: topics = [] }) {
       const opened = openTopic(state);
       if (!opened) return nothingThere({ icon: "subjects", title: "There are no topics here yet" });
       // Pages that hold a collection set and remove this class, too.
       const phone = (panel: CollectionState["panel"]) => (state.panel === panel ? "" : "hide-mobile");
       return html`<div id="tracks-wrapper" class="small-12 large-5 columns rows ${phone("topics")}">
-          ${topics?.map((topic) =>
+          ${topics.map((topic) =>
             topicRow({
               name: topic.title,
               picture: topic.previewIconUrl,

@@ -50,7 +50,7 @@ test("a concept has a line for each of its collections; what can't be practised 
 
 test("suggestions have the titles by which learners know the concepts", () => {
   const hints = [
-    { encodedID: "SCI.BIO.120", title: "Photosynthesis PRACTICE", cctitles: null },
+    { encodedID: "SCI.BIO.120", title: "Photosynthesis PRACTICE" },
     { encodedID: "SCI.BIO.130", title: "How plants eat", cctitles: ["Photosynthesis Practice"] },
     { encodedID: "SCI.BIO.140", title: "Photons", cctitles: ["All photons Practice"] },
     { encodedID: "ENG.BIO.120", title: "Photographs" },

@@ -6,8 +6,7 @@ import { isNearerStart } from "./hits";
 export function suggestionsOf(hints: Hint[], term: string, subjects: readonly string[]): Suggestion[] {
   return hints
     .filter(({ encodedID }) => !encodedID || subjects.includes(encodedID.slice(0, 3)))
-    .map(({ title, cctitles }) => {
-      const [inCollection] = cctitles ?? [];
+    .map(({ title, cctitles: [inCollection] = [] }) => {
       const short = (inCollection || title).replace(/ practice$/i, "");
       const isWhole = inCollection && isNearerStart(term, inCollection, title);
       return { title: short, label: isWhole ? inCollection : short };

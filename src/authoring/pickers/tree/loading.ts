@@ -45,7 +45,7 @@ export function treeLoading({ state, change }: TreeStore) {
 
   async function loadCollections(): Promise<void> {
     change({ collections: "waiting" });
-    const listed = soonest(getPublishedCollections()).then(({ collections }) => collections ?? []);
+    const listed = soonest(getPublishedCollections()).then(({ collections = [] }) => collections);
     change({ collections: await outcomeOf(listed) });
   }
 

@@ -178,9 +178,7 @@ const canTick = ({ counts, selectAllConcept }: TreeState, encodedID = "") =>
   encodedID !== "" && (selectAllConcept || (counts[encodedID] ?? 0) > 0);
 
 function conceptRow(row: CollectionRow, state: TreeState, actions: TreeActions): unknown {
-  const { title, handle } = row;
-  const encodedID = row.encodedID ?? "";
-  const contains = row.contains ?? [];
+  const { encodedID = "", title, handle, contains = [] } = row;
   const own = state.counts[encodedID] ?? 0;
   const isGroup = contains.length > 0;
   const isOpen = isGroup && state.unfolded.includes(handle);

@@ -26,19 +26,6 @@ function again(question: Partial<Question>) {
   return form({ ...withRecord(newQuestion, record), questionId: "" });
 }
 
-test("a question opens though the service writes null for what it lacks", () => {
-  const lacking = { tags: null, conceptNodes: null } as object;
-  const { concepts, license } = withRecord(newQuestion, {
-    _id: "q",
-    encodedIDs: ["MAT.ALG.130"],
-    ...lacking,
-  });
-  expect({ concepts, license }).toEqual({
-    concepts: [{ encodedID: "MAT.ALG.130" }],
-    license: newQuestion.license,
-  });
-});
-
 test("items to drag are saved box by box, and know their places in the text", () => {
   const boxes = [{ ...emptyCategory(1, "Mammals"), feedback: "Milk." }, emptyCategory(2, "Birds ")];
   const category = [null, 2, 1, 2, 1];

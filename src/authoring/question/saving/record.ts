@@ -122,8 +122,7 @@ export function isEmpty(form: QuestionForm): boolean {
 
 /** A question that came from the service, to be written on. What the record lacks stays as it was. */
 export function withRecord(question: Question, record: AuthoredQuestion): Question {
-  const { questionVariables, hints, conceptNodes, encodedIDs, language } = record;
-  const tags = record.tags ?? {};
+  const { tags = {}, questionVariables, hints, conceptNodes, encodedIDs, language } = record;
   const texts = (list: (string | number)[] | undefined, before: string[]) => list?.map(String) ?? before;
   return {
     ...question,
@@ -160,9 +159,7 @@ export function withRecord(question: Question, record: AuthoredQuestion): Questi
 }
 
 /** Keeps concepts for which the service has no name, or the next save would remove them. */
-export function conceptsFrom(record: AuthoredQuestion): Question["concepts"] {
-  const { encodedIDs } = record;
-  const conceptNodes = record.conceptNodes ?? [];
+export function conceptsFrom({ conceptNodes = [], encodedIDs }: AuthoredQuestion): Question["concepts"] {
   const ids = encodedIDs ?? conceptNodes.map(({ encodedID }) => encodedID);
   return ids.map((encodedID) => {
     const node = conceptNodes.find((one) => one.encodedID === encodedID);

@@ -60,8 +60,8 @@ export function rowsOf(questions: AuthoredQuestion[], ownIDs: string[], wantedID
   return [...own, ...wanted, ...rest].slice(0, MOST_ROWS);
 }
 
-function rowOf({ _id, questionData, questionType, tags, owner }: AuthoredQuestion, isChosen: boolean) {
-  const { uID, firstName, lastName, asmtGroups } = owner ?? {};
+function rowOf({ _id, questionData, questionType, tags, owner = {} }: AuthoredQuestion, isChosen: boolean) {
+  const { uID = "", firstName = "", lastName = "", asmtGroups = [] } = owner;
   const type = questionType?.name ?? "";
   const str = questionData?.stem?.displayText ?? "";
   return {
@@ -69,8 +69,8 @@ function rowOf({ _id, questionData, questionType, tags, owner }: AuthoredQuestio
     title: removeHtmlFromContent({ str, questionType: type, previewFlag: true }),
     type,
     difficulty: tags?.level ?? "",
-    owner: String(uID ?? ""),
-    author: asmtGroups?.[0] === "zembra" ? "Zembra" : [firstName, lastName].filter(Boolean).join(" "),
+    owner: String(uID),
+    author: asmtGroups[0] === "zembra" ? "Zembra" : `${firstName} ${lastName}`.trim(),
     isChosen,
   };
 }

@@ -80,11 +80,11 @@ export function withinBounds(count: number, total: number): number {
 export const maxOf = (total: number): number => Math.min(MAX_IN_SET, total);
 
 /** The wanted concepts that have questions, in the collection's order. */
-export function conceptsIn({ contains }: Pick<CountedNode, "contains">, wanted: string[]): SetRecord[] {
-  return (contains ?? []).flatMap((node) => {
-    const { encodedID = "", title, handle, questionsCount, privateQuestionsCount } = node;
+export function conceptsIn({ contains = [] }: Pick<CountedNode, "contains">, wanted: string[]): SetRecord[] {
+  return contains.flatMap((node) => {
+    const { encodedID = "", title, handle, questionsCount = {}, privateQuestionsCount } = node;
     const totalQuestions = wanted.includes(encodedID)
-      ? questionsIn(questionsCount ?? {}, privateQuestionsCount)
+      ? questionsIn(questionsCount, privateQuestionsCount)
       : 0;
     const own = totalQuestions > 0 ? [{ encodedID, title, handle, totalQuestions }] : [];
     return [...own, ...conceptsIn(node, wanted)];

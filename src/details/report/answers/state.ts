@@ -13,8 +13,8 @@ export interface AnswersState {
 
 export const firstAnswers: AnswersState = { filter: "all", shown: 1 };
 
-export const answersOf = ({ submissions }: TestScore): Answered[] =>
-  (submissions ?? []).filter((submission): submission is Answered =>
+export const answersOf = ({ submissions = [] }: TestScore): Answered[] =>
+  submissions.filter((submission): submission is Answered =>
     Boolean(submission.answered && submission.questionInstance),
   );
 
