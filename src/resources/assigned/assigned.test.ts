@@ -50,7 +50,7 @@ const list = (...states: string[]) => ({
 
 test("two taps turn a practice in once, by its concept and by itself", async () => {
   const { sent } = await notice(practice);
-  await answerNext(status, { ...list("UPDATED"), delay: 300, times: 2 });
+  await answerNext(status, { ...list("UPDATED"), delay: 1000, times: 2 });
   press("Turn In Again");
   press("Turn In Again");
   press("Continue");
