@@ -13,10 +13,12 @@ import { withChangedCredit, withCredit } from "./credits/list";
 import { storeObject } from "./geometry/actions";
 import { withChangedHint, withoutHint } from "./hints/list";
 import { firstAnswers } from "./kinds/answers";
+import { REQUIRED } from "./kinds/complaint";
 import { reloadGeometryTool } from "./kinds/geometry/tool";
 import { lasting, putOff } from "./opening/early";
 import { nameChosen } from "./opening/names";
 import { copy, credit, open, publish, remove, type SaveEnd, save } from "./saving/actions";
+import { complaintsAbout } from "./saving/checks";
 import { questionFailure } from "./saving/failures";
 import { type LessonComponent, storeComponent } from "./saving/objects";
 import { formOf, isEmpty } from "./saving/record";
@@ -76,8 +78,14 @@ const lastReply = (): Reply => ({ question: state().saving.reply ?? { _id: quest
 /** False when there is nothing to save. Then `tell` isn't called. */
 function report(saving: Promise<SaveEnd>, tell: (failure: RequestFailure | null) => void): boolean {
   const isSent = !isEmpty(formOf(question(), state()));
-  if (isSent) saving.then((end) => tell(end instanceof RequestFailure ? end : null));
+  if (isSent) saving.then((end) => tell(failureOf(end)));
   return isSent;
+}
+
+function failureOf(end: SaveEnd): RequestFailure | null {
+  if (end === "incomplete")
+    return new RequestFailure(complaintsAbout(state())[0]?.message ?? REQUIRED, "refused");
+  return end instanceof RequestFailure ? end : null;
 }
 
 /** Calls neither function while the object can't be stored yet. */

@@ -18,12 +18,13 @@ import { takeFromTool } from "../kinds/geometry/taking";
 import { newQuestion, nothingSaved, type Question, type Saving } from "../state";
 import { state, update } from "../store";
 import { changesOf, isSame, updateOf } from "./changes";
+import { complaintsAbout } from "./checks";
 import { newsOf, takeOver } from "./elsewhere";
 import { questionFailure } from "./failures";
 import { formOf, isEmpty, withRecord } from "./record";
 
-/** "nothing" when there was nothing to save. */
-export type SaveEnd = "saved" | "nothing" | RequestFailure;
+/** "nothing" when there was nothing to save, "incomplete" when learners have the question and it lacks something. */
+export type SaveEnd = "saved" | "nothing" | "incomplete" | RequestFailure;
 
 /** `submit` publishes the question. Some pages send fields of their own, in `more`. */
 interface Request {
@@ -151,6 +152,8 @@ async function send(begun: QuestionForm, request: Request): Promise<SaveEnd> {
         return "nothing";
       }
     }
+    // Whoever asked for the save may have looked, but authors write on meanwhile.
+    if (!question.draft && complaintsAbout({ ...state(), question }).length > 0) return "incomplete";
     const { fields, newRev } = fieldsOf(sent, question, saving, request);
     const reply = await (questionId ? updateQuestion(questionId, fields) : addQuestion(fields));
     if (page === opened) settle(reply.question, sent, question, saving.untouched ?? {}, newRev);

@@ -15,7 +15,7 @@ let isLost = false;
  * Brings what the author has changed to the service, without publishing it. A published question is never changed
  * into one that couldn't be published: then the page says what is missing.
  */
-export async function saveChanges(): Promise<SaveEnd | "incomplete"> {
+export async function saveChanges(): Promise<SaveEnd> {
   const { question, error } = state();
   if (!question.questionId && !isBegun(question)) return "nothing";
   if (!question.draft && isUnsaved()) {

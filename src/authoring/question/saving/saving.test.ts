@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { fail, reply, sent } from "../../../../tests/setup/held-requests";
 import { until } from "../../../../tests/setup/until";
+import { firstAnswers } from "../kinds/answers";
 import { change, state } from "../store";
 import { begin, fill, isUnsaved, publish, save } from "./actions";
 
@@ -16,16 +17,18 @@ beforeEach(() => {
 
 const saves = () => sent.filter(({ type }) => type === "POST");
 
-/**
- * What a save sends, without the fields that a new question always has. Also answers the page's questions about what is
- * stored.
- */
+/** Answers the page's questions about what is stored. */
+function answerAsks(): void {
+  for (const ask of sent.filter((one) => one.type !== "POST" && !answeredAsks.has(one))) {
+    answeredAsks.add(ask);
+    reply(ask, 0, { question: { _id: "q", ...elsewhere } });
+  }
+}
+
+/** What a save sends, without the fields that a new question always has. */
 async function request(number: number) {
   await until(() => {
-    for (const ask of sent.filter((one) => one.type !== "POST" && !answeredAsks.has(one))) {
-      answeredAsks.add(ask);
-      reply(ask, 0, { question: { _id: "q", ...elsewhere } });
-    }
+    answerAsks();
     expect(saves().length).toBeGreaterThanOrEqual(number);
   });
   const fields = new URLSearchParams(String(saves()[number - 1]!.data));
@@ -62,13 +65,21 @@ test("while a first save is under way, changes gather for one update", async () 
   expect(saves()).toHaveLength(2);
 });
 
-test("what a failed save should have brought goes with the next, and so does the wish for a new revision", async () => {
-  change({ stem: "<p>Why?</p>" });
+/** Gives learners a question that lacks nothing. */
+async function publishWhole(): Promise<void> {
+  change({
+    stem: "<p>Why?</p>",
+    answers: firstAnswers["true-false"],
+    concepts: [{ encodedID: "MAT.ALG.130" }],
+  });
   const published = publish();
   await request(1);
   answered(1, { draft: false });
   await published;
+}
 
+test("what a failed save should have brought goes with the next, and so does the wish for a new revision", async () => {
+  await publishWhole();
   change({ stem: "<p>Why not?</p>" });
   const failed = save();
   change({ questionLevel: "hard" });
@@ -90,6 +101,22 @@ test("what a failed save should have brought goes with the next, and so does the
   expect((await request(4)).fields).not.toHaveProperty("newRev");
   answered(4);
   await last;
+});
+
+test("a text that is emptied while a published question is being saved stays with its learners", async () => {
+  await publishWhole();
+  change({ stem: "<p>Why not?</p>" });
+  let end: unknown;
+  void save().then((how) => {
+    end = how;
+  });
+  change({ stem: "" });
+  await until(() => {
+    answerAsks();
+    expect(end).toBe("incomplete");
+  });
+  expect(saves()).toHaveLength(1);
+  expect(isUnsaved()).toBe(true);
 });
 
 test("what was taken away is missing in a whole question", async () => {

@@ -26,6 +26,8 @@ export async function submit(): Promise<void> {
   const end = await publish(tieToObject(state()));
   const isFailed = end instanceof RequestFailure;
   update({ isPublishing: false, error: isFailed ? state().saving.failure : "" });
+  // What was taken away while the question was being saved is said as before.
+  if (end === "incomplete") return submit();
   if (isFailed || end === "nothing") return;
   if (state().place.isInLesson) handOver(state());
   else update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
