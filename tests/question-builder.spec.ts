@@ -414,7 +414,9 @@ test("another type asks before answers are lost, also without network", async ({
   await expect(page.getByRole("textbox", { name: "Option b" })).toHaveText("FALSE");
 });
 
-test("words of the text become blanks, and undoing brings one back with its alternates", async ({ page }) => {
+test("words of the text become blanks, and undoing or pasting brings one back with its alternates", async ({
+  page,
+}) => {
   await begin(page, "&qType=fill-in-the-blanks");
   await page.keyboard.type("The cat sat on the mat");
   for (const words of ["cat ", "mat"]) {
@@ -429,6 +431,8 @@ test("words of the text become blanks, and undoing brings one back with its alte
   await expect(page.getByRole("textbox", { name: "Answer 2", exact: true })).toBeHidden();
   await page.keyboard.press("ControlOrMeta+z");
   await expect(page.getByRole("textbox", { name: "Answer 2", exact: true })).toHaveText("mat");
+
+  for (const key of ["a", "x", "v"]) await page.keyboard.press(`ControlOrMeta+${key}`);
 
   // An answer that is emptied for a sign waits for it while the signs are shown.
   const answer = page.getByRole("textbox", { name: "Answer 1", exact: true });

@@ -102,11 +102,17 @@ export const caretBesideAnswers = new Plugin({
   },
 });
 
-/** A copied answer is words: its number belongs to one place. */
-export const withoutAnswers = (fragment: Fragment): Fragment =>
+/** The numbers of the answers that stay when something is put in the place of the selection. */
+export const numbersLeft = ({ doc, selection: { from, to } }: EditorState): number[] =>
+  answersIn(doc)
+    .filter(({ at }) => at < from || at >= to)
+    .map(({ node }) => node.attrs.number);
+
+/** An answer becomes mere words, unless it `isKept`: its number belongs to one place. */
+export const withoutAnswers = (fragment: Fragment, isKept: (number: number) => boolean): Fragment =>
   Fragment.from(
     fragment.content.flatMap((node): readonly Node[] => {
-      if (node.type === nodes.answer) return node.content.content;
-      return [node.isText ? node : node.copy(withoutAnswers(node.content))];
+      if (node.type === nodes.answer && !isKept(node.attrs.number)) return node.content.content;
+      return [node.isText ? node : node.copy(withoutAnswers(node.content, isKept))];
     }),
   );
