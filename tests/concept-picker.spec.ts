@@ -59,4 +59,11 @@ test("standards are picked in a plain text field, near ones above it and all oth
   await dialog.getByRole("checkbox", { name: "3.OA.A.1" }).tap();
   await dialog.getByRole("button", { name: "Add Standards" }).tap();
   await expect(field).toHaveValue("8.EE.C.7,3.OA.A.1");
+
+  // What is deleted in the field doesn't come back, and its suggestions show at the top of a page, too.
+  await field.evaluate((field) => document.body.prepend(field));
+  await field.fill("3.OA.A.1,equa");
+  await field.press("t");
+  await near.getByRole("button", { name: "8.EE.C.7" }).tap();
+  await expect(field).toHaveValue("3.OA.A.1,8.EE.C.7");
 });

@@ -22,6 +22,12 @@ export function searchIn(text: string): string {
   return pieces.includes("") ? "" : pieces.at(-1)!;
 }
 
+/** The standards whose titles stand in the field's text. */
+export function namedIn(text: string, standards: readonly AddedStandard[]): AddedStandard[] {
+  const pieces = (text: string) => `,${text.replace(/\s*,\s*/g, ",").trim()},`;
+  return standards.filter(({ title }) => pieces(text).includes(pieces(title)));
+}
+
 /** The suggestions: the first two standards of the first subject. */
 export const nearest = (found: readonly ListedStandard[]): ListedStandard[] =>
   found.filter(({ subject }) => subject === found[0]?.subject).slice(0, 2);
