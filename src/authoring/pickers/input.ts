@@ -1,5 +1,6 @@
 import { type Source, suggestionField } from "../../components/suggestions/field";
 import { suggestionInput } from "../../components/suggestions/view";
+import { whenReleased } from "../../platform/gestures/release";
 import { html } from "../../platform/markup";
 import { conceptChoices } from "./concepts";
 import { gradeChoices } from "./grades";
@@ -88,11 +89,16 @@ export function pickerInput(
     event.preventDefault();
     if (take) finish();
   };
+  // Lists and chips come and go above what is pressed next.
   return html`<label for=${id}>${label}</label>
-    <div @focusin=${begin} @keydown=${onKey}>
-      ${suggestionInput({ id, placeholder, onLeave: leave }, isOpen ? state().field : firstPickers.field, {
-        ...actions,
-        pick,
-      })}
+    <div @focusin=${() => whenReleased(begin)} @keydown=${onKey}>
+      ${suggestionInput(
+        { id, placeholder, onLeave: () => whenReleased(leave) },
+        isOpen ? state().field : firstPickers.field,
+        {
+          ...actions,
+          pick,
+        },
+      )}
     </div>`;
 }

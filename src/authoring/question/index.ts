@@ -1,5 +1,6 @@
 import { arrangeDialogs } from "../../components/dialog";
 import { keepsLoader } from "../../components/outcome";
+import { followPresses } from "../../platform/gestures/release";
 import { draw } from "../../platform/markup";
 import { followKeyboard } from "../../platform/view/keyboard-height";
 import { useResponseCache } from "../../runtime/cache/cache-hooks";
@@ -51,6 +52,7 @@ export async function startQuestionBuilder(container: HTMLElement): Promise<void
     { ...firstState, place, encodedID, impersonateMemberID },
   );
   startSaving(container);
+  followPresses();
   followGeometryTool();
   followKeyboard((height) => container.style.setProperty("--keyboard-height", `${height}px`));
   if (window === window.top) followWayOut();

@@ -1,4 +1,5 @@
 import { chips } from "../../../components/chips";
+import { whenReleased } from "../../../platform/gestures/release";
 import { html, live, nothing } from "../../../platform/markup";
 import { state } from "../store";
 import { setDetails } from "./actions";
@@ -59,7 +60,7 @@ export function idList({ id, label, placeholder, items, read, change }: IdList) 
               .value=${live(adding.text)}
               @input=${({ target }: Event) => setDetails({ adding: { id, text: (target as HTMLInputElement).value } })}
               @keydown=${onKey}
-              @blur=${leave}
+              @blur=${() => whenReleased(leave)}
             />`
           : html`${items.length === 0 ? html`<span class="help">${placeholder}</span>` : nothing}
               <button type="button" class="link-button" title="Click to add item" aria-label="Add to ${label}" @click=${open}>

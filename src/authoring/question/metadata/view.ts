@@ -2,6 +2,7 @@ import { field } from "../../../components/field";
 import { select } from "../../../components/select";
 import { emptyField } from "../../../components/suggestions/field";
 import { suggestionInput } from "../../../components/suggestions/view";
+import { whenReleased } from "../../../platform/gestures/release";
 import { html, nothing } from "../../../platform/markup";
 import { creditList } from "../credits/view";
 import { complaintOf } from "../kinds/complaint";
@@ -128,7 +129,11 @@ function languageLine({ languageCode }: Question, { languages, language }: Detai
     <label for="languageContainer">LANGUAGE</label>
     <div class="picker" @focusin=${openLanguage}>
       ${suggestionInput(
-        { id: "languageContainer", placeholder: "e.g. en for English", onLeave: leaveLanguage },
+        {
+          id: "languageContainer",
+          placeholder: "e.g. en for English",
+          onLeave: () => whenReleased(leaveLanguage),
+        },
         language ?? { ...emptyField, text },
         languageField,
       )}
