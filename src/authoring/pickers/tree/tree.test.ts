@@ -104,8 +104,12 @@ test("a long search goes on page by page, and nobody waits for an earlier page",
   await expect.poll(async () => (await received(search)).at(-1)?.query.offset).toBe("10");
   button("Page 3").click();
   await expect.poll(() => lines("#searchTabContainer li")[0]).toContain("<b>$&</b> C");
+  const list = container.querySelector<HTMLElement>("#searchTabContainer")!;
+  list.style.cssText = "height: 20px; overflow: auto";
+  list.scrollTop = 9;
   button("Page 1").click();
   expect(lines("#searchTabContainer li")[0]).toContain("<b>$&</b> B");
+  expect(list.scrollTop).toBe(0);
   expect((await received(search)).at(-1)?.query.offset).toBe("20");
 });
 
