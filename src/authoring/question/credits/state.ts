@@ -24,8 +24,11 @@ export const ROLES: Record<CreditRole, string> = {
 /** Signs that would break the list in which credits are stored, and those that no name has. */
 const REFUSED = /[!@#$%^~&*+=()[\]?/\\{},;'<>"`]/;
 
+/** The first sign that a name can't have. */
+export const refusedSign = (name: string): string | undefined => REFUSED.exec(name)?.[0];
+
 /** What is wrong with what was written; "" when it can be kept. */
 export function complaintAbout({ before, role, name }: CreditForm): string {
   if (!name.trim()) return before ? "Please enter a role" : "Please enter a role!!!";
-  return REFUSED.test(name) ? `Invalid characters in the ${role}!!!` : "";
+  return refusedSign(name) ? `Invalid characters in the ${role}!!!` : "";
 }

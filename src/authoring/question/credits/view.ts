@@ -5,7 +5,7 @@ import { html, nothing } from "../../../platform/markup";
 import { dayText } from "../metadata/dates";
 import type { BuilderState } from "../state";
 import { closeCredit, editCredit, keepCredit, openNewCredit, removeCredit, write } from "./actions";
-import { type CreditForm, ROLES } from "./state";
+import { type CreditForm, ROLES, refusedSign } from "./state";
 import "./credits.css";
 
 /** Who has worked on the question, and when. */
@@ -32,14 +32,16 @@ function line(credit: Credit) {
     </span>`;
 }
 
-const form = ({ before, role, name, complaint }: CreditForm) =>
-  html`<form class="credit-form" @submit=${keepCredit}>
+function form({ before, role, name, complaint }: CreditForm) {
+  const sign = complaint && refusedSign(name);
+  return html`<form class="credit-form" @submit=${keepCredit}>
     ${select({ name: "Role", options: ROLES, chosen: role, choose: (role) => write({ role }) })}
     ${field({
       id: "creditName",
       label: "Name",
       value: name,
       complaint,
+      hint: sign && `Write it without "${sign}".`,
       attributes: { autocomplete: "off", maxlength: 200, placeholder: "Name" },
       onInput: (name) => write({ name }),
     })}
@@ -48,3 +50,4 @@ const form = ({ before, role, name, complaint }: CreditForm) =>
       <button type="button" class="button small dusty-grey" @click=${closeCredit}>Cancel</button>
     </div>
   </form>`;
+}

@@ -5,7 +5,7 @@ import { html, nothing } from "../../../platform/markup";
 import type { BuilderState } from "../state";
 import { update } from "../store";
 import { chooseUnit, leaveTitle, set } from "./actions";
-import type { Complaint } from "./rules";
+import { adviceFor, type Complaint } from "./rules";
 import { ATTEMPTS, type Settings } from "./state";
 
 export function quizProperties({ settings, showsSettings, feedback }: BuilderState) {
@@ -17,7 +17,7 @@ export function quizProperties({ settings, showsSettings, feedback }: BuilderSta
       id: "testTitle",
       label: html`Title <span class="tag">Required</span>`,
       value: settings.title,
-      complaint: isWrong("testTitle"),
+      complaint: isWrong("testTitle") && adviceFor(settings.title),
       attributes: { maxlength: 100, placeholder: "New Quiz", dir: "auto", autocomplete: "off" },
       onInput: (title) => set({ title }),
       onLeave: leaveTitle,
@@ -42,7 +42,7 @@ function moreSettings(settings: Settings, isWrong: (id: Complaint["id"]) => bool
     label: "Description",
     value: settings.description,
     rows: 3,
-    complaint: isWrong("testDescription"),
+    complaint: isWrong("testDescription") && adviceFor(settings.description),
     attributes: { placeholder: "Say something about this quiz...", spellcheck: "false", dir: "auto" },
     onInput: (description) => set({ description }),
   })}
