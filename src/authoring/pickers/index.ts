@@ -1,7 +1,7 @@
 import { getConceptInfo } from "../../assessment/authored/concepts";
 import { chips } from "../../components/chips";
 import { getStandardInfo } from "../../content/standards";
-import { html } from "../../platform/markup";
+import { html, nothing } from "../../platform/markup";
 import { log } from "../../runtime/log";
 import { withPlace } from "./concepts";
 import { gradeName, gradesIn } from "./grades";
@@ -19,6 +19,7 @@ interface ConceptPicker extends Labelled {
   isAdmin: boolean;
   /** The encoded id of the concept for which the page was opened: only administrators take that away. */
   own?: string;
+  complaint?: string | null;
 }
 
 interface SinglePicker extends Labelled {
@@ -79,12 +80,14 @@ export function pickers({ state, change }: Screen) {
     withPlace(concept!, { isAdmin, isInLibrary: state().inLibrary.includes(id) });
 
   return {
-    concepts({ concepts, change, isAdmin, own, ...field }: ConceptPicker) {
+    concepts({ concepts, change, isAdmin, own, complaint, ...field }: ConceptPicker) {
       const add = (choice: Choice) => {
         const isPicked = concepts.some(({ encodedID }) => encodedID === choice.id);
         change([...concepts, ...(isPicked ? [] : [picked(choice, field.id, isAdmin)])]);
       };
+      // Stands above the field, whose suggestions would cover it.
       return html`<div class="field picker">
+        ${complaint ? html`<p class="error-msg">${complaint}</p>` : nothing}
         ${input({ ...field, kind: "concepts", add, step: () => switchLibrary(field.id) })}
         ${chips({
           name: "Concepts",

@@ -19,7 +19,7 @@ import "./metadata.css";
 
 /** What the question practises, for whom, and who made it. */
 export function questionDetails(state: BuilderState) {
-  const { question, member, encodedID, place, details } = state;
+  const { question, member, encodedID, place, details, complaints } = state;
   const { showsMore } = details;
   const isAdmin = member?.isAdmin === true;
   return html`<section id="metadata" class="details card">
@@ -31,6 +31,7 @@ export function questionDetails(state: BuilderState) {
       concepts: question.concepts,
       isAdmin,
       own: encodedID || place.conceptId,
+      complaint: complaintOf(complaints, "conceptContainer"),
       change: (concepts) => change({ concepts }),
     })}
     ${

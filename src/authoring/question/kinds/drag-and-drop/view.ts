@@ -43,6 +43,7 @@ export function dragAndDropView(answers: DragAndDropState, builder: BuilderState
   };
   return html`<div id=${AREA} class="drag-and-drop-answers">
     <p>Drag the answers into the corresponding category:</p>
+    ${complaint ? html`<p class="error-msg">${complaint}</p>` : nothing}
     <ul class="drag-items" aria-label="Answers" ${takesItems(null)}>
       ${repeat(
         items,
@@ -68,7 +69,6 @@ export function dragAndDropView(answers: DragAndDropState, builder: BuilderState
         ? html`<button type="button" id="addCategory" class="link-button" @click=${add}>Add category</button>`
         : nothing
     }
-    ${complaint ? html`<p class="error-msg">${complaint}</p>` : nothing}
   </div>`;
 }
 
