@@ -50,9 +50,9 @@ async function tryAgain({ currentTarget }: Event): Promise<void> {
   catchFocus(place.querySelector("button") ?? document.getElementById("addQuestion"));
 }
 
-/** Why the last save failed, until the next one begins. */
-export const saveFailure = ({ saving: { failure, isRunning } }: BuilderState) =>
-  failure && !isRunning
+/** Why the last save failed, until the next one begins. After a vain "Submit", that stands beside its button. */
+export const saveFailure = ({ saving: { failure, isRunning }, error }: BuilderState) =>
+  failure && !isRunning && failure !== error
     ? html`<span class="failure" title=${inert(failure).textContent!}>${authored(failure)}</span>
         <button type="button" class="link-button" @click=${tryAgain}>Try again</button>`
     : nothing;
