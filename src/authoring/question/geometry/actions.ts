@@ -3,7 +3,7 @@ import { getGeometryObjects, type ObjectFilters } from "../../../assessment/auth
 import { outcomeOf } from "../../../components/outcome";
 import { latest } from "../../../platform/latest";
 import { activeEditorId, holdsFrame, setFrame } from "../../rich-text";
-import { stopGeometryTool } from "../kinds/geometry/tool";
+import { geometryTool, NOT_LOADED, stopGeometryTool } from "../kinds/geometry/tool";
 import { copy } from "../saving/actions";
 import { storeGeometry } from "../saving/objects";
 import { state, update } from "../store";
@@ -98,6 +98,10 @@ export function storeObject(isDraft?: boolean, id?: string): Promise<AuthoredQue
 export async function keepObject(isDraft: boolean): Promise<void> {
   const { isBusy, address } = objects();
   if (isBusy) return;
+  if (!geometryTool()) {
+    setObjects({ failure: NOT_LOADED });
+    return;
+  }
   setObjects({ isBusy: true, failure: "" });
   const stored = await outcomeOf(storeObject(isDraft));
   if (objects().address !== address) return;

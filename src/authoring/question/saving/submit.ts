@@ -1,6 +1,7 @@
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import type { Complaint } from "../kinds/complaint";
-import { geometryTool } from "../kinds/geometry/tool";
+import type { GeometryState } from "../kinds/geometry/state";
+import { geometryTool, NOT_LOADED } from "../kinds/geometry/tool";
 import { handOver, tieToObject } from "../lesson/editor";
 import { setDetails } from "../metadata/actions";
 import { change, state, update } from "../store";
@@ -20,7 +21,7 @@ export async function submit(): Promise<void> {
     return;
   }
   const { questionId, draft, answers } = state().question;
-  if (answers.type === "geometry-interactive" && !takeObject()) return;
+  if (answers.type === "geometry-interactive" && !takeObject(answers)) return;
   const isKnown = questionId !== "" && !draft;
   update({ isPublishing: true });
   const end = await publish(tieToObject(state()));
@@ -33,10 +34,13 @@ export async function submit(): Promise<void> {
   else update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
 }
 
-/** False for an object without a picture: nobody could find it in the list. */
-function takeObject(): boolean {
+/** False where there is no object yet, or one without a picture: nobody could find it in the list. */
+function takeObject({ object }: GeometryState): boolean {
   const tool = geometryTool()?.geometry?.Util;
-  if (!tool) return true;
+  if (!tool) {
+    if (!object) update({ error: NOT_LOADED });
+    return object !== null;
+  }
   if (!tool.save()?.previewImageUrl) {
     askForThumbnail();
     return false;

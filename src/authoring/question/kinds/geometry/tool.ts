@@ -18,6 +18,9 @@ export interface GeometryTool extends Window {
   stateTimerId?: number;
 }
 
+/** What to say to an author who wants to store a drawing while there is no tool yet. */
+export const NOT_LOADED = "The geometry tool hasn't loaded yet. Please try again in a moment.";
+
 /** Null while it isn't there, or can't be reached. */
 export function geometryTool(): GeometryTool | null {
   const frame = document.getElementById("geometry-editor") as HTMLIFrameElement | null;
