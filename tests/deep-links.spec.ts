@@ -1,6 +1,6 @@
 import type { APIRequestContext, Page } from "@playwright/test";
 import { expect, test } from "./app.ts";
-import { signIn } from "./learner.ts";
+import { question, signIn } from "./learner.ts";
 
 const home = "/ui/davidivedar/index.html";
 
@@ -58,13 +58,42 @@ test("a sign-in goes on when the phone has closed the app meanwhile", async ({ a
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
 });
 
-test("a link that started the app opens from the home page", async ({ page }) => {
+test("a link that starts the app opens, whatever practice was left last", async ({ page }) => {
   await signIn(page);
   await page.goto(home);
   await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
+  await page.evaluate(() =>
+    davidiveDarHelper!.appLocalStorage.setItem("practiceHandle", "Linear-Equations-practice"),
+  );
   await openLink(page, "zembraapp://assignment?assignmentPage=true&assignmentId=501");
-  await page.reload();
+  await page.goto("/");
   await expect(page.getByRole("heading", { name: "Lines, Step By Step" })).toBeVisible();
+});
+
+test("what a notification offers during a quiz opens after it, and nothing leads out of the quiz", async ({
+  page,
+}) => {
+  await signIn(page);
+  const registered = page.waitForResponse("**/vbd/register/device");
+  await page.goto("/ui/index.html?test/view/quiz/Lines-and-Slopes/ben");
+  await question(page).waitFor();
+  await registered;
+  const notify = (additionalData: object) =>
+    page.evaluate((data) => phone!.notify({ title: "Hi", message: "There", additionalData: data }), {
+      foreground: true,
+      ...additionalData,
+    });
+  const notice = page.getByRole("dialog", { name: "Hi" });
+  await notify({});
+  await expect(notice.getByRole("button")).toHaveText("Dismiss");
+  await notify({ action: "zembraapp://assignment?assignmentPage=true&assignmentId=501" });
+  await notice.getByRole("button", { name: "OK" }).click();
+  await expect(question(page)).toBeVisible();
+
+  await page.goto(home);
+  await expect(page.getByRole("heading", { name: "Lines, Step By Step" })).toBeVisible();
+  await page.goto(home);
+  await expect(page.getByRole("heading", { name: "Hello, Ada!" })).toBeVisible();
 });
 
 test("without an answer the home page offers to try again", async ({ page }) => {

@@ -35,6 +35,11 @@ const slope = "ui/index.html?test/detail/practice/slope-practice&isPageView=true
 
 test.each<[string, Record<string, unknown>, string]>([
   ["nothing pending", {}, home],
+  [
+    "a link that started the app, which the home page follows",
+    { url: "zembraapp://assignment?assignmentPage=true", coversheetEid: "MAT&130", practiceHandle: "slope" },
+    home,
+  ],
   ["an assignment", { myAssignmentId: "1&2" }, `${home}?assignmentPage=true&assignmentId=1%262`],
   ["the assignments", { assignmentPage: "true" }, `${home}?assignmentPage=true`],
   ["a concept", { coversheetEid: "MAT&130" }, slope],
