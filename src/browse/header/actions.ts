@@ -1,5 +1,5 @@
 import { forgetScore } from "../../assessment/attempts/last-score";
-import { openCard } from "../../platform/windows/layers";
+import { openCard } from "../../platform/windows/card";
 import { pages } from "../../runtime/address/pages";
 import { log } from "../../runtime/log";
 import { fetchReply } from "../../runtime/requests/fetch-reply";

@@ -1,7 +1,7 @@
 import type { Difficulty } from "../../assessment/attempts/memory-boost";
 import { dialog } from "../../components/dialog";
 import { html, nothing, svg } from "../../platform/markup";
-import { openCard } from "../../platform/windows/layers";
+import { openCard } from "../../platform/windows/card";
 import { friend } from "../friend";
 import { quizCard, quizControls, quizMarks } from "../quiz/view";
 import type { CheckpointsState } from "../state";

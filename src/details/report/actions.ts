@@ -3,7 +3,7 @@ import { confirmRestart } from "../../components/confirm-restart";
 import { onComeBack } from "../../platform/come-back";
 import { loadLate } from "../../platform/late-code";
 import { phone } from "../../platform/phone";
-import { openCard } from "../../platform/windows/layers";
+import { openCard } from "../../platform/windows/card";
 import { resizeRecommendations } from "../../resources/panel";
 import { agreeToRestart } from "../../runtime/address/restart";
 import { resize } from "../../runtime/frame/frame-size";

@@ -3,7 +3,7 @@ import type { ListedStandard, ListedStandards } from "../../../content/standards
 import type { HttpRequest } from "../../../platform/http";
 import { draw } from "../../../platform/markup";
 import { store } from "../../../platform/store";
-import { openCard } from "../../../platform/windows/layers";
+import { openCard } from "../../../platform/windows/card";
 import { type Elements, elementsOf } from "../../../runtime/elements-of";
 import { standardsBrowser } from "../standards/actions";
 import type { Browsing } from "../standards/state";

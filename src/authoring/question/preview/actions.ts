@@ -1,4 +1,5 @@
-import { openCard, openLayer } from "../../../platform/windows/layers";
+import { openCard } from "../../../platform/windows/card";
+import { openLayer } from "../../../platform/windows/layers";
 import { scrollWindow } from "../../../runtime/frame/frame-size";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import type { Device } from "../../devices";

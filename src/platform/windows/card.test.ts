@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { openCard } from "./layers";
+import { openCard } from "./card";
 
 let shown = "";
 
@@ -37,4 +37,12 @@ test("a card opens again after Back, and gives way to another, to its opener and
   await tap("memory");
   await userEvent.click(document.body, { position: { x: 300, y: 5 } });
   expect(shown).toBe("");
+});
+
+test("a card that was closed in another way opens again", async () => {
+  const opener = page.getByRole("button", { name: "skill" });
+  await userEvent.click(opener);
+  shown = "";
+  await userEvent.click(opener);
+  expect(shown).toBe("skill");
 });
