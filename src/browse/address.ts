@@ -41,8 +41,8 @@ const names = [
 export function readPlace(address = location.href): BrowsePlace {
   const { pathname, search } = new URL(address);
   const given = parametersOf(search);
-  const { topicHandle, backUrl = "", referrer = "", collectionHandle, collectionCreatorID } = given;
-  const around = { backUrl, referrer };
+  const { topicHandle, referrer = "", collectionHandle, collectionCreatorID } = given;
+  const around = { backUrl: fromRoot(given.backUrl ?? ""), referrer };
   if (collectionHandle && collectionCreatorID) {
     const handle = collectionHandle;
     return { ...around, handle, topic: "", topicHandle: topicHandle ?? "", creatorID: collectionCreatorID };
@@ -53,6 +53,9 @@ export function readPlace(address = location.href): BrowsePlace {
   const topic = /^(MAT|SCI|ELA)\.\w/i.test(given.topic ?? "") ? given.topic!.toUpperCase() : "";
   return { ...around, handle, topic };
 }
+
+/** One that was given from the page on would lead elsewhere as soon as the page's own address changes. */
+const fromRoot = (backUrl: string): string => returnAddress(backUrl)?.replace(location.origin, "") ?? backUrl;
 
 /**
  * Some pages write the return address without encoding it. Then what follows belongs to it, except for parameters with

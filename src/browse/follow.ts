@@ -8,7 +8,7 @@ import { readPlace, subjectAt, writePlace } from "./address";
 import { collectionAt, openCollection } from "./collection";
 import { loadConcepts } from "./concepts";
 import { entry, replaceEntry } from "./entries";
-import { followSearch } from "./search/actions";
+import { field, followSearch } from "./search/actions";
 import { state, update } from "./store";
 
 export const prepareSubject = askedOnce((subject) =>
@@ -22,6 +22,7 @@ export async function follow(): Promise<void> {
   const isLatest = ask();
   const place = readPlace();
   const { group = "", search, ownTopics } = entry();
+  field.close();
   update({ place, group, menu: null, lacksTerm: false });
   if (followSearch(search)) return;
   if (!place.handle && !place.topic) {

@@ -19,7 +19,7 @@ export function searchView(state: SubjectsState, search: Search) {
   const areSuggestionsOpen = search.suggestions.length > 0;
   return html`<h1 class="unseen">Search</h1>
     <div class="search-bar">
-      ${searchFieldView(search, field, isNarrow ? "Search for a topic" : example)}
+      ${searchFieldView(search, field, isNarrow ? "Search for a topic" : example, stayOpen)}
       <button type="button" class="link-button" @click=${closeSearch}>Cancel</button>
     </div>
     <p class="unseen" role="status">${resultCount(search)}</p>
@@ -38,6 +38,9 @@ function resultCount({ term, found }: Search): string {
   const count = term ? payloadOf(found)?.length : 0;
   return count ? `${count} results` : "";
 }
+
+/** The suggestions wait for `closeSuggestions`, which decides what the tap that closes them may do. */
+const stayOpen = () => {};
 
 /** Closes the suggestions. The tap doesn't reach what lies below them. */
 function closeSuggestions(event: Event): void {

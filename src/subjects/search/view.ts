@@ -4,7 +4,13 @@ import { html } from "../../platform/markup";
 import type { SearchActions } from "./field";
 import "./search.css";
 
-export function searchFieldView(field: SuggestionField, actions: SearchActions, placeholder: string) {
+/** `onLeave` is for a screen that closes the suggestions itself; else they close when the focus leaves the field. */
+export function searchFieldView(
+  field: SuggestionField,
+  actions: SearchActions,
+  placeholder: string,
+  onLeave?: () => void,
+) {
   const onSubmit = (event: Event) => {
     event.preventDefault();
     // Closes a phone's keyboard, which would cover the results.
@@ -16,8 +22,7 @@ export function searchFieldView(field: SuggestionField, actions: SearchActions, 
     label: "Search for a topic",
     placeholder,
     icon: "search",
-    // The list doesn't close here: the screen decides what the tap that closes it may do.
-    onLeave() {},
+    onLeave,
   };
   return html`<form id="searchForm" class="search-field" role="search" @submit=${onSubmit}>
     ${suggestionInput(settings, field, actions)}
