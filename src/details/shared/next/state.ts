@@ -40,8 +40,9 @@ export function isEntryOf(part: AssignedConcept, test: Test): boolean {
 }
 
 /**
- * Whether the part can be practised, and not only read or watched. Only the type counts, as the number may be out of
- * date.
+ * Whether the part can be practised, and not only read or watched: a concept with a practice, or a practice or quiz that
+ * was assigned as itself. Of a concept's resources only the types count, as the numbers may be out of date.
  */
 const isPractised = ({ zembraModalityCount, type }: AssignedConcept): boolean =>
-  zembraModalityCount ? Object.hasOwn(zembraModalityCount, "asmtpractice") : type === "asmtquiz";
+  type === "asmtpractice" ||
+  (zembraModalityCount ? Object.hasOwn(zembraModalityCount, "asmtpractice") : type === "asmtquiz");
