@@ -27,9 +27,12 @@ export const social = new Hono<ServiceContext>()
     else signInSample(context, provider);
     if (context.req.query("popup") === "false") {
       const { returnTo = "" } = context.req.query();
-      const isEscapedTwice = /^https?%3a|^%2f/i.test(returnTo);
+      const isEscapedTwice = !/[:?]/.test(returnTo);
       const target = ownAddress(context, isEscapedTwice ? decodeURIComponent(returnTo) : returnTo);
-      return context.redirect(target ?? "/");
+      // The site ends the sign-in, as after one in a pop-up.
+      return context.redirect(
+        `/account/signin-complete/${provider}?redirect=${encodeURIComponent(target ?? "/")}`,
+      );
     }
     return context.html(
       page({
