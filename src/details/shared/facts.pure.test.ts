@@ -26,10 +26,11 @@ test.each<[string, Partial<Test>, ReturnType<typeof countsOf>]>([
   ],
 ])("the counts of a quiz: %s", (_, test, counts) => expect(countsOf(about(test))).toEqual(counts));
 
-test.each([
+test.each<[number, number, number, goesOn?: boolean]>([
   [5, 2, 3],
   [3, 4, 0],
+  [3, 3, 1, true],
   [0, 9, Number.POSITIVE_INFINITY],
-])("of %d tries, after %d there are %d left", (noofattempts, attemptsCount, left) =>
-  expect(triesLeft(about({ attemptsCount, ...policies({ noofattempts }) }))).toBe(left),
+])("of %d tries, after %d there are %d left", (noofattempts, attemptsCount, left, goesOn) =>
+  expect(triesLeft(about({ attemptsCount, goesOn, ...policies({ noofattempts }) }))).toBe(left),
 );

@@ -31,10 +31,11 @@ export function countsOf(test: Test): Counts {
 
 const numberIn = ({ policies }: Test, name: string) => Number(policyValue(policies, name)) || 0;
 
-/** Infinity without a limit. */
+/** Infinity without a limit. A quiz that goes on is a try to take, though some services count it already. */
 export function triesLeft(test: Test): number {
   const { tries } = countsOf(test);
-  return tries > 0 ? Math.max(0, tries - (test.attemptsCount ?? 0)) : Number.POSITIVE_INFINITY;
+  const left = Math.max(test.goesOn ? 1 : 0, tries - (test.attemptsCount ?? 0));
+  return tries > 0 ? left : Number.POSITIVE_INFINITY;
 }
 
 /** A practice goes by the name that it has in its collection. */
