@@ -71,6 +71,13 @@ test("on a laptop, an attempt opened from the graph comes into sight", async ({ 
   await expect(details).not.toBeFocused();
 });
 
+test("a teacher reads that a student hasn't tried the quiz yet", async ({ app, page }) => {
+  await signIn(page, "ben");
+  const { id } = app.service.members.find("ada")!;
+  await page.goto(`/assessment/ui/?test/detail/${quiz}&studentID=${id}&scoreOffset=1&isPageView=true`);
+  await expect(page.getByText("There is no attempt yet.")).toBeVisible();
+});
+
 test("a link to somebody's score shows its answers without the learner's own ways on", async ({
   app,
   page,

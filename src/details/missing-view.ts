@@ -38,7 +38,7 @@ export function nothingToShow(found: Found, state: DetailsState) {
     });
   }
   return found.page === "no attempts"
-    ? nothingThere({ icon: "exercise", text: `You have not practiced this ${found.testType} yet.`, wayOn })
+    ? nothingThere({ icon: "exercise", text: found.text, wayOn })
     : nothingThere({
         icon: "notice",
         title: "Error",

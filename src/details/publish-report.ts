@@ -20,7 +20,7 @@ import { decodeHTML } from "../runtime/markup-text";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
 import { readPage, show, showError, showReportOf } from "./loading";
 import { reportEvents } from "./report/events";
-import { attemptById, attemptByPlace, untried } from "./report/load";
+import { attemptById, attemptByPlace, notPracticed, untried } from "./report/load";
 import { testOf } from "./report/state";
 import { report, update } from "./report/store";
 import { answer } from "./shared/answer";
@@ -67,7 +67,7 @@ const view = {
     attempt: ({ testScore }: { testScore: TestScore }) =>
       show({ payload: { page: "report", report: { testScore, summary: null } } }),
     attemptsGraph: ({ testScores }: { testScores: TestScore[] }) => update({ attempts: testScores }),
-    noAttempts: (testType = "concept") => show({ payload: { page: "no attempts", testType } }),
+    noAttempts: (testType?: string) => show({ payload: notPracticed(testType) }),
     errorPage: showError,
     nextConcept: (next: NextConcept) => update({ next: nextTestOf(next) }),
   },
