@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { answerNext, received } from "../../../tests/setup/service";
 import { member } from "../../assessment/member";
+import { localDate } from "../../platform/dates";
 import { showTurnIn } from "./actions";
 
 const container = document.createElement("div");
@@ -22,16 +23,16 @@ let testId = "";
 const sent = () => received(`/assessment/api/turnIn/lms/testScore/${testId}`);
 const turnsOut = (answer: object) => answerNext(`/assessment/api/turnIn/lms/testScore/${testId}`, answer);
 
-/** Offers two classes; `turnedIn` names those that have a score already. */
-async function show({ correctAnswers = 9, turnedIn = [] as number[] } = {}) {
-  const assigned = { due: "2027-01-08T00:00:00+0000", eids: [{ status: "incomplete" }] };
+/** Offers two classes, and until when; `turnedIn` names those that have a score already. */
+async function show({ correctAnswers = 9, turnedIn = [] as number[], due = new Date() } = {}) {
+  const assigned = { due: `${localDate(due)}T00:00:00+0000`, eids: [{ status: "incomplete" }] };
   const groups = [1, 2].map((id) => ({ id, name: `Class ${id}`, assignmentDict: { 1: assigned } }));
   await answerNext("/vbd/get/my/5/groups", { response: { groups } });
   const testScores = [{ _id: testId, lmsReports: [{ groupIDs: turnedIn }] }];
   const pointAndAwards = { testScoreID: testId, correctAnswers, goal: 10 };
   const scores = { testScores, pointAndAwards };
   await answerNext(`/assessment/api/get/info/testScores/my/test/${testId}`, { response: scores });
-  expect(await showTurnIn(container, { ...launch, testId })).toBe(true);
+  expect(await showTurnIn(container, { ...launch, testId, showHeader: true })).toBe(true);
 }
 
 beforeEach(() => {
@@ -64,6 +65,13 @@ test("a class that has no score yet is chosen by hand, and gets it once", async 
   button("Turn In Again", container).click();
   expect(boxes().map(({ checked }) => checked)).toEqual([true, true]);
   expect([button("Turn In Again"), button("Select None")]).not.toContain(undefined);
+});
+
+test("a due day ends at midnight", async () => {
+  await show();
+  expect(container.textContent).not.toContain("was due");
+  await show({ due: new Date(Date.now() - 24 * 60 * 60 * 1000) });
+  expect(container.textContent).toContain("You can still turn it in.");
 });
 
 test.each([
