@@ -7,7 +7,10 @@ import { isNextShown, turnsBySwipe } from "./rules";
 /** A finger that wipes over the question turns to the next one or the one before. */
 export function hearGestures(page: HTMLElement): void {
   const swipes = hearSwipes((direction, { target }) => {
-    if (direction === "up" || direction === "down" || isTaken(target as Element)) return;
+    const isElsewhere = (target as Element).closest(
+      ".side-panel, .reveal-modal, .reveal-modal-bg, input, textarea, iframe",
+    );
+    if (direction === "up" || direction === "down" || isElsewhere) return;
     const state = player();
     if (state.dialogs.open || state.screen.page !== "container") return;
     update({ progress: { explainsSkill: false } });
@@ -19,15 +22,4 @@ export function hearGestures(page: HTMLElement): void {
   });
   page.addEventListener("touchstart", swipes, { passive: true });
   page.addEventListener("touchend", swipes, { passive: true });
-}
-
-/** Whether the touched element uses the finger's movement itself: for drawing, dragging, typing or scrolling. */
-function isTaken(touched: Element): boolean {
-  if (touched.closest(".side-panel, .reveal-modal, .reveal-modal-bg, input, textarea, iframe")) return true;
-  for (let element: Element | null = touched; element; element = element.parentElement) {
-    const { touchAction, overflowX } = getComputedStyle(element);
-    const scrolls = overflowX !== "visible" && overflowX !== "hidden" && overflowX !== "clip";
-    if (touchAction === "none" || (scrolls && element.scrollWidth > element.clientWidth)) return true;
-  }
-  return false;
 }
