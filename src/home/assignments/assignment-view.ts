@@ -48,10 +48,11 @@ export function standing({ group, due, concepts }: Assignment, list: ListName, i
 
 function partRow(part: AssignedConcept, place: number, open: () => void) {
   const score = isDone(part) ? scoreOf(part) : undefined;
+  const icon = iconOf(part);
   return html`<button type="button" class="row" @click=${open}>
     ${
       score === undefined
-        ? html`<span class="badge-icon"><span class="icon ${iconOf(part)}"></span></span>`
+        ? html`<span class="badge-icon">${icon && html`<span class="icon ${icon}"></span>`}</span>`
         : scoreRing(score)
     }
     <span class="grow">
