@@ -5,7 +5,7 @@ import { log } from "../runtime/log";
 import { bindNetworkEvent } from "../runtime/requests/network";
 import { adaptiveApp } from "./adaptive/layer";
 import * as analytics from "./analytics";
-import { nextQuestion, submitResponse } from "./answers/hand-in";
+import { submitResponse } from "./answers/hand-in";
 import { getProperties, recordAnswerInTestScore } from "./answers/results";
 import * as answers from "./answers/sending";
 import * as singleAnswers from "./answers/single";
@@ -43,7 +43,6 @@ const operations = {
   ...start,
   ...questions,
   ...orderOperations,
-  nextQuestion,
   ...answers,
   submitResponse,
   ...singleAnswers,

@@ -44,12 +44,6 @@ export function startControls(page: HTMLElement): void {
   document.addEventListener("click", closeSkillBubble);
   document.addEventListener("scroll", closeSkillBubble, { passive: true });
   document.addEventListener("keydown", takeKey);
-  events.on("renderQuestion", ({ response }) => {
-    // The exercise has keys of its own, for as long as the page lives.
-    if (response.questionTypeName === "arithmetic-interactive") {
-      document.removeEventListener("keydown", takeKey);
-    }
-  });
   // Answers can't be pasted, since they are to be the learner's own work.
   page.addEventListener("paste", (event) => isAnswerField(event.target) && event.preventDefault());
   hideFooterWhileTyping(page);

@@ -23,7 +23,7 @@ export function currentConcept(): string {
 /** The event by which a dialog around the exercise hears that the learner has solved the problem and goes on. */
 const WORKED_OUT = "workedout";
 
-/** Hands in the answer. It is always the same, since the widget accepts only a right one. */
+/** Hands in the answer, whose result leads on. It is always the same, since the widget accepts only a right one. */
 export function handInExercise(testType: string): void {
   const element = document.getElementById("arithmetic-interactive");
   if (!element?.closest("#questionContainer")) {
@@ -31,12 +31,10 @@ export function handInExercise(testType: string): void {
     element?.dispatchEvent(new Event(WORKED_OUT, { bubbles: true }));
     return;
   }
-  const attempt = player()?.controllers.tv;
-  attempt?.submitResponse({
+  player()?.controllers.tv?.submitResponse({
     testType,
     data: { userInput: "123", questionInstanceID: questionInstanceID() },
   });
-  attempt?.nextQuestion();
 }
 
 /** Goes on from a question that can't be worked. */

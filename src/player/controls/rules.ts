@@ -14,8 +14,11 @@ const canTurn = ({ run, screen, question, dialogs, pad }: Shown): boolean =>
   !dialogs.open &&
   !pad.isOpen;
 
-/** In a practice, the arrow keys scroll the page. */
-export const turnsByKey = (state: Shown): boolean => state.run.testType !== "practice" && canTurn(state);
+/** In a practice, the arrow keys scroll the page. In long-hand arithmetic they lead from square to square. */
+export const turnsByKey = (state: Shown): boolean =>
+  state.run.testType !== "practice" &&
+  state.question.questionResponse?.questionTypeName !== "arithmetic-interactive" &&
+  canTurn(state);
 
 /** Whether there is another question without an answer to turn to. */
 export const turnsBySwipe = (state: Shown): boolean => canTurn(state) && !state.question.isLast;
