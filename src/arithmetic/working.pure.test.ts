@@ -225,7 +225,8 @@ describe("working alone", () => {
     ["39 × 4", "6 1,2 3 5 1"],
     ["39 × 4", "6 2 1 1,2 3 5"],
     ["23 × 45", "5 1,3 1 1 1 0 2 1,3 1 9 5 3 0 1"],
-    ["84 ÷ 4", "2 1,3 1"],
+    ["84 ÷ 4", "2 1"],
+    ["84 ÷ 4", "2 3 1"],
     ["52 - 18", "4 3"],
   ])("%s, worked %s, is right", (problem, steps) => {
     const sheet = checkIt(work(alone(problem), steps));
