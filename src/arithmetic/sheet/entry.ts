@@ -91,7 +91,7 @@ function fillFocus(sheet: Sheet, digit: number): void {
   if (operation === "subtract" || operation === "multiply" || (operation === "add" && box.mainval))
     sheet.carry = true;
 
-  if (sheet.cross && isOnCarryRow) {
+  if (isOnCarryRow && (sheet.cross || isReplacement(box, digit))) {
     write(sheet, "carry1", digit);
     sheet.cross = false;
     moveFocus(sheet, sheet.focusRow, Math.min(sheet.focusCol + 1, rightmostCol(sheet)));
@@ -105,6 +105,12 @@ function fillFocus(sheet: Sheet, digit: number): void {
     write(sheet, "main", digit);
     goOn(sheet, digit);
   }
+}
+
+/** A crossed digit lacks the one that replaces it. Only a 1 may be something else: it may be borrowed first. */
+function isReplacement({ mainval, crossed, carry1, carry2 }: Box, digit: number): boolean {
+  const isBorrowed = digit === 1 && !carry2 && mainval !== "2";
+  return crossed && !carry1 && !isBorrowed;
 }
 
 /**
