@@ -4,6 +4,7 @@ import { unfocus } from "./focus";
 import { getMessage, reportHint } from "./messages";
 import { boxesOf, inactivateAll } from "./rows";
 import { type Box, focusedBox, isFilled, isOpen, message, report, type Sheet } from "./sheet";
+import { hideTip } from "./tips";
 import { checkWorking } from "./working-check";
 
 /**
@@ -67,6 +68,7 @@ function finish(sheet: Sheet, box: Box): void {
 export function close(sheet: Sheet): void {
   unfocus(focusedBox(sheet));
   inactivateAll(sheet);
+  hideTip(sheet);
   sheet.getNextFocus = false;
   if (sheet.questionType === "multiplyAdd") sheet.questionType = "multiply";
 }
