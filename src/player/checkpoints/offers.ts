@@ -60,14 +60,16 @@ function goOn(): void {
 /** Three more questions, so that what was learnt lasts. */
 export function boost({ restart, questionCount }: { restart: boolean; questionCount: number }): void {
   const { run, attempt } = player();
+  const submitPractice = () => void submitTest();
   publishCheckpoints().spacedPractice.initTest({
     fromTestView: true,
     questionCount,
     ifRestart: restart,
     userInfo: attempt.userInfo,
     baseTestTitle: run.testTitle.replace("Practice", ""),
-    showCompletePracticeDialog,
-    submitPractice: () => submitTest(),
+    // Without a question left there is no choice to offer, and perhaps no goal to praise.
+    showCompletePracticeDialog: restart ? submitPractice : showCompletePracticeDialog,
+    submitPractice,
     keepPracticing,
   });
 }
