@@ -46,3 +46,12 @@ export function fade(andThen: () => void): void {
 }
 
 export const fadeTo = (open: DialogId): void => fade(() => openDialog(open));
+
+/** Milliseconds. */
+const PATIENCE = 4000;
+
+/** Waits for one request after another, but for all of them no longer than this: a silent service holds nobody up. */
+export function patience() {
+  const late = new Promise<undefined>((end) => setTimeout(end, PATIENCE));
+  return <Reply>(request: Promise<Reply>): Promise<Reply | undefined> => Promise.race([request, late]);
+}

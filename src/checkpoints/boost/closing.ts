@@ -6,7 +6,7 @@ import { getCollectionData } from "../../runtime/address/addresses";
 import { leaveAlone } from "../../runtime/leave";
 import { abandonQuiz, closeQuiz } from "../quiz/actions";
 import { running } from "../quiz/course";
-import { closeDialog, fade, openDialog, soon, state, update } from "../store";
+import { closeDialog, fade, openDialog, patience, soon, state, update } from "../store";
 import { detailsAddress, practiceAddress } from "./addresses";
 import { logAction } from "./events";
 
@@ -38,7 +38,8 @@ export async function rate(difficulty: Difficulty): Promise<void> {
   update({ boost: { difficulty } });
   logAction("smiley", `smiley_${difficulty}`, "feedback");
   // A rating that gets lost doesn't hold the learner up.
-  await outcomeOf(markDifficulty({ testScoreId: running()?.record.testScoreObj._id, difficulty }));
+  const testScoreId = running()?.record.testScoreObj._id;
+  await patience()(outcomeOf(markDifficulty({ testScoreId, difficulty })));
   soon(THANKS, () => {
     update({ boost: { closing: "choice" } });
     if (state().boost.offer.ifRestart) soon(LAST_WORD, stop);
@@ -55,16 +56,16 @@ export async function stop(): Promise<void> {
     return;
   }
   update({ boost: { isStopping: true, trouble: "" } });
-  const test = await outcomeOf(
-    getTest({
-      testId: offer.baseTestID,
-      testPerma: `practice/${offer.baseHandle}`,
-      adaptive: true,
-      nextPractice: true,
-      ...getCollectionData(),
-    }),
-  );
-  if ("failure" in test) update({ boost: { isStopping: false, trouble: test.failure.message } });
+  const asked = getTest({
+    testId: offer.baseTestID,
+    testPerma: `practice/${offer.baseHandle}`,
+    adaptive: true,
+    nextPractice: true,
+    ...getCollectionData(),
+  });
+  const test = await patience()(outcomeOf(asked));
+  // Without an answer the details open all the same: they ask by themselves, and can ask again.
+  if (test && "failure" in test) update({ boost: { isStopping: false, trouble: test.failure.message } });
   else leaveAlone(detailsAddress(offer));
 }
 

@@ -12,7 +12,7 @@ import { settled } from "../../questions/settled";
 import { getCollectionData } from "../../runtime/address/addresses";
 import { whyLost } from "../../runtime/requests/fetch-reply";
 import { lostRequests } from "../../runtime/requests/retry";
-import { state, update } from "../store";
+import { patience, state, update } from "../store";
 import { type Course, type Flow, running, setRunning } from "./course";
 import { firstQuiz } from "./state";
 
@@ -167,7 +167,7 @@ export function submitQuiz(): void {
       networkIssue: end,
     });
   });
-  handedIn.then(() => running() === course && course.flow.ended?.());
+  patience()(handedIn).then(() => running() === course && course.flow.ended?.());
 }
 
 /** Shows what went wrong, and offers to repeat it. */

@@ -9,7 +9,7 @@ import { ae } from "../../runtime/ae";
 import { logUserAction } from "../diagnostic/events";
 import { askForDiagnostic } from "../diagnostic/known";
 import { closeQuiz, lastIsHandedIn } from "../quiz/actions";
-import { closeDialog, fade, openDialog, state, update } from "../store";
+import { closeDialog, fade, openDialog, patience, state, update } from "../store";
 import { type ConceptRow, mayReturnFrom } from "./state";
 
 let keepPracticing = () => {};
@@ -26,13 +26,9 @@ export function wayBack(): void {
 
 const ask = latest();
 
-/** Milliseconds that the recommendations wait at most for the quiz to be handed in and reported. */
-const PATIENCE = 4000;
-
 /** What the learner may study before the practice goes on. */
 export async function showRecommendations(): Promise<void> {
-  const late = new Promise<void>((end) => setTimeout(end, PATIENCE));
-  const soon = (step: Promise<unknown>) => Promise.race([step, late]);
+  const soon = patience();
   const isLatest = ask();
   const isWanted = () => isLatest() && state().open !== null;
   update({ recommended: { contextEID: "", isOpening: true, mayReturn: false } });
