@@ -1,3 +1,4 @@
+import { isExercise } from "../../attempt/answers/exercise";
 import { isOpen, shownControls } from "../question/state";
 import { hasCourse } from "../run/state";
 import type { PlayerState } from "../state";
@@ -16,9 +17,7 @@ const canTurn = ({ run, screen, question, dialogs, pad }: Shown): boolean =>
 
 /** In a practice, the arrow keys scroll the page. In long-hand arithmetic they lead from square to square. */
 export const turnsByKey = (state: Shown): boolean =>
-  state.run.testType !== "practice" &&
-  state.question.questionResponse?.questionTypeName !== "arithmetic-interactive" &&
-  canTurn(state);
+  state.run.testType !== "practice" && !isExercise() && canTurn(state);
 
 /** Whether there is another question without an answer to turn to. */
 export const turnsBySwipe = (state: Shown): boolean => canTurn(state) && !state.question.isLast;
