@@ -73,13 +73,14 @@ function memberForReport(): Promise<MemberReply> {
 
 /** Opens the report of the attempt; a guest is first offered to sign up. */
 export function viewResultHandler(): void {
-  if (player().run.isPreview) {
-    if (window === window.parent) loadUrl();
+  const { run } = player();
+  if (run.isPreview) {
+    if (window === window.parent) findWayOut();
     else closePreview();
     return;
   }
   update({ ending: { isTestComplete: true } });
-  if (!isAdaptive() && player().run.userSignedIn) standAtReport();
+  if (!isAdaptive() && run.userSignedIn) standAtReport();
   memberForReport().then(
     ([member, { responseHeader }]) => {
       // After an error of the service, a member doesn't count as a guest.
@@ -140,7 +141,7 @@ export function loadPracticeHome(): void {
     if (!home) return;
     expectToLeave();
     location.assign(home);
-  } else if (hasPracticeHome(run) && !run.isEmbed && !run.isPreview) {
+  } else if (hasPracticeHome(run)) {
     const encodedID = run.contextEIDs.split(",", 1)[0]!;
     // Without an answer the way back is still the one that the learner came.
     const error = () => returnAddress(run.ep) && loadUrl();

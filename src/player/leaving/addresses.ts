@@ -121,7 +121,8 @@ export function forLeaving(run: RunState, address: string): string {
 
 /** Whether the concept's page on the site is the practice's home. */
 export function hasPracticeHome(run: RunState): boolean {
-  const isOther = run.isInteractive || run.isGuidedPractice || run.ep.includes("/book/");
+  const isOther =
+    run.isEmbed || run.isPreview || run.isInteractive || run.isGuidedPractice || run.ep.includes("/book/");
   return (
     run.contextEIDs !== "" && run.isZEMBRACreated && !assessment_configs.isApp() && !isEdmodo(run) && !isOther
   );
