@@ -39,8 +39,8 @@ export function compareAnswer(comparison: AnswerComparison): boolean {
   const correctEntry = wanted?.answer || comparison.correctAnswer;
   // What a learner types can't be the markup of a formula.
   const isTyped = hasFormula(String(correctEntry)) && !hasFormula(String(userEntry));
-  const userValue = normalised(userEntry);
-  const correctValue = normalised(isTyped ? typedText(String(correctEntry)) : correctEntry);
+  const userValue = normalised(userEntry, isTyped);
+  const correctValue = normalised(isTyped ? typedText(String(correctEntry)) : correctEntry, isTyped);
   // What is still a record or a list has no text to compare.
   if (!isPlain(userValue) || !isPlain(correctValue)) return false;
   if (String(userValue) === String(correctValue)) return true;
@@ -66,9 +66,13 @@ function isPlain(value: unknown): value is Plain {
   return ["string", "number", "boolean"].includes(typeof value);
 }
 
-/** Only the first comma goes: "1,000" is 1000, and a list of three stays a list. */
-function normalised(value: unknown): unknown {
-  return typeof value === "string" ? plainSigns(value).toLowerCase().trim().replace(",", "") : value;
+/** Only the first comma goes: "1,000" is 1000, and a list of three stays a list. In a formula, (2,12) isn't (21,2). */
+function normalised(value: unknown, isFormula: boolean): unknown {
+  if (typeof value !== "string") return value;
+  const text = plainSigns(value).replace(/[–—]/g, "-").toLowerCase().trim();
+  return isFormula
+    ? text.replace(/,\s+/g, ",").replace(/(\d),(?=\d{3}(?!\d))/g, "$1")
+    : text.replace(",", "");
 }
 
 /** "5.0" and "+5" become 5; a number with an exponent stays a text. */

@@ -24,11 +24,19 @@ const SIGNS: Record<string, string> = {
   ge: ">=",
   geq: ">=",
   ne: "≠",
+  neq: "≠",
+  approx: "≈",
   pm: "±",
   pi: "π",
+  theta: "θ",
+  infty: "∞",
+  angle: "∠",
   circ: "°",
   sqrt: "√",
 };
+
+/** A single sign needs no braces, as in "\\frac12". */
+const FRACTION = /\\.?frac\s*(?:\{([^{}]*)\}|([^\s{\\]))\s*(?:\{([^{}]*)\}|([^\s{\\]))/g;
 
 function typedFormula(tex: string): string {
   let text = tex
@@ -42,7 +50,7 @@ function typedFormula(tex: string): string {
   for (let before = ""; before !== text; ) {
     before = text;
     text = text
-      .replace(/\\.?frac\s*\{([^{}]*)\}\s*\{([^{}]*)\}/g, (_, top, bottom) => `${part(top)}/${part(bottom)}`)
+      .replace(FRACTION, (_, top, sign, bottom, other) => `${part(top ?? sign)}/${part(bottom ?? other)}`)
       .replace(/([√^_])\s*\{([^{}]*)\}/g, (_, sign, inner) => sign + part(inner));
   }
   // What TeX writes as "50\%" is 50%.
@@ -57,15 +65,26 @@ const KEYS: Record<string, string> = {
   "≥": ">=",
   "²": "^2",
   "³": "^3",
+  "≠": "!=",
+  "√": "sqrt",
+  "∞": "infinity",
+  "∠": "angle",
   π: "pi",
+  θ: "theta",
 };
 
-/** Without spaces and brackets that make no difference, as in 2 x, (2x)/3 and 10^(-3). The one in 3 1/2 does. */
+/**
+ * Without spaces and brackets that make no difference, as in 2 x, (2x)/3, (2/3)x, 10^(-3) and √(2). The space in 3 1/2
+ * does. Variables bring signs and factors that nobody would write, as in 1x+-3.
+ */
 const onKeys = (text: string) =>
   text
-    .replace(/(\d )\s*(?=\d+\/)|\s/g, "$1")
+    .replace(/(\d )\s*(?=\d+\/)|[\s{}]/g, "$1")
     .replace(/[^ -~]/g, (sign) => KEYS[sign] ?? sign)
-    .replace(/(^|[-+*=<>(])\((-?[^-+±()]*)\)(?=\/)|(\^)\((-?\d+)\)/g, "$1$2$3$4");
+    .replace(/(^|[-+*=<>(,])\((-?[^-+±(),]*)\)(?!\^)|(\^|sqrt)\((-?\d+|[a-z])\)/g, "$1$2$3$4")
+    .replaceAll("+-", "-")
+    .replaceAll("--", "+")
+    .replace(/(^|[-+=(,])1(?=[a-z])/g, "$1");
 
 /** Whether both mean one formula, with the signs of whichever keyboard. */
 export const isSameFormula = (typed: string, formula: string): boolean => onKeys(typed) === onKeys(formula);

@@ -37,6 +37,7 @@ function fieldView({ value, size, isNumber }: Blank, index: number, count: numbe
     data-short-answer="true"
     aria-label="Blank ${index + 1} of ${count}"
     autocomplete="off"
+    autocorrect="off"
     autocapitalize="off"
     spellcheck="false"
     enterkeyhint="go"

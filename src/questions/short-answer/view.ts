@@ -35,6 +35,7 @@ const fieldView = ({ value, isNumber }: ShortAnswer, change: Change<ShortAnswer>
     placeholder="Enter the answer"
     aria-label="Enter the answer"
     autocomplete="off"
+    autocorrect="off"
     autocapitalize="off"
     spellcheck="false"
     enterkeyhint="go"
