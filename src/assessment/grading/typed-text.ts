@@ -1,5 +1,5 @@
 import { decodeEscapes } from "../../platform/address";
-import { decodeHTML } from "../../runtime/markup-text";
+import { decodeHTML, encodeHTML } from "../../runtime/markup-text";
 import { hasFormula } from "./answer-markup";
 
 const FORMULA = /<span[^>]*\sdata-tex="([^"]*)"[^>]*>[^<]*<\/span>/g;
@@ -7,7 +7,7 @@ const FORMULA = /<span[^>]*\sdata-tex="([^"]*)"[^>]*>[^<]*<\/span>/g;
 /** An accepted answer as learners type it: a formula becomes what a keyboard can write of it, such as "1/2" or "x^2". */
 export function typedText(answer: string): string {
   if (!hasFormula(answer)) return answer;
-  const text = answer.replace(FORMULA, (_, tex: string) => typedFormula(decodeEscapes(tex)));
+  const text = answer.replace(FORMULA, (_, tex: string) => encodeHTML(typedFormula(decodeEscapes(tex))));
   return decodeHTML(text.replace(/<\/?[a-z][^>]*>/g, "").replaceAll("&nbsp;", " "));
 }
 
