@@ -133,6 +133,8 @@ describe("a finished problem", () => {
 
   test.each([
     ["52 - 18", "1,2 c 4 1 4 3", ["You are correct! 52 - 18 = 34", right]],
+    ["52 - 18", "1,2 c 1,3 1 1,2 4 3,3 4 3", ["You are correct! 52 - 18 = 34", right]],
+    ["52 - 18", "1,2 c 3 1,2 4 1 4 3", ["You are correct! 52 - 18 = 34", right]],
     ["52 - 18", "1,2 c 3 1 4 3", odd],
     ["52 - 18", "1,3 c 3,3 4 3", odd],
     ["52 - 18", "4 3", ["You are correct! 52 - 18 = 34", right]],

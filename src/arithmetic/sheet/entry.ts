@@ -4,6 +4,7 @@ import { completeDivideSubtract, enterInDivision, setFocus } from "./division";
 import { getfocus, handleActivationAroundFocus, moveFocus } from "./focus";
 import { authenticate, isSubtracted } from "./judgement";
 import { createMultiplyAdd } from "./layout";
+import { boxesOf } from "./rows";
 import { type Box, boxAt, focusedBox, isOpen, key, report, rightmostCol, type Sheet } from "./sheet";
 import { hideTip, triggerTip } from "./tips";
 
@@ -91,7 +92,7 @@ function fillFocus(sheet: Sheet, digit: number): void {
   if (operation === "subtract" || operation === "multiply" || (operation === "add" && box.mainval))
     sheet.carry = true;
 
-  if (isOnCarryRow && (sheet.cross || isReplacement(box, digit))) {
+  if (isOnCarryRow && isReplacement(sheet, digit)) {
     write(sheet, "carry1", digit);
     sheet.cross = false;
     moveFocus(sheet, sheet.focusRow, Math.min(sheet.focusCol + 1, rightmostCol(sheet)));
@@ -107,10 +108,15 @@ function fillFocus(sheet: Sheet, digit: number): void {
   }
 }
 
-/** A crossed digit lacks the one that replaces it. Only a 1 may be something else: it may be borrowed first. */
-function isReplacement({ mainval, crossed, carry1, carry2 }: Box, digit: number): boolean {
-  const isBorrowed = digit === 1 && !carry2 && mainval !== "2";
-  return crossed && !carry1 && !isBorrowed;
+/**
+ * Whether the digit replaces a crossed one. Learners borrow in any order: some cross all digits first, and some write the
+ * borrowed 1 before the others. Only a 1 can be borrowed.
+ */
+function isReplacement(sheet: Sheet, digit: number): boolean {
+  const { crossed, carry1, carry2, mainval } = focusedBox(sheet);
+  const isAwaited = () => boxesOf(sheet, sheet.carryRow).some((box) => box.crossed && !box.carry1);
+  if (!crossed) return sheet.cross && !isAwaited();
+  return digit !== 1 || (!carry1 && (sheet.cross || carry2 !== "" || mainval === "2"));
 }
 
 /**
