@@ -1,7 +1,7 @@
 import { seenScore } from "../assessment/attempts/last-score";
 import { askForMember } from "../assessment/member";
 import { isAdaptive } from "../attempt/course";
-import { callLate, loadLate } from "../platform/late-code";
+import { loadLate } from "../platform/late-code";
 import { phone } from "../platform/phone";
 import { challengeHome } from "../runtime/address/challenge-home";
 import { addParamInUrl } from "../runtime/address/page-address";
@@ -21,6 +21,7 @@ import {
   withRestartParameters,
   withRoute,
 } from "./leaving/addresses";
+import { closePreview } from "./leaving/preview";
 import { closeOverlays } from "./overlays";
 import { readLayout } from "./page/layout";
 import { player, update } from "./store";
@@ -69,8 +70,6 @@ function memberForReport(): Promise<MemberReply> {
   askedAhead = undefined;
   return ahead ? ahead.then((reply) => (reply[0] ? reply : whoIsHere()), whoIsHere) : whoIsHere();
 }
-
-const closePreview = callLate(() => import("./leaving/preview"), "closePreview");
 
 /** Opens the report of the attempt; a guest is first offered to sign up. */
 export function viewResultHandler(): void {

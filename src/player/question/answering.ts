@@ -4,7 +4,6 @@ import { isAdaptive } from "../../attempt/course";
 import { isOn } from "../../attempt/policies";
 import { checkIfLastQuestion } from "../../attempt/questions/next";
 import { getSolution, type ShownAnswer } from "../../attempt/record";
-import { callLate } from "../../platform/late-code";
 import { type Stopwatch, startWatchInSight } from "../../platform/stopwatch";
 import { leadToVerdict } from "../../questions/verdict";
 import { isGoalReached } from "../ending/state";
@@ -16,6 +15,7 @@ import { resizeTestpreview, resizeWindow } from "../page/frame-height";
 import { closeViewModal } from "../side-panel";
 import { player, update } from "../store";
 import { currentAnswer, place, questionArea, rendererOnScreen } from "./area";
+import { needsRoundingCaution, ROUNDING } from "./checks";
 import { holdsTaps } from "./quick-taps";
 
 let watch: Stopwatch | undefined;
@@ -54,8 +54,6 @@ export function submitResponse(): void {
   resizeTestpreview();
 }
 
-const cautionAuthor = callLate(() => import("./checks"), "cautionAuthor");
-
 /** Shows how the answer was. */
 export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unknown): void {
   const { run, question, ending, progress } = player();
@@ -78,12 +76,11 @@ export function feedback(result: ShownAnswer | EvalResponse, showFeedback?: unkn
       isLast: checkIfLastQuestion(),
       canTryAgain,
       reveal,
-      alert: "",
+      alert: isPreview && needsRoundingCaution(type, graded) ? ROUNDING : "",
       ...(!canTryAgain && { pAndF }),
     },
     help: { hasSolution: run.testType !== "quiz" && Boolean(getSolution()) },
   });
-  if (isPreview) cautionAuthor(type, graded);
   if (checkKeyQuestionsEnvCond(result)) keyQuestionAnim();
   if (!canTryAgain) events.trigger("renderFeedback", { response: result });
   resizeWindow();

@@ -1,7 +1,8 @@
 import type { EvalResponse } from "../../assessment/records";
-import { update } from "../store";
 
-const ROUNDING = "Please note that the answer entered by the student will be rounded to 3 decimal places.";
+/** A note for authors who preview such a question. */
+export const ROUNDING =
+  "Please note that the answer entered by the student will be rounded to 3 decimal places.";
 
 const readsAsNumber = (text: unknown) => typeof text === "string" && !Number.isNaN(Number(text));
 const hasLongFraction = (text: unknown) =>
@@ -19,9 +20,4 @@ export function needsRoundingCaution(type: string, result: EvalResponse): boolea
     (blank, index) =>
       result.evalAnswers[index] && readsAsNumber(entered[index]) && [blank].flat().some(hasLongFraction),
   );
-}
-
-/** A note for authors who preview such a question. */
-export function cautionAuthor(type: string, result: EvalResponse): void {
-  if (needsRoundingCaution(type, result)) update({ question: { alert: ROUNDING } });
 }
