@@ -34,6 +34,15 @@ test("the dialog", async ({ page }) => {
   await dialog.evaluate((view) => view.alert("Your book is saved."));
   await alert.evaluate((element) => element.remove());
   await page.getByRole("heading", { name: "A bare page" }).click();
+  // It also opens where the reader looks if its opener doesn't want it in the middle.
+  await page.evaluate(() => {
+    document.body.style.height = "5000px";
+    scrollTo(0, 1500);
+  });
+  await dialog.evaluate(
+    (View) => new View({ contentText: "Read this.", calculateTopPosition: false, showOnOpen: true }),
+  );
+  await expect(page.getByText("Read this.")).toBeInViewport();
 });
 
 test("the dialog, in a frame as high as its page", async ({ page }) => {
