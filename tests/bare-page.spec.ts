@@ -96,6 +96,8 @@ test("the sign-in, after the page's other module for it has opened one", async (
 });
 
 test("a search box, with another one in sight", async ({ page }) => {
+  // Without the site's types of resources, only its pictures are missing.
+  await page.route("**/modality_config.json*", (route) => route.fulfill({ status: 503 }));
   const boxes = `<input class="search" aria-label="First"><input class="search" aria-label="Second">`;
   const search = await load(page, "common/views/search.view", boxes);
   await search.evaluate((view) => {

@@ -3,6 +3,7 @@ import { draw } from "../../platform/markup";
 import { isShown } from "../../platform/windows/shown";
 import { elementsOf } from "../../runtime/elements-of";
 import { siteModule } from "../loader";
+import { loadTypes } from "../resource-types/load";
 import type { ResourceTypes } from "../resource-types/types";
 import { type SearchHit, type SearchSuggestion, suggestionOf } from "./hits";
 import { LIST, suggestionList } from "./view";
@@ -28,7 +29,11 @@ interface SiteSearch {
 const PAUSE = 500;
 
 /** Lets search boxes of the site suggest while somebody types. A second `init` only brings other options. */
-export function searchView(types: ResourceTypes) {
+export function searchView() {
+  let types: ResourceTypes | null = null;
+  void loadTypes().then((found) => {
+    types = found;
+  });
   let boxes: HTMLInputElement[] = [];
   /** The box that was typed into last. */
   let used: HTMLInputElement | null = null;

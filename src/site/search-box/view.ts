@@ -5,7 +5,8 @@ import type { ResourceTypes } from "../resource-types/types";
 import type { SearchSuggestion } from "./hits";
 
 interface Rest {
-  types: ResourceTypes;
+  /** They know the icons. Null while they aren't there. */
+  types: ResourceTypes | null;
   choose(suggestion: SearchSuggestion): void;
   /** The pointer has come to it. */
   mark(place: number): void;
@@ -31,9 +32,9 @@ export function suggestionList(
   );
 }
 
-function iconOf(type: string, types: ResourceTypes): string {
+function iconOf(type: string, types: ResourceTypes | null): string {
   if (type === "book" || type === "tebook") return "icon-book";
-  return types.getModalityIcon(types.getModalityType(type) ?? "");
+  return types?.getModalityIcon(types.getModalityType(type) ?? "") ?? "icon-lightbulb";
 }
 
 /** A title is marked wherever the term stands in it, a label of its own only at its beginning. */

@@ -6,4 +6,4 @@ import { bringOwnSheet } from "../../../../../../../src/site/own-sheet";
 import { searchView } from "../../../../../../../src/site/search-box/search-box";
 
 bringOwnSheet();
-globalThis.define?.(["common/utils/modality"], searchView);
+globalThis.define?.([], searchView);
