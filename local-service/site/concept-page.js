@@ -32,11 +32,7 @@ window.practiceWidgetRenderer = {
         frame.style.height = usualHeight;
       }
     });
-    const minimise = button("Minimise", () => {
-      if (place.classList.contains("practiceWidget-static-class")) size.click();
-      onMinimize();
-    });
-    controls.append(size, minimise);
+    controls.append(size, button("Minimise", onMinimize));
     box.append(frame);
     place.replaceChildren(controls, box);
   },
