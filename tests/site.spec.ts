@@ -194,8 +194,22 @@ test("in a narrow window, the badge leads to the player's own page, and asks who
     await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
   await both;
   await expect(badge(page)).toContainText("Estimated");
-  await badge(page).getByRole("button").first().click();
+  await badge(page).getByRole("button", { name: "Practice" }).click();
   await expect(page).toHaveURL(/\?test\/view\/practice\/algebra\/.*&referrer=practice_badge&ep=/);
+});
+
+test("the badge goes where the page goes on to a concept without a practice", async ({ page }) => {
+  await page.setViewportSize({ width: 1024, height: 700 });
+  await page.goto(concept);
+  await expect(badge(page)).toBeVisible();
+  await page.evaluate(() => {
+    const { require } = window as unknown as {
+      require(names: string[], loaded: (badge: { init(options: object): void }) => void): void;
+    };
+    require(["common/utils/practice_badge"], (badge) =>
+      badge.init({ encodedId: "SCI.ESC.120", handle: "Geological-Maps" }));
+  });
+  await expect(badge(page)).toBeHidden();
 });
 
 test("a guest who has to sign in does so on the site, and answers nothing before", async ({ page, app }) => {

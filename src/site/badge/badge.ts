@@ -10,7 +10,7 @@ import { assignLibrary } from "./assign";
 import { tellOfBoost } from "./boost";
 import { factsOf } from "./facts";
 import { type BadgeOptions, nameCollection, placeOf } from "./options";
-import { closeOptions, paintBadge, paintForTeacher, showBadge } from "./paint";
+import { closeOptions, hideBadge, paintBadge, paintForTeacher, showBadge } from "./paint";
 import { askForStanding, type FoundPractice, findPractice } from "./practice";
 import { faceOf, percentOf, type Standing, visitorOf } from "./standing";
 import { follow } from "./taps";
@@ -40,7 +40,10 @@ export function practiceBadge() {
     const found = await findPractice({ encodedId, ...place });
     if (!isLatest()) return;
     practice = found;
+    standing = null;
     if (await draw()) openWidget();
+    // It would go on telling of the concept that the page has shown before.
+    else hideBadge();
   }
 
   function onTap(event: Event): void {

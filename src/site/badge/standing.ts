@@ -69,7 +69,7 @@ export interface Face {
   icon?: string;
   narrowIcon: string;
   ring: string;
-  /** Without these labels, the words on the page stay. */
+  /** Without these labels, the page's own words stand there. */
   label?: string;
   narrowLabel?: string;
   memory?: Memory | null;
