@@ -114,6 +114,10 @@ test("on a phone, a member picks subjects step by step, and needs no coach", asy
   await press(page, "I accept the challenge");
   expect(await seriousProblems(page)).toEqual([]);
   await press(page, "Start Zembra Korvella");
+  for (const _ of ["science", "english", "coach"]) await press(page, "Next");
+  // Without a subject, it leads back to them.
+  await press(page, "Complete Set Up");
+  await press(page, "OK");
   await page.getByText("Algebra").click();
   expect(await seriousProblems(page)).toEqual([]);
   await press(page, "Next");
@@ -153,6 +157,7 @@ test("the site's page takes the address of what its frame shows", async ({ page 
   await framed.getByRole("button", { name: "Complete Set Up" }).click();
   await expect(framed.getByText("Please select a subject first")).toBeVisible();
   await framed.getByRole("button", { name: "OK" }).click();
+  await expect(framed.getByRole("heading", { name: "PICK YOUR SUBJECT(S)." })).toBeInViewport();
   await framed.getByText("Algebra").click();
   await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
   await framed.getByRole("button", { name: "Complete Set Up" }).click();
