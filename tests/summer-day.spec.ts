@@ -45,6 +45,14 @@ test("each subject has a card with its next step, and days that are past stay op
   await expect(cards(page)).toHaveCount(4);
 });
 
+test("whoever isn't signed in any more comes to the sign-in by another try", async ({ page }) => {
+  await openDashboard(page);
+  await page.request.get("/auth/signout");
+  await press(page, "Previous day");
+  await press(page, "Try again");
+  await expect(page).toHaveURL(/\/login\.html$/);
+});
+
 test("a card that has just been completed goes down to the others before one's eyes", async ({ page }) => {
   await openDashboard(page);
   const geometry = await card(page, "Geometry").getAttribute("data-testid");

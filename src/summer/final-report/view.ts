@@ -7,6 +7,7 @@ import { hostFrame } from "../../shell/host-frame";
 import { hostAddress } from "../host";
 import { friends, starShape } from "../pictures";
 import type { SummerState } from "../state";
+import { tryAgain } from "../try-again";
 import {
   explain,
   hideExplanation,
@@ -45,7 +46,7 @@ export function reportView(state: SummerState) {
             <h1 tabindex="-1">Korvella ${year} Final Report</h1>
           </div>`
     }
-    ${outcome(found, { show: (found) => content(state, found), repeat: () => openReport(year) })}
+    ${outcome(found, { show: (found) => content(state, found), repeat: tryAgain(found, () => openReport(year)) })}
   </div>`;
 }
 

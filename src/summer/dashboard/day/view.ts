@@ -4,6 +4,7 @@ import { repeat } from "../../../platform/repeat";
 import { openSubjects } from "../../onboarding/open";
 import { starShape } from "../../pictures";
 import type { SummerState } from "../../state";
+import { tryAgain } from "../../try-again";
 import { swipes, turnBar } from "../turning";
 import { goToDayBefore, goToNextDay, openDay } from "./actions";
 import { cardView } from "./card-view";
@@ -25,7 +26,11 @@ export function dayView(state: SummerState) {
       </div>
       <div class="of-day">
         ${pointsAt === "card" ? explanation(pointsAt) : nothing}
-        ${outcome(day.cards, { show: () => cards(state), repeat: () => openDay(day.daysAgo, day.way), shape: "cards" })}
+        ${outcome(day.cards, {
+          show: () => cards(state),
+          repeat: tryAgain(day.cards, () => openDay(day.daysAgo, day.way)),
+          shape: "cards",
+        })}
       </div>
       ${pointsAt ? html`<div class="walkthrough-bg" @click=${pointsAt === "end" ? nothing : goOn}></div>` : nothing}
     </div>

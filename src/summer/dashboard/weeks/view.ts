@@ -2,6 +2,7 @@ import { columnOf, lineGraph } from "../../../components/line-graph";
 import { nothingThere, outcome } from "../../../components/outcome";
 import { html, keyed, nothing } from "../../../platform/markup";
 import { starShape } from "../../pictures";
+import { tryAgain } from "../../try-again";
 import { swipes, turnBar } from "../turning";
 import { loadWeeks, openMarked, showFigure, showWeek } from "./actions";
 import {
@@ -32,7 +33,7 @@ export const allView = (state: WeeksState) =>
 
 function whenThere({ report }: WeeksState, show: (weeks: Weeks) => unknown) {
   return outcome(report, {
-    repeat: loadWeeks,
+    repeat: tryAgain(report, loadWeeks),
     show(found) {
       const weeks = weeksOf(found);
       return weeks ? show(weeks) : nothingThere({ icon: "star", text: "There is nothing to show yet." });
