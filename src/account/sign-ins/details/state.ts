@@ -127,19 +127,23 @@ export function detailsToSend(
   return { password: details.password, ...login, ...email };
 }
 
-/** The form's state after these details were saved. */
+/** The form's state after these details were saved. What was refused stays, with what is wrong with it. */
 export function savedDetails(details: Details, sent: { login?: string; email?: string }): Details {
   const savedEmail = sent.email ?? details.savedEmail;
-  const isWrong = details.email !== "" && !sent.email;
+  const isLeftOut = (field: "email" | "login") => details[field] !== "" && !sent[field];
+  const refused = details.hasEmail && isLeftOut("email") ? "email" : isLeftOut("login") && "login";
   return {
     ...details,
     password: "",
-    login: sent.login ?? "",
     isLoginFixed: sent.login !== undefined,
     savedEmail,
-    // An address that was refused stays, with what is wrong with it.
-    email: isWrong ? details.email : savedEmail,
-    left: isWrong ? ["email"] : [],
-    news: "saved",
+    email: refused === "email" ? details.email : savedEmail,
+    left: refused ? [refused] : [],
+    news: refused ? { trouble: notAll[refused] } : "saved",
   };
 }
+
+const notAll = {
+  email: "Your settings have been saved, but not the email address.",
+  login: "Your settings have been saved, but not the username.",
+};
