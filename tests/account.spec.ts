@@ -144,6 +144,17 @@ test("a name that is changed back before the reply is the one that holds", async
   expect(app.service.members.find("ada")!.lastName).toBe("Winter");
 });
 
+test("what is typed stays through a moment without network", async ({ page }) => {
+  await openSettings(page);
+  const email = page.getByLabel("Email", { exact: true });
+  await email.fill("winter@example.org");
+  await page.evaluate(() => phone!.fire("offline"));
+  await expect(page.getByRole("dialog", { name: "Activities aren't available right now!" })).toBeVisible();
+  await page.evaluate(() => phone!.fire("online"));
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expect(email).toHaveValue("winter@example.org");
+});
+
 test("a pop-up's result counts for the provider that it belongs to", async ({ context, page }) => {
   // The pop-ups stay open, and say what the test lets them say.
   await context.route(/\/auth\/login\/member\//, (route) =>
