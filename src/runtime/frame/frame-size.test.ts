@@ -43,6 +43,19 @@ describe("the size asked of the host", () => {
     expect(host.resize.mock.calls[0]?.[0].height).toBe(750);
   });
 
+  test("a frame that is folded away asks only once it is unfolded", () => {
+    vi.useFakeTimers();
+    page.style.height = "700px";
+    const width = vi.spyOn(window, "innerWidth", "get").mockReturnValue(0);
+    resize({ height: 3700 });
+    width.mockRestore();
+    expect(host.resize).not.toHaveBeenCalled();
+    window.dispatchEvent(new Event("resize"));
+    vi.runAllTimers();
+    expect(host.resize.mock.calls.map(([{ height }]) => height)).toEqual([750]);
+    vi.useRealTimers();
+  });
+
   test("the watch ends once the page has settled", () => {
     vi.useFakeTimers();
     bindForLoad();

@@ -1,4 +1,5 @@
 import type { ResizeRequest } from "./frames";
+import { frameHost } from "./host";
 import "./frame-size.css";
 
 export interface ResizeSettings extends ResizeRequest {
@@ -10,10 +11,18 @@ export interface ResizeSettings extends ResizeRequest {
 
 const MARGIN = 50;
 const LEAST_HEIGHT = 300;
+/** A frame that is narrower is folded away. With a word a line, the height of its text says nothing. */
+const LEAST_WIDTH = 100;
+/** Milliseconds in which a frame unfolds. */
+const UNFOLDING = 500;
 
 /** Asks the page that frames this one for the height that this one needs. */
 export function resize(settings: ResizeSettings = {}): void {
   try {
+    if (innerWidth < LEAST_WIDTH) {
+      window.addEventListener("resize", () => setTimeout(resize, UNFOLDING), { once: true });
+      return;
+    }
     const { noPadding = false, reduceSpace = false } = settings;
     const request = { ...neededSize(settings), noPadding };
     if (window.assessmentFrameListener) {
@@ -23,15 +32,6 @@ export function resize(settings: ResizeSettings = {}): void {
     }
   } catch {
     // A host of another origin sizes its frame itself.
-  }
-}
-
-/** Whether the page around this one gives it the height that it asks for. */
-function canBeFitted(): boolean {
-  try {
-    return window !== window.parent && Boolean(window.parent.assessmentFrameListener?.resize);
-  } catch {
-    return false;
   }
 }
 
@@ -51,16 +51,13 @@ function contentWidth(element: HTMLElement): number {
   return element.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight);
 }
 
-function contentHeight(element: HTMLElement): number {
-  const { paddingTop, paddingBottom } = getComputedStyle(element);
-  return element.clientHeight - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom);
-}
-
 /** Sizes a framed page with its host, from its start on. */
 export function bindForResize(settings?: ResizeSettings): void {
   const { classList } = document.documentElement;
-  classList.toggle("framed", window !== window.parent);
-  classList.toggle("fitted", canBeFitted());
+  const isFramed = window !== window.parent;
+  classList.toggle("framed", isFramed);
+  // The page around this one gives it the height that it asks for.
+  classList.toggle("fitted", isFramed && Boolean(frameHost().resize));
   if (document.readyState === "complete") resize(settings);
   window.addEventListener("load", () => resize(settings));
 }
@@ -72,16 +69,15 @@ export function bindForLoad(): void {
   clearInterval(interval);
   // Measuring a page costs a layout of all of it, also where nobody hears the answer.
   if (window === window.top && !window.assessmentFrameListener) return;
-  const ask = () => resize({ height: contentHeight(document.body) + 20, width: contentWidth(document.body) });
-  ask();
+  resize();
 
   let lastHeight = 0;
   let unchanged = 0;
   interval = setInterval(() => {
-    const height = contentHeight(document.body);
+    const height = document.body.offsetHeight;
     if (height !== lastHeight) {
       lastHeight = height;
-      ask();
+      resize();
     } else if (++unchanged === 5) {
       clearInterval(interval);
     }
