@@ -19,7 +19,8 @@ const shownScores = (page: Page) => page.locator(".score > .percent").filter({ v
  */
 async function step(page: Page, by: -1 | 1): Promise<void> {
   const arrival = page.waitForEvent("framenavigated", (frame) => frame === page.mainFrame());
-  await page.evaluate((by) => history.go(by), by);
+  // Not at once: the page may go while it still owes its answer.
+  await page.evaluate((by) => void setTimeout(() => history.go(by)), by);
   await arrival;
 }
 
