@@ -5,6 +5,7 @@ import { until } from "../../../tests/setup/until";
 import { phone } from "../../platform/phone";
 import { pretended } from "../../platform/phone/pretend-phone";
 import { encryptData } from "../../runtime/encoding";
+import { onUnsentAnswers } from "../../runtime/requests/unsent-answers";
 import { appLocalStorage } from "../app-state";
 import { createCookie } from "../sign-in/cookies";
 import { loginSuccess } from "../sign-in/outcome";
@@ -128,6 +129,11 @@ test("links wait for a screen that can follow them", () => {
   expect(openedPages()).toEqual([]);
 
   history.replaceState(null, "", page);
+  let isTyped = true;
+  onUnsentAnswers(() => isTyped);
+  redirectAppLaunched("zembraapp://assignment?assignmentPage=true&assignmentId=12");
+  expect(openedPages()).toEqual([]);
+  isTyped = false;
   redirectAppLaunched("zembraapp://assignment?assignmentPage=true&assignmentId=12");
   expect(openedPages()).toHaveLength(1);
 });
