@@ -42,4 +42,7 @@ test("a standard whose title was deleted in the field is gone", () => {
   const added = ["8.EE", "8.EE.B", "Ratio, and rate", "8.G"].map((title) => ({ id: title, title }));
   const left = namedIn("8.EE.B , Ratio, and rate,8.G.A,geo", added);
   expect(left.map(({ title }) => title)).toEqual(["8.EE.B", "Ratio, and rate"]);
+  const namesakes = ["1", "2"].map((id) => ({ id, title: "8.G" }));
+  expect(namedIn("8.G,geo", namesakes)).toEqual([namesakes[0]]);
+  expect(namedIn("8.G,8.G", namesakes)).toEqual(namesakes);
 });

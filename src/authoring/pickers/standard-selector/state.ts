@@ -22,10 +22,19 @@ export function searchIn(text: string): string {
   return pieces.includes("") ? "" : pieces.at(-1)!;
 }
 
-/** The standards whose titles stand in the field's text. */
+/**
+ * The standards whose titles stand in the field's text. Standards of two boards may be called the same: the first gets the
+ * first such title.
+ */
 export function namedIn(text: string, standards: readonly AddedStandard[]): AddedStandard[] {
   const pieces = (text: string) => `,${text.replace(/\s*,\s*/g, ",").trim()},`;
-  return standards.filter(({ title }) => pieces(text).includes(pieces(title)));
+  let rest = pieces(text);
+  return standards.filter(({ title }) => {
+    const others = rest.replace(pieces(title), () => ",");
+    const isNamed = others !== rest;
+    rest = others;
+    return isNamed;
+  });
 }
 
 /** The suggestions: the first two standards of the first subject. */
