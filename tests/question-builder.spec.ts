@@ -88,6 +88,10 @@ test("a teacher writes a question, publishes it, and sees what a learner sees", 
   for (const text of ["4", "5", "6"]) await expect(player.getByText(text, { exact: true })).toBeVisible();
 
   await page.getByRole("button", { name: "Close" }).click();
+  // What is missing now is said above the options, and mustn't push one of them away from under the press.
+  await page.getByRole("textbox", { name: "Option c" }).fill("");
+  await page.getByRole("radio", { name: "Option b is correct" }).check();
+  await page.getByRole("textbox", { name: "Option c" }).fill("6");
   await pressIn(stem(page), "End");
   await page.keyboard.type(" Think!");
   await page.getByRole("button", { name: "Preview", exact: true }).click();

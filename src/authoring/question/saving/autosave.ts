@@ -1,3 +1,4 @@
+import { whenReleased } from "../../../platform/gestures/release";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { hasContent } from "../../rich-text";
 import { isDisputed } from "../../versions/agree";
@@ -102,7 +103,8 @@ const saveInPause = () => {
 
 /** From now on, the page saves by itself. */
 export function startSaving(page: HTMLElement): void {
-  page.addEventListener("focusout", saveIfChanged);
+  // What is missing is said above the fields: before the press ends, that would push its target away.
+  page.addEventListener("focusout", () => whenReleased(saveIfChanged));
   window.addEventListener("online", saveIfChanged);
   // A phone may end a page that nobody sees, without a word.
   document.addEventListener("visibilitychange", saveIfChanged);
