@@ -35,6 +35,10 @@ test("a teacher puts a quiz together, plays it, and a learner takes it", async (
   await signIn(page, "ben");
   await page.goto("/create/exercise/test/");
   const builder = page.frameLocator("#assessmentFrame");
+  // The heading around the quiz grows with its title, and mustn't push away what is pressed next.
+  await builder.getByLabel("Title").fill("Lines and more ".repeat(5));
+  await button(builder, "More settings").tap();
+  await expect(builder.getByLabel("Description")).toBeVisible();
   await builder.getByLabel("Title").fill("Lines & more");
   await chooseSlopes(builder);
   await expect(builder.getByText("10 / 100 questions")).toBeVisible();

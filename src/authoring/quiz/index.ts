@@ -1,5 +1,6 @@
 import { arrangeDialogs } from "../../components/dialog";
 import { keepsLoader } from "../../components/outcome";
+import { followPresses } from "../../platform/gestures/release";
 import { draw } from "../../platform/markup";
 import { returnAddress } from "../../runtime/address/return-address";
 import { onElementHeightChange } from "../../runtime/elements";
@@ -35,6 +36,7 @@ export async function startQuizBuilder(container: HTMLElement): Promise<void> {
   if (followWayToQuiz()) return;
   bindForResize();
   onElementHeightChange(container, () => resize({ noPadding: true }));
+  followPresses();
   ignoreDroppedFiles();
   warnOfLoss(() => (isAtRisk() ? "Quiz properties will be reset" : null));
   const { ep } = state().place;

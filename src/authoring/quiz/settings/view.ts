@@ -1,6 +1,7 @@
 import { field } from "../../../components/field";
 import { selectField } from "../../../components/select";
 import { switchLine } from "../../../components/switch";
+import { whenReleased } from "../../../platform/gestures/release";
 import { html, nothing } from "../../../platform/markup";
 import type { BuilderState } from "../state";
 import { update } from "../store";
@@ -20,7 +21,8 @@ export function quizProperties({ settings, showsSettings, feedback }: BuilderSta
       complaint: isWrong("testTitle") && adviceFor(settings.title),
       attributes: { maxlength: 100, placeholder: "New Quiz", dir: "auto", autocomplete: "off" },
       onInput: (title) => set({ title }),
-      onLeave: leaveTitle,
+      // A long title takes more lines in the heading above this page, and pushes what is pressed next away.
+      onLeave: () => whenReleased(leaveTitle),
     })}
     <button
       type="button"
