@@ -74,17 +74,26 @@ const KEYS: Record<string, string> = {
 };
 
 /**
- * Without spaces and brackets that make no difference, as in 2 x, (2x)/3, (2/3)x, 10^(-3) and √(2). The space in 3 1/2
- * does. Variables bring signs and factors that nobody would write, as in 1x+-3.
+ * Without spaces and brackets that make no difference, as in 2 x, (2x)/3, (2/3)x, 10^(-3), 1/(x^2) and √(2.5). The space
+ * in 3 1/2 does. Variables bring signs and factors that nobody would write, as in 1x+-3.
  */
 const onKeys = (text: string) =>
   text
     .replace(/(\d )\s*(?=\d+\/)|[\s{}]/g, "$1")
     .replace(/[^ -~]/g, (sign) => KEYS[sign] ?? sign)
-    .replace(/(^|[-+*=<>(,])\((-?[^-+±(),]*)\)(?!\^)|(\^|sqrt)\((-?\d+|[a-z])\)/g, "$1$2$3$4")
+    .replace(/(\d)x(?=\d)/g, "$1*")
+    .replace(
+      /(^|[-+*=<>(,])\((-?[^-+±(),]*)\)(?!\^)|([/^]|sqrt)\((-?(?:[\d.]+|[a-z])(?:\^\w)?)\)/g,
+      "$1$2$3$4",
+    )
     .replaceAll("+-", "-")
     .replaceAll("--", "+")
-    .replace(/(^|[-+=(,])1(?=[a-z])/g, "$1");
+    .replace(/(^|[=<>(,])\+/g, "$1")
+    .replace(/(^|[-+=<>(,])1(?=[a-z])/g, "$1");
 
 /** Whether both mean one formula, with the signs of whichever keyboard. */
-export const isSameFormula = (typed: string, formula: string): boolean => onKeys(typed) === onKeys(formula);
+export function isSameFormula(typed: string, formula: string): boolean {
+  // Computers have no key for it.
+  const text = formula.includes("±") ? typed.replace(/\+\/?-/g, "±") : typed;
+  return onKeys(text) === onKeys(formula);
+}
