@@ -15,10 +15,14 @@ export function questionInstanceID(): string {
   return stem?.getAttribute("data-qid") ?? "";
 }
 
-/** The first concept of the question on the player's page. */
-export function currentConcept(): string {
-  return player()?.views.questionLib?.tv.getQuestionResponse()?.encodedIDs?.[0] ?? "";
-}
+/** The question that the player draws, or has drawn. */
+const currentQuestion = () => player()?.views.questionLib?.tv.getQuestionResponse();
+
+/** Its first concept. */
+export const currentConcept = (): string => currentQuestion()?.encodedIDs?.[0] ?? "";
+
+/** Its instance, also before the page names it. */
+export const currentInstance = (): string => currentQuestion()?._id ?? "";
 
 /** The event by which a dialog around the exercise hears that the learner has solved the problem and goes on. */
 const WORKED_OUT = "workedout";

@@ -1,7 +1,7 @@
 import { type Store, store } from "../../platform/store";
 import { isTryAnother } from "../host/address";
 import { logAdsEvent } from "../host/analytics";
-import { currentConcept, getTestType } from "../host/player";
+import { currentConcept, currentInstance, getTestType } from "../host/player";
 import { findSurroundings, type Surroundings } from "../host/windows";
 import type { Sheet } from "../sheet/sheet";
 import { firstWidget, type Widget } from "./state";
@@ -12,6 +12,7 @@ export interface Exercise extends Store<Widget> {
   testType: string;
   /** The concept of the player's question. */
   encodedIds: string;
+  questionInstance: string;
   /** TRY ANOTHER has loaded the page. */
   tryAnother: boolean;
   /** Looks whether the page still has the learner's attention. */
@@ -23,6 +24,7 @@ export const exerciseHere = (): Exercise => ({
   surroundings: findSurroundings(),
   testType: getTestType(),
   encodedIds: currentConcept(),
+  questionInstance: currentInstance(),
   tryAnother: isTryAnother(location.href),
 });
 

@@ -9,7 +9,7 @@ import { getTopmostZembraWindow, isEmbeddedInExternalEnvironment } from "../host
 import { stopFocusListener } from "./attention";
 import { drawer } from "./drawing";
 import { type Exercise, log } from "./exercise";
-import { renderQuestion } from "./question";
+import { leaveSheet, takeUp } from "./question";
 import { firstWidget, openSheet } from "./state";
 import type { Actions } from "./view";
 
@@ -25,6 +25,7 @@ export function createContainers(exercise: Exercise, actions: Actions): void {
   if (!element) return;
   const gone = lifetimeOf(element);
   gone.addEventListener("abort", () => stopFocusListener(exercise));
+  gone.addEventListener("abort", () => leaveSheet(exercise));
   const root = document.createElement("div");
   element.replaceChildren(root);
 
@@ -70,7 +71,7 @@ function turn(exercise: Exercise, isLandscape: boolean): void {
   if (isLandscape || !state().loadedInLandScape) return;
   update({ loadedInLandScape: false });
   // With a player around it, the page can't reload: a running practice would lose what it has not sent yet.
-  if (player()) renderQuestion(exercise);
+  if (player()) takeUp(exercise);
   else location.reload();
 }
 

@@ -2,6 +2,7 @@ import { readEvalData } from "../../assessment/grading/eval-data";
 import type { QuestionRecord } from "../host/analytics";
 import { sizeFrames, tellHeight } from "../host/pages";
 import { readProblem } from "../problem";
+import type { Sheet } from "../sheet/sheet";
 import { begin } from "../working";
 import { startFocusListener } from "./attention";
 import type { Exercise } from "./exercise";
@@ -9,7 +10,22 @@ import type { Exercise } from "./exercise";
 export function processResponse(exercise: Exercise, record: QuestionRecord): void {
   // Hosts may use their record again, for the next question.
   exercise.update({ question: { ...record } });
-  if (!exercise.state().loadedInLandScape) renderQuestion(exercise);
+  if (!exercise.state().loadedInLandScape) takeUp(exercise);
+}
+
+/** The sheets of a quiz, by the instances of its questions: a wipe leads away from them, and back. */
+const left = new Map<string, Sheet>();
+
+export function leaveSheet({ state, testType, questionInstance }: Exercise): void {
+  const { sheet } = state();
+  if (testType === "quiz" && sheet) left.set(questionInstance, sheet);
+}
+
+/** Begins with the question's problem, or goes on where the learner left it. */
+export function takeUp(exercise: Exercise): void {
+  renderQuestion(exercise);
+  const sheet = left.get(exercise.questionInstance);
+  if (sheet) exercise.update({ sheet });
 }
 
 /** Begins with the question's problem, also again. */
