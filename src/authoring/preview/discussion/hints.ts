@@ -11,7 +11,11 @@ const NOD = 600;
 
 export const openHints = (): void => update({ areHintsOpen: true });
 
-const goTo = (hint: number): void => update(withHint(state(), hint));
+function goTo(hint: number): void {
+  // The reader of a long hint is at its end, and the next one begins where it began.
+  document.querySelector(".hints .active > .index")?.scrollIntoView({ block: "nearest" });
+  update(withHint(state(), hint));
+}
 
 function accept(): void {
   const { hint, hints, accepted } = state();
