@@ -29,7 +29,7 @@ async function answer({
   if (!localCache) return checkReply(await ajax(request), responseType);
   const key = buildAjaxCacheKey(request.url, request.data);
   const kept = cache.fetch(key, localCache);
-  if (kept) return checkReply(readReply(kept), responseType);
+  if (kept) return checkReply(readReply(kept, request), responseType);
   const reply = await ajax(request);
   const result = checkReply(reply, responseType);
   cache.store(key, reply.text, localCache);

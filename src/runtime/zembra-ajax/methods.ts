@@ -23,6 +23,7 @@ export function get<Payload>(
 ): Promise<Payload> {
   connect();
   return zembraajax({
+    asSent: false,
     ...options,
     url,
     cdnCache: options.cdnCache ?? (useCDN && { expirationAge: cdnExpirationAge }),
@@ -31,15 +32,15 @@ export function get<Payload>(
 
 export function authGet<Payload>(url: string, options: Omit<ZembraOptions, "url"> = {}): Promise<Payload> {
   connect();
-  return zembraAuthAjax({ ...options, url });
+  return zembraAuthAjax({ asSent: false, ...options, url });
 }
 
 export function post<Payload>(url: string, data: ZembraOptions["data"]): Promise<Payload> {
   connect();
-  return zembraajax({ url, data, method: "post" });
+  return zembraajax({ url, data, method: "post", asSent: false });
 }
 
 export function authPost<Payload>(url: string, data: ZembraOptions["data"]): Promise<Payload> {
   connect();
-  return zembraAuthAjax({ url, data, method: "post" });
+  return zembraAuthAjax({ url, data, method: "post", asSent: false });
 }

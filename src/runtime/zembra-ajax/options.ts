@@ -19,6 +19,8 @@ export interface AjaxOptions {
   encodeJSONPayload?: boolean;
   /** Milliseconds. */
   timeout?: number;
+  /** False leaves out what the reply has as null, which our own pages need: `readJson` says why. */
+  asSent?: boolean;
 }
 
 interface CdnOptions {

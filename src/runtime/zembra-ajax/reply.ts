@@ -1,5 +1,7 @@
+import { readJson } from "../../platform/http";
 import type { Envelope } from "../requests/envelope";
 import { RequestFailure } from "../requests/fetch-reply";
+import type { AjaxOptions } from "./options";
 
 /** A reply as it came. */
 export interface HttpReply {
@@ -23,9 +25,13 @@ export class ZEMBRAAPIError extends RequestFailure {
   }
 }
 
-export function readReply(text: string, status = 200): HttpReply {
+export function readReply(
+  text: string,
+  { asSent = true }: Pick<AjaxOptions, "asSent">,
+  status = 200,
+): HttpReply {
   try {
-    return { status, text, body: JSON.parse(text) };
+    return { status, text, body: readJson(text, { asSent }) };
   } catch {
     return { status, text, body: undefined };
   }

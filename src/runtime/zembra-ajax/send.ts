@@ -43,7 +43,7 @@ export async function ajax(given: string | AjaxOptions): Promise<HttpReply> {
       withCredentials: options.withCredentials,
       hasFallback: true,
       timeout: options.timeout ?? PATIENCE,
-      success: (_, __, request) => resolve(readReply(request.responseText, request.status)),
+      success: (_, __, request) => resolve(readReply(request.responseText, options, request.status)),
       error: (request, textStatus) => reject(lostRequest(request, textStatus)),
     });
   });

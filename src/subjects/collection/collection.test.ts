@@ -27,7 +27,8 @@ const topics = [
     { title: "Later", handle: "", contains: [] },
     { title: "Not yet", handle: "" },
   ]),
-  topic("Angles"),
+  // The service may write null for what a topic lacks.
+  { ...topic("Angles"), contains: null! },
 ];
 
 let container: HTMLElement;
