@@ -38,3 +38,24 @@ test("pages open as well where the service writes null for what it doesn't know"
 
   expect(errors).toEqual([]);
 });
+
+test("other people's pages hand over records with null, too", async ({ page }) => {
+  await signIn(page, "dora");
+  await page.goto("/assessment/ui/?test/detail/quiz/Lines-and-Slopes/ben&scoreOffset=1&isPageView=true");
+  await expect(page.getByText("TRY #12")).toBeVisible();
+  await page.evaluate(() => {
+    const shown = ae.controllers.ta!.getTestScoreDetail()!;
+    const lacking = { attemptNum: 3, submissions: null, theta: null } as object;
+    ae.views.ta!.render.attempt({ testScore: { ...shown, ...lacking } });
+  });
+  await expect(page.getByText("TRY #3")).toBeVisible();
+
+  await signIn(page, "ben");
+  await page.goto("/assessment/ui/views/test.builder.html?create");
+  await expect(page.getByLabel("Title")).toBeVisible();
+  await page.evaluate(() => {
+    const builder = ae.views.tb as any;
+    builder.render.test({ _id: "1", title: "Slopes", items: null, itemsInput: null });
+  });
+  await expect(page.getByLabel("Title")).toHaveValue("Slopes");
+});

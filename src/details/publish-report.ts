@@ -18,6 +18,7 @@ import type { DetailsAddress } from "../runtime/address/details-address";
 import { ae } from "../runtime/ae";
 import { decodeHTML } from "../runtime/markup-text";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
+import { withoutNulls } from "../runtime/requests/without-nulls";
 import { readPage, show, showError, showReportOf } from "./loading";
 import { reportEvents } from "./report/events";
 import { attemptById, attemptByPlace, notPracticed, untried } from "./report/load";
@@ -51,7 +52,8 @@ const view = {
   isSPScheduled: () => Boolean(report().spacedSchedule),
   /** Shows the memory meter and the ways on as for that state. */
   setUIActions: (review: ReviewState) => update({ review }),
-  showConfidentLevel: (theta: number) => update({ testScore: { ...report().testScore, theta } }),
+  showConfidentLevel: (theta: number) =>
+    update({ testScore: withoutNulls({ ...report().testScore, theta }) }),
   updateTestInfo: (test: Test) =>
     update({ testScore: { ...report().testScore, test, testID: test._id, encodedIDs: test.encodedIDs } }),
   get collectionHandle() {
@@ -65,7 +67,7 @@ const view = {
   },
   render: {
     attempt: ({ testScore }: { testScore: TestScore }) =>
-      show({ payload: { page: "report", report: { testScore, summary: null } } }),
+      show({ payload: { page: "report", report: { testScore: withoutNulls(testScore), summary: null } } }),
     attemptsGraph: ({ testScores }: { testScores: TestScore[] }) => update({ attempts: testScores }),
     noAttempts: (testType?: string) => show({ payload: notPracticed(testType) }),
     errorPage: showError,
@@ -151,7 +153,8 @@ const controller = {
     member.getMyInfo({ success: callback, error: () => callback(false) });
   },
   getTestScoreDetail: shownAttempt,
-  updateTestScoreDetail: (testScore: TestScore) => update({ testScore, whole: { payload: true } }),
+  updateTestScoreDetail: (testScore: TestScore) =>
+    update({ testScore: withoutNulls(testScore), whole: { payload: true } }),
   postDownloadRequest,
 };
 

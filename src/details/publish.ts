@@ -11,6 +11,7 @@ import { addParamInUrl } from "../runtime/address/page-address";
 import { ae } from "../runtime/ae";
 import { Events } from "../runtime/events";
 import type { RequestFailure } from "../runtime/requests/fetch-reply";
+import { withoutNulls } from "../runtime/requests/without-nulls";
 import { load, pageOf, readPage, show, showError, showTries } from "./loading";
 import { answer } from "./shared/answer";
 import { logViewedAttempts } from "./shared/events";
@@ -33,8 +34,8 @@ const view = {
     if (artifactID && !isSaidElsewhere(state())) fillNotice(container, artifactID, ...about);
   },
   render: {
-    setView: async (info: TestInfo) => show(await outcomeOf(pageOf(info))),
-    detail: (info: TestInfo) => show({ payload: { page: "details", info } }),
+    setView: async (info: TestInfo) => show(await outcomeOf(pageOf(withoutNulls(info)))),
+    detail: (info: TestInfo) => show({ payload: { page: "details", info: withoutNulls(info) } }),
     attempts: ({ testScores }: { testScores: TestScore[] }) => showTries(testScores),
     noAttempts: () => showTries([]),
     error: () => showError(),

@@ -1,6 +1,7 @@
 import type { AuthoredTest } from "../../assessment/authored";
 import { ae } from "../../runtime/ae";
 import { RequestFailure } from "../../runtime/requests/fetch-reply";
+import { withoutNulls } from "../../runtime/requests/without-nulls";
 import { showCreateUpdateSuccessMessage, showStored } from "./actions";
 import { getQuestionsInfoByEid } from "./by-hand/loading";
 import { logAddQuestionEvent, logEditOptionEvent } from "./events";
@@ -80,7 +81,7 @@ const setPlace = (fields: Partial<ReturnType<typeof state>["place"]>) =>
 const view = {
   init: openQuiz,
   render: {
-    test: (test: AuthoredTest) => showStoredQuiz(withStored(state().quiz, test)),
+    test: (test: AuthoredTest) => showStoredQuiz(withStored(state().quiz, withoutNulls(test))),
     exercise: (set: SetRecord) =>
       showSets(
         state().sets.filter(({ encodedID }) => encodedID !== set.encodedID),

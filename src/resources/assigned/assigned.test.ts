@@ -98,3 +98,13 @@ test("a page that turns work in by itself only shows it", () => {
   press("Turn In");
   expect(text()).toContain("You successfully completed this assignment.");
 });
+
+test("a page of the site may hand over what the service has sent it, null included", () => {
+  const model = new ModalityQuickAssignmentNotification("");
+  const completed = { status: "completed", lastAccess: null, score: null };
+  const assignmentDict = { 1: { eids: null }, 2: { due: null, eids: [completed] } };
+  model.setNotificationState([{ id: 7, assignmentDict }] as any, "11");
+  expect(model.state).toBe("notificationState_AssignedAndTurnedIn");
+  model.setLastAccess([{ conceptType: "ASSIGNMENT", lastAccess: null }] as any);
+  expect(model.completedDate).toBe("Invalid Date");
+});

@@ -3,6 +3,7 @@ import { questionsByConcept, questionsIn } from "../../../assessment/authored/qu
 import { closeModal } from "../../../platform/windows/modal";
 import { type Elements, elementsOf } from "../../../runtime/elements-of";
 import { resize } from "../../../runtime/frame/frame-size";
+import { withoutNulls } from "../../../runtime/requests/without-nulls";
 import type { ConceptTree } from ".";
 import { countsIn } from "./loading";
 import { services } from "./services";
@@ -111,11 +112,12 @@ function faceOf(tree: ConceptTree, own: () => Params) {
     searchConcepts: services.searchConcepts,
     /** The number of questions of a concept, by its encoded id or from a record with counts and the member's own. */
     getCountByEID(concept: string | TypeCounts, own?: TypeCounts, isRecord = false): number {
-      if (isRecord && typeof concept === "object") return questionsIn(concept, own);
+      if (isRecord && typeof concept === "object")
+        return questionsIn(withoutNulls(concept), withoutNulls(own));
       return state().counts[String(concept)] ?? 0;
     },
     calculateQuestionsCount: (tree: Pick<CountedNode, "contains">): void =>
-      actions.learnCounts(questionsByConcept(tree)),
+      actions.learnCounts(questionsByConcept(withoutNulls(tree))),
     /** Asks for the counts of a branch, or of the concepts that a search has found. */
     updateQuestionUIModel(
       wanted: string | readonly string[],
