@@ -1,6 +1,6 @@
 /**
- * A record that other people's page hands over, without its fields that hold null at any depth. Our own requests lose
- * them on their way in; what such a page has asked for itself still has them.
+ * The record without its fields that hold null, at any depth. Our own requests lose them on their way in, but not those
+ * that pages of the site make: what such a page hands over still has them.
  */
 export function withoutNulls<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(withoutNulls) as Value;

@@ -17,7 +17,7 @@ test("a member is known by both services, and asked for once a day", async () =>
   const User = memberModel(util);
   const member = new User();
   await answerNext(info, { response: { id: 123, email: "a@example.org", school: { name: "A", city: "B" } } });
-  await answerNext(details, { response: { id: 123, school: { name: "C" } } });
+  await answerNext(details, { response: { id: 123, email: null, school: { name: "C" } } });
   const before = (await received(info)).length;
   const record = { id: 123, email: "a@example.org", school: { name: "C", city: "B" } };
   await expect(member.fetch()).resolves.toEqual(record);

@@ -1,6 +1,7 @@
 import { extend, type Fields, isPlainObject } from "../../analytics/orvexjs/merge";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import type { Envelope } from "../../runtime/requests/envelope";
+import { withoutNulls } from "../../runtime/requests/without-nulls";
 import type { Util } from "../util/util";
 
 interface Overlays {
@@ -100,7 +101,8 @@ export function memberModel({ ajax, getApiUrl }: Pick<Util, "ajax" | "getApiUrl"
       return new Promise((resolve, reject) => {
         Promise.all([askForInfo(asked), askForDetails(asked)]).then(
           ([info, details]) => {
-            const record = this.parse(extend(true, {}, info.response, details.response));
+            // What one service doesn't know must not hide what the other does.
+            const record = this.parse(extend(true, {}, info.response, withoutNulls(details.response)));
             if (isEmpty(record)) return;
             this.set(record);
             success?.(this, record);
