@@ -21,15 +21,27 @@ import { hasCourse } from "../run/state";
 import { closeViewModal } from "../side-panel";
 import { player, update } from "../store";
 import { startTime, submitResponse } from "./answering";
-import { place, questionArea } from "./area";
+import { currentAnswer, place, questionArea } from "./area";
 import { resetMouseMoves } from "./mouse-moves";
 import { holdsTaps } from "./quick-taps";
 import { showRetryButton } from "./retry";
 import { firstQuestion } from "./state";
 
+/** Answers of a quiz that were begun and not given, by their questions: the learner may come back to them. */
+const begun = new Map<string, string>();
+
+function keepBegun(next: QuestionInstance): void {
+  const { question, run } = player();
+  if (run.testType !== "quiz") return;
+  if (question.questionResponse && question.mode === "question")
+    begun.set(question.questionResponse._id, currentAnswer());
+  next.lastUserInput ??= begun.get(next._id);
+}
+
 /** Draws the question that the attempt delivers. One whose kind is loaded stands there when this returns. */
 export function drawQuestion(instance: QuestionInstance): void {
   instance.questionContainer = questionArea;
+  keepBegun(instance);
   cancelHintOffer();
   closeViewModal();
   // If code for the question before was lost, tries again to load it. That may load the page again, which then begins
