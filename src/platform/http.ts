@@ -1,3 +1,5 @@
+import { withoutNulls } from "./without-nulls";
+
 /**
  * The pages' one way to send a request. It stands on XMLHttpRequest, since a few requests must be
  * synchronous, and reports through callbacks in a fixed order: `beforeSend`, then `success` or `error`,
@@ -24,7 +26,7 @@ export interface RequestSettings {
   type?: string;
   /** How the reply is handed over; a text when missing. */
   dataType?: "json" | "text" | "html" | "xml";
-  /** Hands a JSON reply over as it was sent, which is for other people's code: ours knows no null, as `readJson` says. */
+  /** Hands a JSON reply over as it was sent, with null in it: for other people's code. */
   asSent?: boolean;
   async?: boolean;
   /**
@@ -249,14 +251,11 @@ function readReply(xhr: XMLHttpRequest, settings: RequestSettings): unknown {
   return parsed;
 }
 
-/**
- * Reads a reply. What the service doesn't know, it may leave out or write as null: behind this function, it is left out.
- * In a list null stays, since its place counts.
- */
-export const readJson = (text: string, { asSent }: Pick<RequestSettings, "asSent"> = {}): any =>
-  JSON.parse(text, function (this: unknown, _, value) {
-    return value === null && !asSent && !Array.isArray(this) ? undefined : value;
-  });
+/** Reads a reply. `withoutNulls` says what it loses, unless it is for other people's code. */
+export function readJson(text: string, { asSent }: Pick<RequestSettings, "asSent"> = {}): any {
+  const reply = JSON.parse(text);
+  return asSent ? reply : withoutNulls(reply);
+}
 
 function addQuery(url: string, query: string): string {
   // A fragment never travels.

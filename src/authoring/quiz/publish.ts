@@ -1,7 +1,7 @@
 import type { AuthoredTest } from "../../assessment/authored";
+import { withoutNulls } from "../../platform/without-nulls";
 import { ae } from "../../runtime/ae";
 import { RequestFailure } from "../../runtime/requests/fetch-reply";
-import { withoutNulls } from "../../runtime/requests/without-nulls";
 import { showCreateUpdateSuccessMessage, showStored } from "./actions";
 import { getQuestionsInfoByEid } from "./by-hand/loading";
 import { logAddQuestionEvent, logEditOptionEvent } from "./events";

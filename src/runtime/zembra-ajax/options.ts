@@ -19,7 +19,7 @@ export interface AjaxOptions {
   encodeJSONPayload?: boolean;
   /** Milliseconds. */
   timeout?: number;
-  /** False leaves out what the reply has as null, which our own pages need: `readJson` says why. */
+  /** False leaves out what the reply has as null, which our own pages need: `withoutNulls` says why. */
   asSent?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { extend, type Fields, isPlainObject } from "../../analytics/orvexjs/merge";
+import { withoutNulls } from "../../platform/without-nulls";
 import { sharedCache } from "../../runtime/cache/smart-cache";
 import type { Envelope } from "../../runtime/requests/envelope";
-import { withoutNulls } from "../../runtime/requests/without-nulls";
 import type { Util } from "../util/util";
 
 interface Overlays {

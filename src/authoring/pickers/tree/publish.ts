@@ -1,9 +1,9 @@
 import type { CountedNode, TypeCounts } from "../../../assessment/authored";
 import { questionsByConcept, questionsIn } from "../../../assessment/authored/quiz-questions";
 import { closeModal } from "../../../platform/windows/modal";
+import { withoutNulls } from "../../../platform/without-nulls";
 import { type Elements, elementsOf } from "../../../runtime/elements-of";
 import { resize } from "../../../runtime/frame/frame-size";
-import { withoutNulls } from "../../../runtime/requests/without-nulls";
 import type { ConceptTree } from ".";
 import { countsIn } from "./loading";
 import { services } from "./services";
