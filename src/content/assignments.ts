@@ -32,7 +32,7 @@ export interface Assignment {
   assignmentID: number;
   name: string;
   group?: { name: string };
-  /** Missing, null or empty without a date. */
+  /** Missing or empty without a date. */
   due?: string;
   incompleteCount: number;
   concepts: AssignedConcept[];

@@ -52,8 +52,8 @@ const view = {
   isSPScheduled: () => Boolean(report().spacedSchedule),
   /** Shows the memory meter and the ways on as for that state. */
   setUIActions: (review: ReviewState) => update({ review }),
-  showConfidentLevel: (theta: number) =>
-    update({ testScore: withoutNulls({ ...report().testScore, theta }) }),
+  showConfidentLevel: (theta: number | null) =>
+    update({ testScore: { ...report().testScore, theta: theta ?? undefined } }),
   updateTestInfo: (test: Test) =>
     update({ testScore: { ...report().testScore, test, testID: test._id, encodedIDs: test.encodedIDs } }),
   get collectionHandle() {

@@ -1,3 +1,4 @@
+import type { ZembraTypeCounts } from "../content/concepts";
 import { PATIENCE, sendRequest } from "../platform/http";
 import { type Envelope, leavesItsPath } from "../runtime/requests/envelope";
 
@@ -29,7 +30,7 @@ export const ask = <Payload>(
 export interface ConceptCounts {
   handle?: string;
   name?: string;
-  modalityCount?: Record<string, Record<string, number>>;
+  modalityCount?: ZembraTypeCounts;
   collection?: Collection;
 }
 

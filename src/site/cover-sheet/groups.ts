@@ -1,3 +1,4 @@
+import type { ZembraTypeCounts } from "../../content/concepts";
 import type { ResourceTypes } from "../resource-types/types";
 
 /** Resources of a concept that people call by one name. */
@@ -15,11 +16,7 @@ type Types = Pick<
 >;
 
 /** Adds up resources of the same kind, in the order in which their types come. */
-export function groupCounts(
-  counts: Record<string, Record<string, number>>,
-  types: Types,
-  isStudent: boolean,
-): CountedGroup[] {
+export function groupCounts(counts: ZembraTypeCounts, types: Types, isStudent: boolean): CountedGroup[] {
   const groups = new Map<string, CountedGroup>();
   for (const [type, numbers] of Object.entries(counts)) {
     const label = types.getModalityType(type);

@@ -1,3 +1,4 @@
+import type { ZembraTypeCounts } from "../../content/concepts";
 import type { Standard } from "../../content/standards";
 import { standardSetOf } from "../../resources/standards/view";
 import { siteModule } from "../loader";
@@ -13,7 +14,7 @@ export interface LoadedConcept {
   encodedId: string;
   handle: string;
   title: string;
-  counts: Record<string, Record<string, number>>;
+  counts: ZembraTypeCounts;
 }
 
 /** Null when the service has none, undefined when it doesn't answer. */
