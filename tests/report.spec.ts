@@ -100,8 +100,12 @@ test("formulas are drawn as soon as their code has come after all", async ({ pag
   await page.route(code, (route) => route.abort());
   await page.goto(`/ui/index.html?test/detail/${quiz}&scoreOffset=1&isPageView=true`);
   await button(page, "Review your Answers").tap();
-  await expect(page.locator(".answers")).toContainText("@$");
+  // The bare text of a formula is there for a moment only.
+  const awaited = page.locator(".answers [data-tex-drawn][aria-busy=true]");
+  await expect(awaited).not.toHaveCount(0);
   await page.unroute(code);
+  await expect(awaited).toHaveCount(0);
+  await expect(page.locator(".answers .katex")).not.toHaveCount(0);
   await expect(page.locator(".answers")).not.toContainText("@$");
 });
 
