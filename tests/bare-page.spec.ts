@@ -61,6 +61,22 @@ test("the dialog, in a frame as high as its page", async ({ page }) => {
   expect(await page.evaluate(() => scrollY)).toBe(1500);
 });
 
+test("the dialog, whose picture comes late, on a phone that is turned", async ({ page }) => {
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="600"/>`;
+  await page.route("**/late.svg", (route) => route.fulfill({ contentType: "image/svg+xml", body: picture }));
+  const dialog = await load(page, "common/views/modal.view");
+  await dialog.evaluate((view) => view.alert("<img alt='Your book'>"));
+  const whole = page.locator(".modal-uikit");
+  await expect(whole).toBeInViewport({ ratio: 1 });
+  await page.getByAltText("Your book").evaluate((image: HTMLImageElement) => {
+    image.src = "/late.svg";
+  });
+  await expect(page.getByAltText("Your book")).toHaveJSProperty("offsetHeight", 600);
+  await expect(whole).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(whole).toBeInViewport({ ratio: 1 });
+});
+
 test("the notice of an assignment, over a lesson that fills its page", async ({ app, page }) => {
   const groups = [{ id: 7, assignmentDict: { 1: { eids: [{ status: "incomplete" }] } } }];
   app.service.answerNext("/vbd/get/my/11/groups", { response: { groups } });
