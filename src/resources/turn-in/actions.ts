@@ -9,6 +9,7 @@ import { store } from "../../platform/store";
 import { gup } from "../../runtime/address/addresses";
 import {
   assignedID,
+  type BestScore,
   bestScoreOf,
   classesOf,
   isAllTurnedIn,
@@ -39,9 +40,18 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
   if (!found) return false;
   const { state, update, start } = store<TurnInState>(found);
 
+  let renewal: Promise<void> | undefined;
+
+  /** The learner may have done better since, on another device. Without an answer, the best known score stands. */
+  async function renewBest(): Promise<void> {
+    const scores = await outcomeOf(bestScores(settings));
+    const best = "payload" in scores && bestScoreOf(scores.payload);
+    if (best) update({ best, dialog: state().dialog && dialogFor(best) });
+  }
+
   const actions = {
     open() {
-      const dialog = isGoodScore(state().best) ? "edModoConfirmModal" : "edModoLowScoreModal";
+      const dialog = dialogFor(state().best);
       if (state().step === "sending") {
         update({ dialog });
         return;
@@ -51,18 +61,21 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
       const isChosen = classes.length === 1 || isAllTurnedIn(classes) || isCourse(settings);
       const chosen = isChosen ? classes.map(({ groupId }) => groupId) : [];
       update({ dialog, step: "asking", chosen, isClassMissing: false });
+      renewal = renewBest();
     },
     close: () => update({ dialog: null }),
     choose: (chosen: string[]) => update({ chosen, isClassMissing: false }),
     practise: settings.tryAgainHandler,
     async turnIn() {
-      const { step, chosen, best, launch } = state();
+      const { step, chosen, launch } = state();
       if (step === "sending") return;
       if (chosen.length === 0) {
         update({ isClassMissing: true });
         return;
       }
       update({ step: "sending" });
+      await renewal;
+      const { best } = state();
       const member = await memberHere();
       const { appName, appID = "", launch_key = "" } = launch;
       const ended = await outcomeOf(
@@ -92,6 +105,10 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
   return true;
 }
 
+const dialogFor = (best: BestScore) => (isGoodScore(best) ? "edModoConfirmModal" : "edModoLowScoreModal");
+
+const bestScores = ({ testId, appName }: Launch) => getBestScores(testId, appName, collectionHere());
+
 async function load(launch: Launch): Promise<TurnInState | null> {
   const id = assignedID(launch);
   if (!launch.testId || !launch.appName || !launch.conceptEid || !id) return null;
@@ -100,7 +117,7 @@ async function load(launch: Launch): Promise<TurnInState | null> {
   const { appName, appID = "", launch_key = "" } = launch;
   const [found, scores] = await Promise.all([
     outcomeOf(getAssignedGroups(id, { appName, appID, launchKey: launch_key })),
-    outcomeOf(getBestScores(launch.testId, appName, collectionHere())),
+    outcomeOf(bestScores(launch)),
   ]);
   if ("failure" in found || "failure" in scores) return null;
   const { groups = [] } = found.payload;

@@ -67,6 +67,17 @@ test("a class that has no score yet is chosen by hand, and gets it once", async 
   expect([button("Turn In Again"), button("Select None")]).not.toContain(undefined);
 });
 
+test("what is turned in is the best score by now, also if it comes from another device", async () => {
+  await show({ correctAnswers: 6 });
+  const pointAndAwards = { testScoreID: `${testId}-better`, correctAnswers: 10, goal: 10 };
+  await answerNext(`/assessment/api/get/info/testScores/my/test/${testId}`, { response: { pointAndAwards } });
+  button("Turn In", container).click();
+  await expect.poll(() => dialog().textContent).toContain("for a score of 100%");
+  button("Select All").click();
+  button("Turn In").click();
+  await expect.poll(() => received(`/assessment/api/turnIn/lms/testScore/${testId}-better`)).toHaveLength(1);
+});
+
 test("a due day ends at midnight", async () => {
   await show();
   expect(container.textContent).not.toContain("was due");
