@@ -158,6 +158,39 @@ for (const [what, answer] of Object.entries({
   });
 }
 
+test("a learner who has practised on another device reports and turns in the present score", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "dora");
+  const { service } = app;
+  const collection = "geometry-in-order";
+  for (const { parts } of service.assignments.of("dora"))
+    for (const part of parts) part.collectionHandle = collection;
+  const practice = service.tests.find("practice/Pythagorean-Theorem-practice")!;
+  const attempt = service.attempts.of("dora", practice).find((each) => each.collection === collection)!;
+  const answerElsewhere = () => {
+    const sequence = attempt.nextSequence;
+    attempt.answer({ sequence, userInput: attempt.questionAt(sequence)!.prepared.rightInput });
+  };
+  await page.goto(
+    `/ui/index.html?test/detail/practice/${practice.id}&testScoreID=${attempt.id}&isPageView=true`,
+  );
+  await expect(page.getByText("2 of 10 correct answers")).toBeVisible();
+
+  answerElsewhere();
+  const turnIn = page.getByRole("button", { name: "Turn In", exact: true });
+  service.answerNext("/assessment/api/get/detail/testScore/*", { drop: true });
+  await turnIn.tap();
+  await expect(page.getByText("Please try again.")).toBeVisible();
+  await turnIn.tap();
+  await expect(page.getByText("You are turning in your score of 30%")).toBeVisible();
+
+  answerElsewhere();
+  await page.reload();
+  await expect(page.getByText("4 of 10 correct answers")).toBeVisible();
+});
+
 test("a concept without a practice is learned in one's own way, and marked as done", async ({
   app,
   page,

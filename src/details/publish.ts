@@ -8,6 +8,7 @@ import { signInWithProvider } from "../attempt/opening/provider";
 import { isWebView } from "../attempt/opening/sign-in";
 import { outcomeOf } from "../components/outcome";
 import { withoutNulls } from "../platform/without-nulls";
+import type { ShownAttempt } from "../resources/assigned/model";
 import { addParamInUrl } from "../runtime/address/page-address";
 import { ae } from "../runtime/ae";
 import { Events } from "../runtime/events";
@@ -29,7 +30,7 @@ const view = {
   setAssignmentNotification(
     artifactID: string | number,
     container: HTMLElement,
-    ...about: [collectionHandle?: string, attempt?: { isAttemptView?: boolean; testScore?: TestScore }]
+    ...about: [collectionHandle?: string, attempt?: ShownAttempt]
   ): void {
     if (artifactID && !isSaidElsewhere(state())) fillNotice(container, artifactID, ...about);
   },

@@ -83,6 +83,8 @@ export interface AttemptWanted extends Extras, PublishedCollection {
   getLatestScore?: unknown;
   /** The attempt isn't finished: a reply that the app has kept may be out of date. */
   isOpen?: boolean;
+  /** Milliseconds. */
+  timeout?: number;
 }
 
 /** One attempt in detail. The app keeps the reply. */
@@ -114,6 +116,7 @@ export const attemptQuestion = (wanted: AttemptWanted): Question => [
     },
     localCache: assessment_configs.isApp() && { ...STORED_SCORES, validatedata: isKept },
     ...(wanted.isOpen && { forceToCall: true }),
+    ...given(wanted, "timeout"),
   },
 ];
 

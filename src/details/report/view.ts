@@ -14,14 +14,14 @@ import { assignmentNotice, turnInToPlatform } from "../shared/turn-in";
 import { achievements } from "./achievements/view";
 import { goBack, tryAgain } from "./actions";
 import { answersView } from "./answers/view";
-import { turnTo } from "./attempts/actions";
+import { shownAttempt, turnTo } from "./attempts/actions";
 import { attemptsBar, trend } from "./attempts/view";
 import { figures } from "./figures-view";
 import { wayBack } from "./links";
 import { memoryMeter } from "./memory-view";
 import { scoreView } from "./score-view";
 import { hasAnswers, percentOf, type ReportState, testOf } from "./state";
-import { report, update } from "./store";
+import { update } from "./store";
 import { summerSummary } from "./summer/view";
 import { ways } from "./ways-view";
 import "./report.css";
@@ -82,12 +82,7 @@ const hasOwnTurnIn = ({ address }: ReportState) => address.context.startsWith("p
 /** The notice that a teacher waits for the score. It comes late, so it stands below the buttons, which must not move. */
 function turnIn(state: ReportState) {
   const test = testOf(state);
-  return html`${assignmentNotice(
-    state,
-    test,
-    () => update({}),
-    () => report().testScore,
-  )}
+  return html`${assignmentNotice(state, test, () => update({}), shownAttempt)}
   ${hasOwnTurnIn(state) ? nothing : turnInToPlatform(state, test, { tryAgainHandler: tryAgain })}`;
 }
 

@@ -1,9 +1,9 @@
 import { isStudent } from "../../assessment/member/roles";
-import type { Test, TestScore } from "../../assessment/records";
+import type { Test } from "../../assessment/records";
 import { filledBy, html, nothing } from "../../platform/markup";
 import { writeCookie } from "../../platform/storage";
 import { ModalityAssignmentNotificationView } from "../../resources/assigned/actions";
-import { ModalityQuickAssignmentNotification } from "../../resources/assigned/model";
+import { ModalityQuickAssignmentNotification, type ShownAttempt } from "../../resources/assigned/model";
 import type { NotificationState } from "../../resources/assigned/standing";
 import { showTurnIn, type TurnInSettings } from "../../resources/turn-in/actions";
 import { isInPracticeWidgetView } from "../../runtime/address/addresses";
@@ -25,17 +25,12 @@ export function assignmentNotice(
   { address, place, member }: Page,
   { artifactID }: Test,
   redraw: () => void,
-  attempt?: () => TestScore,
+  attempt?: ShownAttempt,
 ) {
   if (!artifactID || !member || isSaidElsewhere({ address, place })) return nothing;
   const fill = (container: HTMLElement) => {
     if (isStudent(member)) writeCookie("vbdweb_role", "student");
-    const model = fillNotice(container, artifactID, address.collectionHandle, {
-      isAttemptView: attempt !== undefined,
-      get testScore() {
-        return attempt?.();
-      },
-    });
+    const model = fillNotice(container, artifactID, address.collectionHandle, attempt);
     let before: NotificationState | undefined;
     model.on("assignmentStateChange", (state: NotificationState) => {
       if (before && state === "notificationState_AssignedAndTurnedIn") void countAssignments().then(redraw);
@@ -49,9 +44,9 @@ export function fillNotice(
   $container: HTMLElement,
   artifactID: string | number,
   collectionHandle?: string,
-  options?: { isAttemptView?: boolean; testScore?: TestScore },
+  attempt?: ShownAttempt,
 ): ModalityQuickAssignmentNotification {
-  const model = new ModalityQuickAssignmentNotification(artifactID, null, collectionHandle, options);
+  const model = new ModalityQuickAssignmentNotification(artifactID, null, collectionHandle, attempt);
   new ModalityAssignmentNotificationView({ model, referrer: "PRACTICE_MODALITY", $container });
   return model;
 }

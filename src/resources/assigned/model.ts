@@ -23,6 +23,14 @@ import {
 
 type Heard = ((state: NotificationState) => void) | null;
 
+/** What a report offers to turn in. */
+export interface ShownAttempt {
+  isAttemptView?: boolean;
+  testScore?: TestScore;
+  /** Brings `testScore` up to date. Raises a `RequestFailure` where nobody knows it. */
+  renew?(): Promise<void>;
+}
+
 const Evented = class {
   constructor() {
     Object.assign(this, Events());
@@ -54,7 +62,7 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
     readonly artifactID: string | number,
     readonly modalityID?: string | number | null,
     collectionHandle?: string | null,
-    private readonly options: { isAttemptView?: boolean; testScore?: TestScore } = {},
+    private readonly attempt: ShownAttempt = {},
   ) {
     super();
     void this.checkIfAnyAssignmentExists(artifactID, null, collectionHandle);
@@ -62,12 +70,17 @@ export class ModalityQuickAssignmentNotification extends Evented implements Part
 
   /** The page is the report of an attempt, which offers to turn that one in. */
   get isAttemptView(): boolean {
-    return this.options.isAttemptView ?? false;
+    return this.attempt.isAttemptView ?? false;
   }
 
   /** Read anew each time, since a report may go on to another attempt. */
   get testScore(): TestScore | undefined {
-    return this.options.testScore;
+    return this.attempt.testScore;
+  }
+
+  /** Missing where the attempt can't have gone on since. */
+  get renew(): ShownAttempt["renew"] {
+    return this.attempt.renew;
   }
 
   async checkIfAnyAssignmentExists(
