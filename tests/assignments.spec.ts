@@ -158,6 +158,18 @@ for (const [what, answer] of Object.entries({
   });
 }
 
+test("on a phone that keeps the app open for days, new assignments show when it comes to the front", async ({
+  app,
+  page,
+}) => {
+  app.service.assignments.replace([]);
+  await page.goto(screen);
+  await expect(page.getByText("assigned any concepts yet.")).toBeVisible();
+  app.service.assignments.replace(many(1));
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await expect(entries(page)).toHaveCount(1);
+});
+
 test("a learner who has practised on another device reports and turns in the present score", async ({
   app,
   page,

@@ -1,5 +1,6 @@
+import { renewForOthers } from "../assessment/member/same-member";
 import { deliverOnOpening } from "../attempt/kept/opening";
-import { onComeBack } from "../platform/come-back";
+import { onReappear } from "../platform/come-back";
 import { followWidth } from "../platform/view/width";
 import { readPlace, writePlace } from "./address";
 import { showScores } from "./concepts";
@@ -15,7 +16,7 @@ export function begin(): void {
     update({ way: "back" });
     void follow();
   });
-  onComeBack(comeBack);
+  onReappear(comeBack);
   void knowMember().then(() => {
     const { member } = state();
     if (member) void deliverOnOpening(member);
@@ -29,12 +30,11 @@ export function begin(): void {
   });
 }
 
-/** Brings a page up to date that the browser kept: the learner may have practised, or somebody else signed in. */
-async function comeBack(): Promise<void> {
-  const { member: before } = state();
-  await knowMember(true);
-  if (state().member?.uID === before?.uID) void follow();
-  else location.reload();
+/** Brings the page up to date: the learner may have practised elsewhere, or somebody else signed in. */
+async function comeBack(isBack: boolean): Promise<void> {
+  await renewForOthers(state().member);
+  // In a page that was never left, a search may be half typed.
+  void (isBack ? follow() : showScores());
 }
 
 /** After a practice that was found by a search, opens that search again over the place where it was made. */

@@ -1,4 +1,4 @@
-import { onComeBack } from "../../platform/come-back";
+import { onComeBack, onReappear } from "../../platform/come-back";
 import { fetchReply, RequestFailure } from "../../runtime/requests/fetch-reply";
 import { type Member, type MemberInfo, MY_INFO, memberHere } from ".";
 
@@ -52,10 +52,7 @@ export function followMember(shown?: Shown): void {
 
 /** The same for whoever comes back from another tab: what a list asks for now would be another member's. */
 export function followMemberInTabs(shown?: Shown): void {
-  followMember(shown);
-  document.addEventListener("visibilitychange", () => {
-    if (!document.hidden) void renewForOthers(shown);
-  });
+  onReappear(() => void renewForOthers(shown));
 }
 
 const GONE = "You aren't signed in here any more. Sign in again in another tab, then try again.";

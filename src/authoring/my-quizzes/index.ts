@@ -1,14 +1,14 @@
 import { followMember } from "../../assessment/member/same-member";
 import { keepsLoader } from "../../components/outcome";
-import { onComeBack } from "../../platform/come-back";
+import { onReappear } from "../../platform/come-back";
 import { draw } from "../../platform/markup";
 import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize } from "../../runtime/frame/frame-size";
 import { frameHost } from "../../runtime/frame/host";
 import { closeSharing } from "./actions";
-import { openPage } from "./loading";
+import { openPage, renewPage } from "./loading";
 import { publishMyQuizzes } from "./publish";
-import { start, state } from "./store";
+import { start } from "./store";
 import { myQuizzes } from "./view";
 
 /** Starts the page that lists the tests of the member. */
@@ -27,8 +27,7 @@ export async function startMyQuizzes(container: HTMLElement): Promise<void> {
     if (!isIn) closeSharing();
   });
   followMember();
-  // One of them may have been changed meanwhile.
-  onComeBack(() => void openPage(state().page));
+  onReappear(renewPage);
   await openPage(1);
 }
 

@@ -26,6 +26,16 @@ export async function turnTo(page: number): Promise<void> {
   scrollWindow();
 }
 
+/** Takes over what was changed elsewhere. Until the answer is there, and where none comes, the page stays as it is. */
+export async function renewPage(): Promise<void> {
+  const { page, found } = state();
+  const news = await outcomeOf(getMyTestsDetail({ pageNum: page }));
+  if (page !== state().page || found !== state().found || "failure" in news) return;
+  // Its last tests may be gone by now.
+  if (page > Math.max(1, pagesOf(news.payload))) await openPage(page);
+  else showFound(news);
+}
+
 export function showFound(found: Ended<QuizLibrary>): void {
   const library = payloadOf(found);
   update({ found, isTurning: false, ...(library && { pageCount: pagesOf(library) }) });

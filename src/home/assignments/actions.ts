@@ -4,7 +4,7 @@ import { announce } from "../../components/opening";
 import { outcomeOf } from "../../components/outcome";
 import { type AssignedConcept, type Assignment, updateOtherConcept } from "../../content/assignments";
 import { getPracticeByEID } from "../../content/concepts";
-import { onComeBack } from "../../platform/come-back";
+import { onReappear } from "../../platform/come-back";
 import { latest } from "../../platform/latest";
 import { phone } from "../../platform/phone";
 import { followWidth } from "../../platform/view/width";
@@ -26,7 +26,7 @@ export function begin(member: Member): void {
   const { assignmentId = "" } = readAddress().parameters;
   followWidth((isWide) => update({ isWide }));
   update({ member, opened: /^\d+$/.test(assignmentId) ? Number(assignmentId) : null });
-  onComeBack(refresh);
+  onReappear(refresh);
   setBackButtonHandler(() => {
     goBack();
     return true;

@@ -7,6 +7,7 @@ import {
   getIncompleteAssignment,
   getTotalAssignments,
 } from "../../content/assignments";
+import { latest } from "../../platform/latest";
 import { keepAssignmentCount } from "../../shell/assignment-count";
 import { findAssignment, LISTS, type ListName, type Lists, listOf, PAGE_SIZE } from "./state";
 import { state, update } from "./store";
@@ -61,8 +62,11 @@ async function findOpened(): Promise<void> {
 
 export const loadMore = (name: ListName) => loadNext(name).then(findOpened);
 
+const ask = latest();
+
 /** Asks again for what was shown, which stays until the news is there. */
 export async function refresh(): Promise<void> {
+  const isLatest = ask();
   const { lists } = state();
   const pagesOf = ({ nextPage, total }: PagedList<Assignment>) =>
     Math.max(1, nextPage ? nextPage - 1 : Math.ceil(total / PAGE_SIZE));
@@ -73,7 +77,7 @@ export async function refresh(): Promise<void> {
       ...Array.from({ length: pagesOf(lists.complete) }, (_, index) => getCompleteAssignment(index + 1)),
     ]),
   );
-  if ("failure" in news) return;
+  if ("failure" in news || !isLatest()) return;
   const [incomplete, ...complete] = news.payload;
   const join = (list: PagedList<Assignment>, page: AssignmentPage) =>
     withPage(list, listOf("complete", page), idOf);

@@ -14,6 +14,7 @@ import {
   capitalised,
   isOnList,
   isSeeking,
+  LISTS,
   type ListName,
   shownAssignment,
 } from "./state";
@@ -31,12 +32,15 @@ export function assignmentsPage(state: AssignmentsState) {
   })}
     <main class="page assignments ${isOnList(state) ? "on-list" : ""}">
       ${outcome(isSeeking(state) ? "waiting" : count, {
-        show: (count) => (count === 0 ? [heading, nothingGiven] : content(state)),
+        show: (count) => (count === 0 && !isAnythingGiven(state) ? [heading, nothingGiven] : content(state)),
         repeat: loadCount,
         shape: "rows",
       })}
     </main>`;
 }
+
+/** The first assignment may come after all were counted. */
+const isAnythingGiven = ({ lists }: AssignmentsState) => LISTS.some((name) => lists[name].items.length > 0);
 
 /** For screen readers only: the header shows the same title. */
 const heading = html`<h1 class="unseen">My Assignments</h1>`;

@@ -1,7 +1,7 @@
 import type { Member } from "../../assessment/member";
 import { askIfSeen } from "../../attempt/walkthrough/seen";
 import { decodeEscapes } from "../../platform/address";
-import { onComeBack } from "../../platform/come-back";
+import { onReappear } from "../../platform/come-back";
 import { followWidth } from "../../platform/view/width";
 import { readAddress } from "../../runtime/address/page-address";
 import { appLocalStorage } from "../../shell/app-state";
@@ -21,13 +21,18 @@ import { state, update } from "./store";
 export function begin(member: Member): void {
   followWidth((isWide) => update({ isWide }));
   update({ member, assignments: knownAssignments() });
-  onComeBack(showScores);
+  onReappear(() => {
+    void showScores();
+    void showCount();
+  });
   setBackButtonHandler(goBack);
   askIfSeen(true, (isSeen) => update({ isNew: !isSeen }), { onlyAsking: true });
-  void countAssignments().then((assignments) => update({ assignments }));
+  void showCount();
   void publishedCollections();
   restore();
 }
+
+const showCount = async () => update({ assignments: await countAssignments() });
 
 /** Leads the learner to where they were. */
 function restore(): void {

@@ -1,7 +1,7 @@
 import { outcomeOf, payloadOf } from "../../components/outcome";
 import { type CollectionTopic, getCollectionDetail } from "../../content/collections";
 import { getPAndADetail } from "../../content/concepts";
-import { onComeBack } from "../../platform/come-back";
+import { onReappear } from "../../platform/come-back";
 import { draw } from "../../platform/markup";
 import { store } from "../../platform/store";
 import { isWide } from "../../platform/view/width";
@@ -127,7 +127,7 @@ export function showCollection({ container, settings, callback }: CollectionPlac
 
   start((now) => draw(collectionView(now, settings, { open, loadAnew: () => void load(true) }), root));
   void load();
-  onComeBack(() => {
+  onReappear(() => {
     const opened = openTopic(state());
     if (opened && root.isConnected) void showScores(opened);
   });

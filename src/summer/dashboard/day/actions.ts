@@ -2,7 +2,7 @@ import { sendAs } from "../../../assessment/member/same-member";
 import { announce } from "../../../components/opening";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
 import { getPracticeCards, type SummerDayCards, updateSelectedConcept } from "../../../content/summer";
-import { onComeBack } from "../../../platform/come-back";
+import { onReappear } from "../../../platform/come-back";
 import { localDate } from "../../../platform/dates";
 import { latest } from "../../../platform/latest";
 import { phone } from "../../../platform/phone";
@@ -86,6 +86,15 @@ function explainOnce(): void {
   startWalkthrough();
 }
 
+/** Takes over what has been practised elsewhere, without a wait. */
+async function renewDay(): Promise<void> {
+  const { cards, daysAgo } = state().day;
+  if (!payloadOf(cards)) return;
+  const found = payloadOf(await outcomeOf(getPracticeCards({ daysAgo, studentID: state().student })));
+  // Whatever has changed meanwhile is newer.
+  if (found && cards === state().day.cards) change({ cards: { payload: found }, order: orderOf(found) });
+}
+
 /** Brings the dashboard up to date when the member comes back to it. On another day, the page loads again. */
 export function followDay(): void {
   const opened = localDate(new Date());
@@ -97,10 +106,9 @@ export function followDay(): void {
   const look = (isBack: boolean) => {
     if (document.hidden || state().screen !== "dashboard") return;
     if (localDate(new Date()) !== opened) reload();
-    else if (isBack) void openDay(state().day.daysAgo);
+    else void (isBack ? openDay(state().day.daysAgo) : renewDay());
   };
-  onComeBack(() => look(true));
-  document.addEventListener("visibilitychange", () => look(false));
+  onReappear(look);
   const lookAtMidnight = () => {
     look(false);
     const now = new Date();

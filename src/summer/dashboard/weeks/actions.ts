@@ -1,6 +1,6 @@
 import { outcomeOf } from "../../../components/outcome";
 import { getWeekView } from "../../../content/summer";
-import { onComeBack } from "../../../platform/come-back";
+import { onReappear } from "../../../platform/come-back";
 import { latest } from "../../../platform/latest";
 import { appLocalStorage } from "../../../shell/app-state";
 import { logScreenViewEventForApp } from "../../../shell/tracking/screen-views";
@@ -38,7 +38,7 @@ async function renewWeeks(): Promise<void> {
 }
 
 export function followWeeks(): void {
-  onComeBack(() => {
+  onReappear(() => {
     if (state().screen === "dashboard") void renewWeeks();
   });
 }
