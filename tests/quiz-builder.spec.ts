@@ -281,6 +281,32 @@ test("an untitled quiz that is left for new questions is called there by the tit
   await page.waitForURL(/\?title=Slopes%20%231&ep=.*\/editor\/test\/quiz\//);
 });
 
+test("of a quiz that is left for new questions, the device keeps what the service doesn't have, and nothing else", async ({
+  app,
+  page,
+}) => {
+  await signIn(page, "ben");
+  const builder = page.frameLocator("#assessmentFrame");
+  const leave = async () => {
+    await builder.getByRole("button", { name: "Add Question Set" }).tap();
+    await button(builder, "Create new questions").tap();
+    await page.waitForURL("**/exercise/add/question/ae/**");
+  };
+  await page.goto("/create/exercise/test/");
+  await builder.getByLabel("Title").fill("Steep");
+  await leave();
+  await page.goto("/create/exercise/test/?questionEID=MAT.ALG.130");
+  await expect(builder.getByLabel("Title")).toHaveValue("Steep");
+  await expect(builder.locator(".set")).toHaveText([/Linear Equations/]);
+
+  await leave();
+  const stored = app.service.tests.find("quiz/Steep/ben")!;
+  // Another device goes on with it.
+  app.service.tests.keep({ ...stored, title: "Steeper" });
+  await page.goBack();
+  await expect(builder.getByLabel("Title")).toHaveValue("Steeper");
+});
+
 test("a set that was removed after a question was written for it stays away", async ({ page }) => {
   await signIn(page, "ben");
   await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben?questionEID=MAT.ALG.210");

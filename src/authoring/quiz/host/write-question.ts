@@ -4,7 +4,7 @@ import { frameHost } from "../../../runtime/frame/host";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { errorInTest } from "../feedback";
 import { type SaveEnd, save } from "../saving/actions";
-import { forgetForm, keepForm } from "../saving/stash";
+import { keepForm } from "../saving/stash";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
 import { forgetRemovedSet } from "./actions";
@@ -19,12 +19,12 @@ export async function writeQuestion(): Promise<void> {
   update({ settings: { ...settings, title, solution } });
   // The host hands the quiz's name on to the page for new questions.
   if (title) showModeTitle(title);
-  keepForm(state());
   setAddress(addressToComeBackTo(topAddress(), place));
 
   const { mayLeave } = await saveToWrite();
   if (mayLeave) leave();
-  else stay();
+  // The dialog would cover the complaint in the form.
+  else update({ dialog: null });
 }
 
 interface SaveToWrite {
@@ -60,20 +60,11 @@ const lacksQuestions = (end: unknown): boolean =>
   /quiz\smust\scontain\sat\sleast\sone\squestion/.test(end.message);
 
 function leave(): void {
-  // Keeps the form once more, since saving may have given the quiz an id.
-  keepForm(state());
-  if (!frameHost().contributeQuestionForConcept) {
-    forgetForm();
-    return;
-  }
+  if (!frameHost().contributeQuestionForConcept) return;
+  // A stored quiz comes back from the service: another device may have changed it by then.
+  if (!state().quiz.testId) keepForm(state());
   update({ isLeaving: true });
   loadPage({ page: "createQuestion", ep: state().place.ep });
-}
-
-/** Closes the dialog, which would cover the complaint in the form. */
-function stay(): void {
-  forgetForm();
-  update({ dialog: null });
 }
 
 function rememberWayBack(): void {

@@ -4,7 +4,7 @@ import { keepLocally } from "../../keep-locally";
 import type { Settings } from "../settings/state";
 import type { BuilderState } from "../state";
 
-// Keeps a quiz's form while its author is away to write a question.
+// Keeps the form of a quiz that isn't stored yet while its author is away to write a question.
 
 const KEY = "quizMetaData";
 
@@ -37,7 +37,7 @@ export function keepForm({ settings, member, quiz }: Owner & Pick<BuilderState, 
   keepLocally({ [KEY]: JSON.stringify(stash) });
 }
 
-export const forgetForm = (): void => localStore.remove(KEY);
+const forgetForm = (): void => localStore.remove(KEY);
 
 /** What this member had in the form of this quiz; it is there once. */
 export function takeForm({ member, quiz }: Owner): Settings | null {
