@@ -215,3 +215,18 @@ test("a report that is still open turns in nothing for the next member, and isn'
   await step(page, -1);
   await expect(page.getByText("This isn't your report")).toBeVisible();
 });
+
+test("whoever goes back to a quiz after writing a question for it finds that chosen", async ({ page }) => {
+  await signIn(page, "ben");
+  await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben");
+  const builder = page.frameLocator("#assessmentFrame");
+  await builder.getByRole("button", { name: "Edit the questions about Slope of a Line" }).tap();
+  await builder.getByRole("button", { name: "Add Question" }).tap();
+  await page.getByLabel("Question Type").selectOption("True/False");
+  await page.getByRole("textbox", { name: "Question", exact: true }).fill("Is a wall steep?");
+  await page.getByRole("button", { name: "Submit" }).tap();
+  await page.getByRole("button", { name: "Close" }).tap();
+  await step(page, -1);
+  const written = builder.locator(".question", { hasText: "Is a wall steep?" });
+  await expect(written.getByRole("checkbox")).toBeChecked();
+});

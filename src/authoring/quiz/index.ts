@@ -1,7 +1,9 @@
 import { arrangeDialogs } from "../../components/dialog";
 import { keepsLoader } from "../../components/outcome";
+import { onComeBack } from "../../platform/come-back";
 import { followPresses } from "../../platform/gestures/release";
 import { draw } from "../../platform/markup";
+import { reachable } from "../../platform/windows";
 import { returnAddress } from "../../runtime/address/return-address";
 import { onElementHeightChange } from "../../runtime/elements";
 import { bindForResize, resize } from "../../runtime/frame/frame-size";
@@ -43,6 +45,10 @@ export async function startQuizBuilder(container: HTMLElement): Promise<void> {
   if (ep && !returnAddress(ep)) hideBackButton();
   listenAround();
   onReturn(() => void followElsewhere());
+  // Whoever left for a question finds it in the quiz, which opens anew.
+  onComeBack(() => {
+    if (state().isLeaving) reachable(window.top)?.location.reload();
+  });
   await openQuiz();
 }
 

@@ -3,7 +3,7 @@ import { outcomeOf, payloadOf } from "../../components/outcome";
 import { topAddress } from "../../platform/windows";
 import { keepValue } from "../../runtime/address/page-address";
 import { frameHost } from "../../runtime/frame/host";
-import { followWayToQuiz } from "../leaving";
+import { followWayToQuiz, keepWayToQuiz } from "../leaving";
 import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
 import { followStored } from "./host/actions";
@@ -22,10 +22,12 @@ import { state, update } from "./store";
 export async function openQuiz(): Promise<void> {
   update({ opening: "waiting" });
   const member = await admitMember((opening) => update({ opening }));
-  if (!member || followWayToQuiz(member)) return;
+  if (!member) return;
   update({ member });
   if (state().place.action === "edit") await openStored();
   else {
+    // Whoever begins a new quiz doesn't want the one that they left for a question.
+    keepWayToQuiz("");
     const { eid, isNew } = firstConcepts(state().place);
     showForm();
     if (eid) await findSets(eid, isNew);
@@ -40,10 +42,11 @@ async function openStored(): Promise<void> {
     return;
   }
   const stored = withStored(newQuiz, test.payload.test);
+  const [, testHandle = stored.testHandle] = place.testPerma.split("/");
+  if (followWayToQuiz(member, testHandle)) return;
   showStoredQuiz(stored);
   // An old address still leads here, but only until another quiz takes its handle.
-  const [, testHandle] = place.testPerma.split("/");
-  if (testHandle) followStored(test.payload.test, { ...stored, testHandle });
+  followStored(test.payload.test, { ...stored, testHandle });
 
   // A question was just written for a concept that the quiz may not have yet. Where it was written for a set, whose list
   // opens again, the quiz needs no sets for what else it practises.

@@ -21,7 +21,7 @@ import {
 /** An author who leaves for the concept doesn't want the quiz editor next. */
 let isGoingHome = false;
 
-/** However authors leave this page, the quiz editor opens next with the quiz for which they wrote the question. */
+/** However authors leave this page, the quiz for which they wrote the question opens with it, if it is the next one. */
 export function followWayOut(): void {
   keepWayToQuiz("");
   window.addEventListener("pagehide", () => {
