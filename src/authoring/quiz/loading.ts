@@ -6,7 +6,7 @@ import { frameHost } from "../../runtime/frame/host";
 import { followWayToQuiz, keepWayToQuiz } from "../leaving";
 import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
-import { followStored } from "./host/actions";
+import { followStored, forgetWritten } from "./host/actions";
 import { setAddress, showModeTitle } from "./host/page";
 import { firstConcepts, withOwner } from "./place";
 import { newQuiz, type Quiz, withStored } from "./quiz";
@@ -51,11 +51,11 @@ async function openStored(): Promise<void> {
   // A question was just written for a concept that the quiz may not have yet. Where it was written for a set, whose list
   // opens again, the quiz needs no sets for what else it practises.
   const asked = place.encodedID.split(",", 1)[0]!;
-  const known = state().sets.map(({ encodedID }) => encodedID);
-  const written = place.questionEID
-    .split(",")
-    .filter((eid) => eid && !known.includes(eid) && (!place.questionPage || eid === asked));
-  if (written.length > 0) await findSets(written.join(","), true);
+  const written = state()
+    .place.questionEID.split(",")
+    .filter((eid) => !place.questionPage || eid === asked)
+    .join();
+  if (written) await findSets(written, true);
 
   if (!place.questionPage || !place.editView || !asked) return;
   setAddress(topAddress().replace("&editView=true", ""));
@@ -93,6 +93,7 @@ export function showStoredQuiz(quiz: Quiz): void {
     sets: quiz.itemsInput.map(shownSet),
     isUnsaved: false,
   });
+  forgetWritten();
   frameHost().setTitle?.(`${quiz.testTitle} | Zembra`);
   showForm();
   showNotice();

@@ -1,5 +1,5 @@
 import { gup, unescapeURI } from "../../runtime/address/addresses";
-import { givenReturnAddress, pageRoute } from "../../runtime/address/page-address";
+import { encodeValue, givenReturnAddress, pageRoute } from "../../runtime/address/page-address";
 
 /** What the builder's own address and that of its host say about the quiz and about the way back. */
 export interface Place {
@@ -10,7 +10,7 @@ export interface Place {
   impersonateMemberID: string;
   /** The concepts to begin with, joined with ",". */
   encodedID: string;
-  /** Concepts for which a question has just been written. */
+  /** Concepts for which a question has just been written, and which still wait for their set. */
   questionEID: string;
   /** A question to choose when the list of questions opens at the start. */
   selectedQuestionID: string;
@@ -57,6 +57,18 @@ export function coverSheetIn(address: string): string {
 /** What the question builder's way back has added. With it, each further question would make the address longer. */
 const WRITTEN_QUESTION =
   /(&collectionHandle=[^&]*)?(&collectionCreatorID=[^&]*)?(&absoluteHandle=[^&]*)?&questionEID=[^&]*(?=$|&ep=)/;
+
+/** The address with `eids` in place of the concepts for which it says that a question was just written. */
+export const withWritten = (address: string, eids = ""): string =>
+  address.replace(/([?&])questionEID=[^?&]*(&|$)/, (_, before: string, after: string) =>
+    eids ? `${before}questionEID=${encodeValue(eids)}${after}` : after && before,
+  );
+
+export const withoutConcept = (eids: string, encodedID: string): string =>
+  eids
+    .split(",")
+    .filter((eid) => eid !== encodedID)
+    .join();
 
 /** A quiz without its owner is the member's own. */
 export const withOwner = (perma: string, login = ""): string =>

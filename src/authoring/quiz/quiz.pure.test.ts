@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { getEditorURL, renamedAddress } from "./host/editor-address";
+import { withWritten } from "./place";
 import { newQuiz, testSaveData, withoutSet, withSet, withStored } from "./quiz";
 import { backLabel } from "./saving/back-label";
 import { conceptsIn, shownSet, withinBounds } from "./sets/state";
@@ -152,6 +153,15 @@ test.each([
   expect(getEditorURL(test, { referrer, host, collectionHandle })).toBe(
     `/editor/test/quiz/MAT.ALG.210/Why%3F/user%3Aben${query}`,
   );
+});
+
+test.each([
+  ["/quiz?questionEID=A", "", "/quiz"],
+  ["/quiz?questionEID=A,B&ep=/my/MAT.ALG.130", "B", "/quiz?questionEID=B&ep=/my/MAT.ALG.130"],
+  ["/quiz?questionEID=A&ep=/my/", "", "/quiz?ep=/my/"],
+  ["/quiz?a=1&questionEID=A%2B%3D&ep=/my/", "", "/quiz?a=1&ep=/my/"],
+])("of the concepts in %s, %j still wait for their set", (address, waiting, left) => {
+  expect(withWritten(address, waiting)).toBe(left);
 });
 
 test.each([

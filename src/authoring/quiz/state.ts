@@ -28,8 +28,6 @@ export interface BuilderState {
   /** In the order of the page. */
   sets: ShownSet[];
   count: CountEditor | null;
-  /** A set that was taken away although the host's address asks for its concept. */
-  removedEID: string;
   /** The search for concepts that the address names, and how many sets it has found. */
   search: { eids: string; isNew: boolean; end: Outcome<number> };
   list: QuestionList;
@@ -89,7 +87,6 @@ export const firstState: BuilderState = {
   showsSettings: false,
   sets: [],
   count: null,
-  removedEID: "",
   search: { eids: "", isNew: false, end: { payload: 0 } },
   list: closedList,
   questions: {},

@@ -2,10 +2,11 @@ import type { AuthoredTest } from "../../../assessment/authored";
 import { topAddress } from "../../../platform/windows";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { returnAddress } from "../../../runtime/address/return-address";
+import { withoutConcept, withWritten } from "../place";
 import type { Quiz } from "../quiz";
-import { state } from "../store";
+import { state, update } from "../store";
 import { getEditorURL, renamedAddress } from "./editor-address";
-import { hostHref, setAddress, setBackLink, withoutWrittenQuestion } from "./page";
+import { hostHref, setAddress, setBackLink } from "./page";
 
 /** Brings the address of the browser and the host's way back in step with a quiz that was just stored. */
 export function followStored(test: AuthoredTest, before: Quiz): void {
@@ -31,12 +32,19 @@ function addressOf(test: AuthoredTest): string {
 
 /** Lets the host's link to the quiz open it without the question that was just written. */
 export function followBackLink(): void {
-  setBackLink(withoutWrittenQuestion(hostHref()));
+  setBackLink(withWritten(hostHref()));
 }
 
-/** Takes a removed set's concept out of the address, or the set would come back with the page. */
-export function forgetRemovedSet(): void {
-  const { removedEID } = state();
-  const parameter = `questionEID=${removedEID}`;
-  if (removedEID) setAddress(hostHref().replace(`${parameter}&`, "").replace(parameter, ""));
+/**
+ * Leaves only those concepts in the address that still wait for their set. The other sets would come back with the page,
+ * though they were removed here or on another device.
+ */
+export function forgetWritten(): void {
+  const { place, quiz } = state();
+  const stored = quiz.lastSavedItemsInput.map(({ encodedID }) => encodedID);
+  const questionEID = stored.reduce(withoutConcept, place.questionEID);
+  update({ place: { ...place, questionEID } });
+  const host = hostHref();
+  const address = withWritten(host, questionEID);
+  if (address !== host) setAddress(address);
 }

@@ -41,7 +41,3 @@ export function hideBackButton(): void {
   const wrapper = inHost("#createworkbookwrapper");
   for (const button of wrapper?.querySelectorAll(".back-button") ?? []) button.classList.add("hide");
 }
-
-/** The address without the concepts for which a question was just written. */
-export const withoutWrittenQuestion = (address: string): string =>
-  address.replace(/&questionEID=.*[A-Z]+\.[A-Z0-9]+\.[0-9]+/, "");

@@ -7,7 +7,7 @@ import { type SaveEnd, save } from "../saving/actions";
 import { keepForm } from "../saving/stash";
 import { getUniqueTitle } from "../settings/state";
 import { state, update } from "../store";
-import { forgetRemovedSet } from "./actions";
+import { forgetWritten } from "./actions";
 import { setAddress, showModeTitle } from "./page";
 
 /** Stores the quiz with all that is typed, and leaves it to the host to open the page for new questions. */
@@ -49,7 +49,7 @@ export async function saveToWrite({ isHeld = true } = {}): Promise<SaveToWrite> 
   });
   if (isEmpty) rememberWayBack();
   const mayLeave = end === "saved" || isEmpty || lacksQuestions(end);
-  if (mayLeave) forgetRemovedSet();
+  if (mayLeave) forgetWritten();
   return { end, mayLeave, ...(!(end instanceof RequestFailure) && { back: { _ep: state().place.ep } }) };
 }
 

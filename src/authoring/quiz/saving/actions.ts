@@ -5,7 +5,7 @@ import { outcomeOf } from "../../../components/outcome";
 import { catchFocus } from "../../../platform/windows/catch-focus";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
 import { clearFeedback, errorInTest } from "../feedback";
-import { followStored, forgetRemovedSet } from "../host/actions";
+import { followStored, forgetWritten } from "../host/actions";
 import { type Quiz, testSaveData, withStored, withStoredSets } from "../quiz";
 import { isCountChanged } from "../sets/state";
 import { type Complaint, validateFields } from "../settings/rules";
@@ -104,6 +104,6 @@ function settle({ test, message = "" }: SavedTest, sent: Quiz): void {
     const eids = encodedIDs.join(",");
     ads.logEvent({ test_id: test._id, eids, questions_count: questionsCount, createTest: 1, referrer });
   }
+  forgetWritten();
   followStored(test, before);
-  forgetRemovedSet();
 }

@@ -2,7 +2,7 @@ import { withMoved } from "../../../components/sorted-list";
 import { readCookie, writeCookie } from "../../../platform/storage";
 import { catchFocus } from "../../../platform/windows/catch-focus";
 import { clearFeedback } from "../feedback";
-import { hostHref } from "../host/page";
+import { withoutConcept } from "../place";
 import { withoutSet, withSet } from "../quiz";
 import { isBusy } from "../saving/actions";
 import { change, state, update } from "../store";
@@ -50,18 +50,17 @@ export const closeNotice = (): void => update({ hasNotice: false });
 
 export function removeSet({ encodedID }: ShownSet): void {
   if (isBusy()) return;
-  const { quiz, sets, removedEID } = state();
-  const isAskedFor = hostHref().includes(`questionEID=${encodedID}`);
-  const place = sets.findIndex((set) => set.encodedID === encodedID);
+  const { quiz, sets, place } = state();
+  const index = sets.findIndex((set) => set.encodedID === encodedID);
   change({
     sets: sets.filter((set) => set.encodedID !== encodedID),
     quiz: { ...quiz, itemsInput: withoutSet(quiz.itemsInput, encodedID) },
     count: null,
-    removedEID: isAskedFor ? encodedID : removedEID,
+    place: { ...place, questionEID: withoutConcept(place.questionEID, encodedID) },
   });
   calmDown();
   const others = [...document.querySelectorAll<HTMLElement>(".set .remove")];
-  catchFocus(others[place] ?? others.at(-1) ?? document.getElementById("addExercise"));
+  catchFocus(others[index] ?? others.at(-1) ?? document.getElementById("addExercise"));
 }
 
 /** Only on the page: learners get the sets in the order in which they were added. */
