@@ -47,7 +47,7 @@ export async function startQuizBuilder(container: HTMLElement): Promise<void> {
   onReturn(() => void followElsewhere());
   // Whoever left for a question finds it in the quiz, which opens anew.
   onComeBack(() => {
-    if (state().isLeaving) reachable(window.top)?.location.reload();
+    if (state().isLeaving) (reachable(window.top) ?? window).location.reload();
   });
   await openQuiz();
 }
