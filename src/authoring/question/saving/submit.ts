@@ -13,13 +13,7 @@ const THANKS = "Thank you for contributing!";
 
 /** Gives the question to learners, or says what it still lacks. */
 export async function submit(): Promise<void> {
-  if (state().isPublishing) return;
-  const complaints = complaintsAbout(state());
-  update({ complaints, error: "" });
-  if (complaints[0]) {
-    leadTo(complaints[0]);
-    return;
-  }
+  if (state().isPublishing || complain()) return;
   const { questionId, draft, answers } = state().question;
   if (answers.type === "geometry-interactive" && !takeObject(answers)) return;
   const isKnown = questionId !== "" && !draft;
@@ -27,11 +21,19 @@ export async function submit(): Promise<void> {
   const end = await publish(tieToObject(state()));
   const isFailed = end instanceof RequestFailure;
   update({ isPublishing: false, error: isFailed ? state().saving.failure : "" });
-  // What was taken away while the question was being saved is said as before.
-  if (end === "incomplete") return submit();
-  if (isFailed || end === "nothing") return;
-  if (state().place.isInLesson) handOver(state());
+  if (isFailed) return;
+  // The author may have taken something away while the question was being saved, or all of it.
+  if (end !== "saved") complain();
+  else if (state().place.isInLesson) handOver(state());
   else update({ message: `Your question has been ${isKnown ? "updated" : "saved"}. ${THANKS}` });
+}
+
+/** Says what the question lacks, if anything, and leads there. */
+function complain(): boolean {
+  const complaints = complaintsAbout(state());
+  update({ complaints, error: "" });
+  if (complaints[0]) leadTo(complaints[0]);
+  return complaints.length > 0;
 }
 
 /** False where there is no object yet, or one without a picture: nobody could find it in the list. */
