@@ -6,6 +6,8 @@ let object = null;
 const withCorners = (corners) => ({
   ...object,
   corners,
+  // The usual colours. Nobody else knows what null says here.
+  style: { line: null, field: null },
   previewImageUrl: `/assessment/tools/geometry-tool/picture.svg?points=${corners.join()}${
     object?.hasCircle ? `&circle=${circleAround(corners).join()}` : ""
   }`,

@@ -126,6 +126,15 @@ test("a letter typed into a muddled text changes that paragraph alone", async ()
   expect(stem.replace("†", "").replace(/ id="mathEditor\w+"/g, "")).toBe(processMath(muddle));
 });
 
+test("a figure goes back as it came, whatever null says there", async () => {
+  const figure = { title: null, lines: [null, { dash: null }], solution: "", zoom: 3 };
+  begin();
+  change({ answers: { type: "geometry-interactive", object: figure } });
+  await save();
+  await reopened();
+  expect(state().saving.stored?.questionData).toBe(JSON.stringify(figure));
+});
+
 test("a question that another page opens shows what its standards are called", async () => {
   publishQuestionBuilder();
   const { response } = await fetch("/vbd/browse/standards?pageNum=1&pageSize=1").then((reply) =>

@@ -2,6 +2,7 @@ import type { AuthoredQuestion, QuestionContent } from "../../../assessment/auth
 import type { QuestionForm } from "../../../assessment/authored/questions";
 import type { AuthoredOption } from "../../../assessment/records";
 import { inert } from "../../../platform/markup";
+import { withoutNulls } from "../../../platform/without-nulls";
 import {
   ANSWER_PLACES,
   type AnswerPlace,
@@ -180,13 +181,11 @@ export function conceptsFrom({ conceptNodes = [], encodedIDs }: AuthoredQuestion
 
 function contentFrom(record: AuthoredQuestion, question: Question): Partial<Question> {
   const type = record.questionType?.name ?? question.answers.type;
-  const { questionData: content } = record;
-  if (!content || !isQuestionType(type)) return {};
+  const { questionData } = record;
+  if (!questionData || !isQuestionType(type)) return {};
+  const content = withoutNulls(questionData);
   const { solution = "" } = content;
-  if (type === "geometry-interactive") {
-    const { solution: _, ...object } = content;
-    return { answers: { type, object }, solution };
-  }
+  if (type === "geometry-interactive") return { answers: { type, object: { ...questionData } }, solution };
   const saved = content.responseObjects ?? [];
   const stored = content.stem?.displayText ?? "";
   const hasFeedback = saved.some(({ feedback, feedbackWrong }) => feedback || feedbackWrong);
