@@ -4,6 +4,7 @@ import { html } from "../../../platform/markup";
 import { gradeName } from "../../pickers/grades";
 import { writtenText } from "../../rich-text";
 import { agree } from "../../versions/agree";
+import { takeWhatWasDrawn } from "../kinds/geometry/taking";
 import { reloadGeometryTool } from "../kinds/geometry/tool";
 import { pick } from "../metadata/picker";
 import { newQuestion, type Question } from "../state";
@@ -89,6 +90,8 @@ export async function newsOf(questionId: string, { checkMember, isWanted }: Meet
     checkMember,
     read: async () => (await getQuestionData(questionId)).question,
     compare(record) {
+      // Otherwise the other version would replace what its author is drawing.
+      takeWhatWasDrawn();
       const sides = sidesOf(record);
       return isWanted() ? sides : { ...sides, parts: [] };
     },

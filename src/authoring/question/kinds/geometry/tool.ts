@@ -40,6 +40,9 @@ export function tellGeometryTool(variable: QuestionVariable | undefined, isRemov
 /** Loads the object anew after another page has saved it. */
 export function reloadGeometryTool(questionId: string): void {
   stopGeometryTool();
+  // Until the new page is there, the old one would hand over what it has.
+  const tool = geometryTool();
+  if (tool) tool.geometry = undefined;
   document.getElementById("geometry-editor")?.setAttribute("src", authorAddress(questionId));
 }
 
