@@ -117,11 +117,19 @@ const option = {
 test.each<[Answers, unknown[]]>([
   [
     { type: "multiple-choice", options: [{ ...option, text: "" }, option], isShuffled: true },
-    [{ displayText: "<p>one</p>", isCorrect: "T", feedback: "Yes.", displayOrder: 1 }],
+    [
+      {
+        displayText: "<p>one</p>",
+        isCorrect: "T",
+        feedback: "Yes.",
+        displayOrder: 1,
+        remedialConcept: "MAT.ALG.100",
+      },
+    ],
   ],
   [
     { type: "discussion", options: [option], isShuffled: false },
-    [{ displayText: "<p>one</p>", isCorrect: "F", feedback: "Yes." }],
+    [{ displayText: "<p>one</p>", isCorrect: "F", feedback: "Yes.", remedialConcept: "MAT.ALG.100" }],
   ],
   [
     { ...firstAnswers["short-answer"], text: " 3  < 4 ", alternates: ["4 >\u00a0 3", ""] },
