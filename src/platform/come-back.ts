@@ -10,20 +10,13 @@ export function onComeBack(renew: () => void): void {
  * only, and `renew` mustn't take from them what they were doing.
  */
 export function onReappear(renew: (isBack: boolean) => void): void {
-  let isDue = false;
-  let isBack = false;
-  const look = () => {
-    if (document.hidden || isDue) return;
-    isDue = true;
-    // After Back, the browser tells of both, one right after the other.
-    setTimeout(() => {
-      renew(isBack);
-      isDue = isBack = false;
-    });
+  let due: ReturnType<typeof setTimeout> | undefined;
+  const look = (isBack: boolean) => {
+    if (document.hidden) return;
+    // After Back, the browser tells of both, and of Back last.
+    clearTimeout(due);
+    due = setTimeout(() => renew(isBack));
   };
-  document.addEventListener("visibilitychange", look);
-  onComeBack(() => {
-    isBack = true;
-    look();
-  });
+  document.addEventListener("visibilitychange", () => look(false));
+  onComeBack(() => look(true));
 }
