@@ -17,6 +17,10 @@ const title = (page: Page) => page.getByRole("heading", { level: 1 });
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name });
 const back = (page: Page) => page.getByRole("button", { name: "Back" });
 
+/** What the browser tells the page when the app was in the background. */
+const comeToFront = (page: Page) =>
+  page.evaluate(() => void document.dispatchEvent(new Event("visibilitychange")));
+
 /** An assignment with one practice, done or not. */
 const given = (id: number, done = false): Assignment => ({
   id,
@@ -166,7 +170,7 @@ test("on a phone that keeps the app open for days, new assignments show when it 
   await page.goto(screen);
   await expect(page.getByText("assigned any concepts yet.")).toBeVisible();
   app.service.assignments.replace(many(1));
-  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await comeToFront(page);
   await expect(entries(page)).toHaveCount(1);
 });
 
@@ -211,6 +215,16 @@ test("a concept without a practice is learned in one's own way, and marked as do
   await page.getByRole("button", { name: /Select your way of learning/ }).tap();
   await expect(page.getByRole("button", { name: "Video(2)" })).toBeVisible();
   await expect(page.getByRole("button", { name: "Vorbund® Textbook(1)" })).toBeVisible();
+
+  // Its teacher puts another concept before it while the app is in the background.
+  const name = await title(page).textContent();
+  const { parts } = app.service.assignments.of("ada").find(({ id }) => id === 510)!;
+  parts.unshift({ ...parts[0]!, encodedID: "SCI.PHY.110", name: "Speed" });
+  const isNews = page.waitForResponse(`**${lists}*`);
+  await comeToFront(page);
+  await (await isNews).finished();
+  await expect(title(page)).toHaveText(name!);
+  parts.shift();
 
   const done = page.getByRole("button", { name: "Done studying?" });
   app.service.answerNext("/vbd/update/my/assignment/status", { httpStatus: 500 });

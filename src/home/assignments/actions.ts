@@ -26,7 +26,7 @@ export function begin(member: Member): void {
   const { assignmentId = "" } = readAddress().parameters;
   followWidth((isWide) => update({ isWide }));
   update({ member, opened: /^\d+$/.test(assignmentId) ? Number(assignmentId) : null });
-  onReappear(refresh);
+  onReappear(() => void refresh());
   setBackButtonHandler(() => {
     goBack();
     return true;
@@ -118,7 +118,7 @@ export async function openPart(assignment: Assignment, place: number): Promise<v
   } else {
     const address = resourceAddress(part);
     if (address) openResource(address);
-    else await openStudy(assignment, place);
+    else await openStudy(assignment, part);
   }
 }
 
@@ -162,17 +162,22 @@ export function pickSubject(): void {
 
 // Concepts that can be learned in several ways
 
-export async function openStudy(assignment: Assignment, place: number): Promise<void> {
-  const { assignmentID, concepts } = assignment;
-  const part = concepts[place]!;
+export async function openStudy({ assignmentID }: Assignment, part: AssignedConcept): Promise<void> {
+  const { encodedID } = part;
   const { list } = findAssignment(state().lists, assignmentID)!;
   const isChosen = choose();
   // `opened` is set, since beside the lists an assignment may show that nobody has opened.
-  update({ opened: assignmentID, tab: list, study: { place, ways: "waiting" }, isBusy: false, trouble: "" });
-  logScreen(`Assignment/${nameOf(list)}/${assignmentID}/Concept/${part.encodedID}`);
+  update({
+    opened: assignmentID,
+    tab: list,
+    study: { encodedID, ways: "waiting" },
+    isBusy: false,
+    trouble: "",
+  });
+  logScreen(`Assignment/${nameOf(list)}/${assignmentID}/Concept/${encodedID}`);
   scrollTo(0, 0);
   const ways = await outcomeOf(findWays(part));
-  if (isChosen()) update({ study: { place, ways } });
+  if (isChosen()) update({ study: { encodedID, ways } });
 }
 
 export async function markDone(part: AssignedConcept): Promise<void> {

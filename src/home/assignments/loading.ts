@@ -9,7 +9,7 @@ import {
 } from "../../content/assignments";
 import { latest } from "../../platform/latest";
 import { keepAssignmentCount } from "../../shell/assignment-count";
-import { findAssignment, LISTS, type ListName, type Lists, listOf, PAGE_SIZE } from "./state";
+import { findAssignment, LISTS, type ListName, type Lists, listOf, PAGE_SIZE, studiedPart } from "./state";
 import { state, update } from "./store";
 
 /** Loads how many assignments the member was ever given. */
@@ -56,32 +56,43 @@ async function findOpened(): Promise<void> {
     while (state().opened !== null && !find() && (await loadNext(name)));
   }
   const found = find();
-  if (found) update({ tab: found.list });
-  else if (LISTS.every((name) => !state().lists[name].nextPage)) update({ opened: null });
+  if (found) {
+    const { study } = state();
+    update({ tab: found.list, study: studiedPart({ study }, found.assignment) ? study : null });
+  } else if (LISTS.every((name) => !state().lists[name].nextPage)) update({ opened: null, study: null });
 }
 
 export const loadMore = (name: ListName) => loadNext(name).then(findOpened);
 
 const ask = latest();
 
-/** Asks again for what was shown, which stays until the news is there. */
-export async function refresh(): Promise<void> {
+/**
+ * Asks again for what was shown, which stays until the news is there. `known` tells how many pages that takes; with
+ * `isWhole` it is all that there are.
+ */
+export async function refresh(known = state().lists, isWhole = false): Promise<void> {
   const isLatest = ask();
   const { lists } = state();
   const pagesOf = ({ nextPage, total }: PagedList<Assignment>) =>
-    Math.max(1, nextPage ? nextPage - 1 : Math.ceil(total / PAGE_SIZE));
+    Math.max(1, nextPage && !isWhole ? nextPage - 1 : Math.ceil(total / PAGE_SIZE));
   const news = await outcomeOf(
     Promise.all([
-      getIncompleteAssignment(1, PAGE_SIZE * pagesOf(lists.incomplete)),
+      getIncompleteAssignment(1, PAGE_SIZE * pagesOf(known.incomplete)),
       // The service has a fixed page size for completed assignments, so they are asked for page by page.
-      ...Array.from({ length: pagesOf(lists.complete) }, (_, index) => getCompleteAssignment(index + 1)),
+      ...Array.from({ length: pagesOf(known.complete) }, (_, index) => getCompleteAssignment(index + 1)),
     ]),
   );
   if ("failure" in news || !isLatest()) return;
+  // More was loaded meanwhile, or marked as done.
+  if (lists !== state().lists) return refresh();
   const [incomplete, ...complete] = news.payload;
   const join = (list: PagedList<Assignment>, page: AssignmentPage) =>
     withPage(list, listOf("complete", page), idOf);
+  const fresh = { incomplete: listOf("incomplete", incomplete), complete: complete.reduce(join, emptyList) };
+  // The open assignment may stand on a later page by now, and shows on until that is there.
+  const { opened } = state();
+  if (opened !== null && !isWhole && !findAssignment(fresh, opened)) return refresh(fresh, true);
   // Both lists change in one step, since the open assignment may have moved from one to the other.
-  setLists({ incomplete: listOf("incomplete", incomplete), complete: complete.reduce(join, emptyList) });
+  setLists(fresh);
   await findOpened();
 }

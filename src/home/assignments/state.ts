@@ -20,8 +20,8 @@ export interface AssignmentsState {
   tab: ListName;
   /** The id of the assignment that was opened; it may still have to be found. */
   opened: number | null;
-  /** A part of the open assignment that can be learned in several ways: its place in the assignment, and these ways. */
-  study: { place: number; ways: Outcome<Way[]> } | null;
+  /** A part of the open assignment that can be learned in several ways: its concept, and these ways. */
+  study: { encodedID: string; ways: Outcome<Way[]> } | null;
   /** The page for the tapped part is loading, or the part is being marked as done. */
   isBusy: boolean;
   /** What went wrong with the last tap. */
@@ -87,6 +87,13 @@ export function shownAssignment({ lists, opened, isWide }: AssignmentsState): Fo
   if (opened === null && isWide && assignment) return { assignment, list: "incomplete" };
   return findAssignment(lists, opened);
 }
+
+/** The part that is being studied, as the service had it last; its teacher may have taken it back. */
+export const studiedPart = (
+  { study }: Pick<AssignmentsState, "study">,
+  { concepts }: Assignment,
+): AssignedConcept | undefined =>
+  concepts.find((part) => part.encodedID === study?.encodedID && kindOf(part) === "resource");
 
 /** Whether there is nothing to go back to but the home page. */
 export const isOnList = ({ study, isWide, opened }: AssignmentsState): boolean =>

@@ -1,5 +1,5 @@
 import { outcome } from "../../components/outcome";
-import type { Assignment } from "../../content/assignments";
+import type { AssignedConcept, Assignment } from "../../content/assignments";
 import { authored, html } from "../../platform/markup";
 import { markDone, openBrowser, openStudy } from "./actions";
 import { check } from "./assignment-view";
@@ -8,9 +8,11 @@ import type { AssignmentsState } from "./state";
 import type { Way } from "./ways";
 
 /** A concept without a practice: its learner chooses how to learn it, and says when it is done. */
-export function studyView({ study, isBusy, trouble }: AssignmentsState, assignment: Assignment) {
-  const { place, ways } = study!;
-  const part = assignment.concepts[place]!;
+export function studyView(
+  { study, isBusy, trouble }: AssignmentsState,
+  assignment: Assignment,
+  part: AssignedConcept,
+) {
   const way = ({ kind, icon, count, address }: Way) =>
     html`<button type="button" class="button morvelle" @click=${() => openBrowser(address)}>
       <span class="icon ${icon}"></span>${authored(kind)}(${count})
@@ -18,9 +20,9 @@ export function studyView({ study, isBusy, trouble }: AssignmentsState, assignme
   return html`<article class="study" aria-busy=${isBusy}>
     <h1 tabindex="-1" dir="auto">${titleOf(part)}</h1>
     <p>Pick your way to learn:</p>
-    ${outcome(ways, {
+    ${outcome(study!.ways, {
       show: (ways) => html`<div class="buttons">${ways.map(way)}</div>`,
-      repeat: () => openStudy(assignment, place),
+      repeat: () => openStudy(assignment, part),
     })}
     <button
       type="button"

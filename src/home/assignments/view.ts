@@ -1,5 +1,5 @@
 import { moreOf } from "../../components/load-more";
-import { nothingThere, outcome } from "../../components/outcome";
+import { nothingThere, type Outcome, outcome } from "../../components/outcome";
 import type { PagedList } from "../../components/paged-list";
 import { tabs } from "../../components/tabs";
 import type { Assignment } from "../../content/assignments";
@@ -14,15 +14,15 @@ import {
   capitalised,
   isOnList,
   isSeeking,
-  LISTS,
   type ListName,
   shownAssignment,
+  studiedPart,
 } from "./state";
 import { studyView } from "./study-view";
 import "./assignments.css";
 
 export function assignmentsPage(state: AssignmentsState) {
-  const { member, count, lists } = state;
+  const { member, lists } = state;
   return html`${appHeader({
     isHome: true,
     title: "My Assignments",
@@ -31,23 +31,27 @@ export function assignmentsPage(state: AssignmentsState) {
     assignments: lists.incomplete.total,
   })}
     <main class="page assignments ${isOnList(state) ? "on-list" : ""}">
-      ${outcome(isSeeking(state) ? "waiting" : count, {
-        show: (count) => (count === 0 && !isAnythingGiven(state) ? [heading, nothingGiven] : content(state)),
+      ${outcome(isSeeking(state) ? "waiting" : countOf(state), {
+        show: (count) => (count === 0 ? [heading, nothingGiven] : content(state)),
         repeat: loadCount,
         shape: "rows",
       })}
     </main>`;
 }
 
-/** The first assignment may come after all were counted. */
-const isAnythingGiven = ({ lists }: AssignmentsState) => LISTS.some((name) => lists[name].items.length > 0);
+/** Assignments may come after they were counted, or though they couldn't be. */
+function countOf({ count, lists }: AssignmentsState): Outcome<number> {
+  const listed = lists.incomplete.items.length + lists.complete.items.length;
+  return listed > 0 ? { payload: listed } : count;
+}
 
 /** For screen readers only: the header shows the same title. */
 const heading = html`<h1 class="unseen">My Assignments</h1>`;
 
 function content(state: AssignmentsState) {
   const shown = shownAssignment(state);
-  if (shown && state.study) return studyView(state, shown.assignment);
+  const studied = shown && studiedPart(state, shown.assignment);
+  if (studied) return studyView(state, shown.assignment, studied);
   const assignment = shown && assignmentView(state, shown);
   if (!state.isWide) return assignment ?? listInTabs(state);
   return html`<div class="beside">
