@@ -64,7 +64,10 @@ test("the dialog, in a frame as high as its page", async ({ page }) => {
 test("the dialog, whose picture comes late, on a phone that is turned", async ({ page }) => {
   const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="600"/>`;
   await page.route("**/late.svg", (route) => route.fulfill({ contentType: "image/svg+xml", body: picture }));
-  const dialog = await load(page, "common/views/modal.view");
+  // It wraps anew as the phone is turned, and the browser scrolls to where its reader was.
+  const article = "<p>Some words about a book that fill more than a line of a phone.</p>".repeat(200);
+  const dialog = await load(page, "common/views/modal.view", article);
+  await page.evaluate(() => scrollTo(0, 3000));
   await dialog.evaluate((view) => view.alert("<img alt='Your book'>"));
   const whole = page.locator(".modal-uikit");
   await expect(whole).toBeInViewport({ ratio: 1 });
@@ -74,6 +77,18 @@ test("the dialog, whose picture comes late, on a phone that is turned", async ({
   await expect(page.getByAltText("Your book")).toHaveJSProperty("offsetHeight", 600);
   await expect(whole).toBeInViewport({ ratio: 1 });
   await page.setViewportSize({ width: 844, height: 390 });
+  await expect(whole).toBeInViewport({ ratio: 1 });
+
+  // Also where its opener has chosen its place.
+  await whole.getByRole("button", { name: "OK" }).click();
+  await dialog.evaluate(
+    (View) =>
+      new View({
+        contentText: "<p style='height: 900px'>Read this.</p>",
+        css: { "margin-top": scrollY + 90 },
+        showOnOpen: true,
+      }),
+  );
   await expect(whole).toBeInViewport({ ratio: 1 });
 });
 
