@@ -9,7 +9,6 @@ import { store } from "../../platform/store";
 import { gup } from "../../runtime/address/addresses";
 import {
   assignedID,
-  type BestScore,
   bestScoreOf,
   classesOf,
   isAllTurnedIn,
@@ -40,42 +39,46 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
   if (!found) return false;
   const { state, update, start } = store<TurnInState>(found);
 
-  let renewal: Promise<void> | undefined;
-
-  /** The learner may have done better since, on another device. Without an answer, the best known score stands. */
-  async function renewBest(): Promise<void> {
-    const scores = await outcomeOf(bestScores(settings));
-    const best = "payload" in scores && bestScoreOf(scores.payload);
-    if (best) update({ best, dialog: state().dialog && dialogFor(best) });
-  }
+  const ask = () =>
+    update({ dialog: isGoodScore(state().best) ? "edModoConfirmModal" : "edModoLowScoreModal" });
 
   const actions = {
-    open() {
-      const dialog = dialogFor(state().best);
-      if (state().step === "sending") {
-        update({ dialog });
+    async open() {
+      const { step, isOpening } = state();
+      if (isOpening) return;
+      if (step === "sending") {
+        ask();
         return;
       }
+      // The learner may have done better since, on another device.
+      update({ isOpening: true });
+      const scores = await outcomeOf(bestScores(settings));
+      update({ isOpening: false });
+      if ("failure" in scores) {
+        update({ failure: scores.failure, dialog: "edmodoErrorModal" });
+        return;
+      }
+      const { best, attempts } = state();
+      const { testScores = [] } = scores.payload;
+      update({ best: bestScoreOf(scores.payload) ?? best, attempts: [...attempts, ...testScores] });
       const classes = classesOf(state());
       // Several groups may stand for one course, so all of them are chosen.
       const isChosen = classes.length === 1 || isAllTurnedIn(classes) || isCourse(settings);
       const chosen = isChosen ? classes.map(({ groupId }) => groupId) : [];
-      update({ dialog, step: "asking", chosen, isClassMissing: false });
-      renewal = renewBest();
+      update({ step: "asking", chosen, isClassMissing: false });
+      ask();
     },
     close: () => update({ dialog: null }),
     choose: (chosen: string[]) => update({ chosen, isClassMissing: false }),
     practise: settings.tryAgainHandler,
     async turnIn() {
-      const { step, chosen, launch } = state();
+      const { step, chosen, best, launch } = state();
       if (step === "sending") return;
       if (chosen.length === 0) {
         update({ isClassMissing: true });
         return;
       }
       update({ step: "sending" });
-      await renewal;
-      const { best } = state();
       const member = await memberHere();
       const { appName, appID = "", launch_key = "" } = launch;
       const ended = await outcomeOf(
@@ -105,8 +108,6 @@ export async function showTurnIn(container: HTMLElement, settings: TurnInSetting
   return true;
 }
 
-const dialogFor = (best: BestScore) => (isGoodScore(best) ? "edModoConfirmModal" : "edModoLowScoreModal");
-
 const bestScores = ({ testId, appName }: Launch) => getBestScores(testId, appName, collectionHere());
 
 async function load(launch: Launch): Promise<TurnInState | null> {
@@ -130,6 +131,7 @@ async function load(launch: Launch): Promise<TurnInState | null> {
     attempts,
     best,
     dialog: null,
+    isOpening: false,
     step: "asking",
     chosen: [],
     isClassMissing: false,

@@ -31,6 +31,8 @@ export interface TurnInState {
   attempts: TestScore[];
   best: BestScore;
   dialog: "edModoConfirmModal" | "edModoLowScoreModal" | "edmodoErrorModal" | null;
+  /** The button was pressed, and the learner's best score is asked for. */
+  isOpening: boolean;
   step: "asking" | "sending" | "turned in";
   /** Ids of classes. */
   chosen: string[];

@@ -30,7 +30,14 @@ export function turnInPanel(state: TurnInState, showHeader: boolean, actions: Tu
   return html`<section class="edmodo-turn-in-section ${showHeader ? "" : "compact-view"}">
       <h2>TURN IN YOUR SCORE</h2>
       ${hasLines ? html`<ul>${classes.map(classLine)}</ul>` : nothing}
-      <button type="button" id="showTurninModal" class="button" title="turn in assignment" @click=${actions.open}>
+      <button
+        type="button"
+        id="showTurninModal"
+        class="button"
+        title="turn in assignment"
+        aria-busy=${state.isOpening}
+        @click=${actions.open}
+      >
         ${isAllTurnedIn(classes) ? "Turn In Again" : "Turn In"}
       </button>
     </section>

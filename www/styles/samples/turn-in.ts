@@ -30,6 +30,7 @@ const classes: TurnInState = {
   attempts: [{ _id: "1", lmsReports: [{ groupIDs: [2] }] }],
   best: { testScoreID: "1", score: 90 },
   dialog: null,
+  isOpening: false,
   step: "asking",
   chosen: [],
   isClassMissing: false,
