@@ -203,7 +203,6 @@ test("a report that is still open turns in nothing for the next member, and isn'
   await expect(turnIn).toBeVisible();
   await signIn(page);
   await turnIn.tap();
-  await page.getByRole("button", { name: "Continue" }).tap();
   await expect(page.getByText("This isn't your report")).toBeVisible();
   expect(service.receivedAt("/vbd/update/my/assignment/status")).toEqual([]);
 

@@ -1,4 +1,5 @@
 import { getAttempts } from "../../../assessment/attempts";
+import { getTest } from "../../../assessment/attempts/tests";
 import { isTeacher } from "../../../assessment/member/roles";
 import type { TestScore } from "../../../assessment/records";
 import { outcomeOf, payloadOf } from "../../../components/outcome";
@@ -36,17 +37,15 @@ export const shownAttempt: ShownAttempt = {
   get testScore() {
     return report().testScore;
   },
-  /** A practice goes on after its report, maybe on another device. */
+  /** A practice goes on after its report, maybe on another device. There it may have begun anew, too. */
   async renew() {
-    const { address, testScore, isAdaptive } = report();
+    const { address, testScore: before, isAdaptive } = report();
     if (!isAdaptive) return;
-    const found = await outcomeOf(attemptById({ ...address, isOpen: true }, testScore._id));
-    if ("payload" in found) {
-      const { testScore, spacedSchedule } = found.payload;
-      update({ testScore, spacedSchedule });
-    }
-    // Who mustn't see it can't turn it in either, and hears why.
-    else if (found.failure.reason === "lost") throw found.failure;
+    const collectionHandle = before.collectionHandle || address.collectionHandle;
+    const { test } = await getTest({ ...address, collectionHandle, testId: before.testID, adaptive: true });
+    const present = test.pointsAndAwards?.testScoreID || before._id;
+    const { testScore, spacedSchedule } = await attemptById({ ...address, isOpen: true }, present);
+    update({ testScore, spacedSchedule });
   },
 };
 
