@@ -1,6 +1,7 @@
 import type { AuthoredQuestion, QuestionContent, QuestionVariable } from "../../../assessment/authored";
 import { getQuestionData, type QuestionForm } from "../../../assessment/authored/questions";
-import { html } from "../../../platform/markup";
+import { html, nothing } from "../../../platform/markup";
+import { pictureAddress } from "../../../platform/markup/service-actions";
 import { gradeName } from "../../pickers/grades";
 import { writtenText } from "../../rich-text";
 import { agree } from "../../versions/agree";
@@ -181,8 +182,11 @@ export function takeOver({ now, taken, disputed }: News): void {
 const difference = ({ fields }: Part, form: QuestionForm, other: QuestionForm, { variables }: Question) =>
   fields.flatMap((name) => {
     const pieces = without(piecesOf(name, form[name]), piecesOf(name, other[name]));
+    if (name === "previewImageUrl") return lines(pieces.map(figure));
     return lines(HTML.has(name) ? pieces.map((piece) => writtenText(piece, variables)) : pieces);
   });
+
+const figure = (address: string) => html`<img src=${pictureAddress(address) ?? nothing} alt="The figure" />`;
 
 const without = (pieces: string[], others: string[]) => pieces.filter((piece) => !others.includes(piece));
 const lines = (pieces: unknown[]) => pieces.map((piece) => html`<div>${piece}</div>`);
