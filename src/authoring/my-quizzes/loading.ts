@@ -31,6 +31,8 @@ export async function renewPage(): Promise<void> {
   const { page, found } = state();
   const news = await outcomeOf(getMyTestsDetail({ pageNum: page }));
   if (page !== state().page || found !== state().found || "failure" in news) return;
+  // An open menu would move from under its reader's finger.
+  if (state().sharing !== null) return;
   // Its last tests may be gone by now.
   if (page > Math.max(1, pagesOf(news.payload))) await openPage(page);
   else showFound(news);
