@@ -215,17 +215,40 @@ test("a report that is still open turns in nothing for the next member, and isn'
   await expect(page.getByText("This isn't your report")).toBeVisible();
 });
 
-test("whoever goes back to a quiz after writing a question for it finds that chosen", async ({ page }) => {
+test("whoever goes back to a quiz finds the question that they wrote for it, until they remove its set", async ({
+  page,
+}) => {
   await signIn(page, "ben");
   await page.goto("/editor/test/quiz/MAT.ALG.210/Lines-and-Slopes/user%3Aben");
   const builder = page.frameLocator("#assessmentFrame");
-  await builder.getByRole("button", { name: "Edit the questions about Slope of a Line" }).tap();
-  await builder.getByRole("button", { name: "Add Question" }).tap();
-  await page.getByLabel("Question Type").selectOption("True/False");
-  await page.getByRole("textbox", { name: "Question", exact: true }).fill("Is a wall steep?");
-  await page.getByRole("button", { name: "Submit" }).tap();
+  const writeQuestion = async (words: string) => {
+    await builder.getByRole("button", { name: "Edit the questions about Slope of a Line" }).tap();
+    await builder.getByRole("button", { name: "Add Question" }).tap();
+    await page.getByLabel("Question Type").selectOption("True/False");
+    await page.getByRole("textbox", { name: "Question", exact: true }).fill(words);
+    await page.getByRole("button", { name: "Submit" }).tap();
+  };
+  const save = async (words: string) => {
+    const written = builder.locator(".question", { hasText: words });
+    await expect(written.getByRole("checkbox")).toBeChecked();
+    await builder.getByRole("button", { name: "Save" }).first().tap();
+    await expect(builder.getByLabel("Title")).toBeVisible();
+  };
+  await writeQuestion("Is a wall steep?");
   await page.getByRole("button", { name: "Close" }).tap();
   await step(page, -1);
-  const written = builder.locator(".question", { hasText: "Is a wall steep?" });
-  await expect(written.getByRole("checkbox")).toBeChecked();
+  await save("Is a wall steep?");
+  // The page that has led on to the question opens again, too.
+  await step(page, -1);
+
+  await writeQuestion("Is a floor steep?");
+  await page.getByRole("button", { name: "Done" }).tap();
+  await save("Is a floor steep?");
+  await builder.getByRole("button", { name: "Remove Slope of a Line" }).tap();
+  await builder.getByRole("button", { name: "Update" }).tap();
+  await expect(builder.getByText("Quiz updated successfully")).toBeVisible();
+  await step(page, -1);
+  await page.getByRole("textbox", { name: "Question", exact: true }).waitFor();
+  await step(page, -1);
+  await expect(builder.locator(".set")).toHaveText([/Slope-Intercept Form/]);
 });

@@ -305,6 +305,13 @@ test("of a quiz that is left for new questions, the device keeps what the servic
   app.service.tests.keep({ ...stored, title: "Steeper" });
   await page.goBack();
   await expect(builder.getByLabel("Title")).toHaveValue("Steeper");
+
+  // Without a title and a set, it can't be stored.
+  await button(builder, "Remove Linear Equations").tap();
+  await builder.getByLabel("Title").fill("");
+  await leave();
+  await page.goBack();
+  await expect(builder.getByLabel("Title")).toHaveValue("");
 });
 
 test("a set that was removed after a question was written for it stays away, whichever device removed it", async ({

@@ -1,5 +1,4 @@
 import type { Member } from "../assessment/member";
-import { unescapeURI } from "../platform/address";
 import { localStore } from "../platform/storage";
 import { topAddress } from "../platform/windows";
 import { returnAddress } from "../runtime/address/return-address";
@@ -40,22 +39,24 @@ const wayOf = ({ uID }: Pick<Member, "uID">, address: string): string => `${uID}
  * known whose way it is, it waits until the page knows its member and the quiz that they want: it leads nobody else, and
  * to no other quiz. True when it leads away.
  */
-export function followWayToQuiz(member?: Member | null, testHandle = ""): boolean {
+export function followWayToQuiz(
+  member?: Member | null,
+  isWanted: (address: string) => boolean = () => false,
+): boolean {
   const address = localStore.get(WAY_TO_QUIZ) ?? "";
   const whose = localStore.get(WHOSE_WAY) ?? "";
   const isNamed = whose.endsWith(` ${address}`);
   if (isNamed && !member) return false;
   keepWayToQuiz("");
-  const isWanted = !isNamed || (whose === wayOf(member!, address) && quizIn(address) === testHandle);
-  const way = isWanted ? returnAddress(address) : null;
+  const leadsOn = !isNamed || (whose === wayOf(member!, address) && isWanted(address));
+  const way = leadsOn ? returnAddress(address) : null;
   if (!way || way === topAddress()) return false;
   window.top!.location.assign(way);
   return true;
 }
 
-/** The handle in an address of the quiz editor, as in "/editor/test/quiz/MAT.ALG.130/unit-3/user:ben?editView=true". */
-const quizIn = (address: string): string =>
-  unescapeURI(/\/editor\/test\/[^/]+\/[^/]*\/([^/?]*)/.exec(address)?.[1] ?? "");
+/** Whether the quiz builder still has to follow it. */
+export const isWayToQuizKept = (): boolean => Boolean(localStore.get(WAY_TO_QUIZ));
 
 /** At its next start, the quiz builder opens this address in place of its own for this member. */
 export function keepWayToQuiz(address: string, member: Member | null = null): void {

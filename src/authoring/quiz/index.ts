@@ -34,6 +34,12 @@ export async function startQuizBuilder(container: HTMLElement): Promise<void> {
     },
     { ...firstState, place: placeOf(location.href, hostHref()) },
   );
+  // Whoever left for a question finds it in the quiz, which opens anew. So does a page that led on as it opened: it would
+  // wait for ever.
+  onComeBack(() => {
+    const { isLeaving, opening } = state();
+    if (isLeaving || opening === "waiting") (reachable(window.top) ?? window).location.reload();
+  });
   // The author was on the way from the question builder to a quiz's editor, but this page has another address.
   if (followWayToQuiz()) return;
   bindForResize();
@@ -45,10 +51,6 @@ export async function startQuizBuilder(container: HTMLElement): Promise<void> {
   if (ep && !returnAddress(ep)) hideBackButton();
   listenAround();
   onReturn(() => void followElsewhere());
-  // Whoever left for a question finds it in the quiz, which opens anew.
-  onComeBack(() => {
-    if (state().isLeaving) (reachable(window.top) ?? window).location.reload();
-  });
   await openQuiz();
 }
 

@@ -1,5 +1,6 @@
 import { getQuiz } from "../../assessment/authored/quizzes";
 import { outcomeOf, payloadOf } from "../../components/outcome";
+import { unescapeURI } from "../../platform/address";
 import { topAddress } from "../../platform/windows";
 import { keepValue } from "../../runtime/address/page-address";
 import { frameHost } from "../../runtime/frame/host";
@@ -8,8 +9,8 @@ import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
 import { followStored, forgetWritten } from "./host/actions";
 import { setAddress, showModeTitle } from "./host/page";
-import { firstConcepts, withOwner } from "./place";
-import { newQuiz, type Quiz, withStored } from "./quiz";
+import { firstConcepts, permaIn, withOwner } from "./place";
+import { newQuiz, permaOf, type Quiz, withStored } from "./quiz";
 import { isNews, keepGiven } from "./saving/elsewhere";
 import { takeForm } from "./saving/stash";
 import { showNotice } from "./sets/actions";
@@ -42,10 +43,11 @@ async function openStored(): Promise<void> {
     return;
   }
   const stored = withStored(newQuiz, test.payload.test);
-  const [, testHandle = stored.testHandle] = place.testPerma.split("/");
-  if (followWayToQuiz(member, testHandle)) return;
+  const perma = unescapeURI(withOwner(place.testPerma || permaOf(stored), member?.login));
+  if (followWayToQuiz(member, (way) => permaIn(way, member?.login) === perma)) return;
   showStoredQuiz(stored);
   // An old address still leads here, but only until another quiz takes its handle.
+  const [, testHandle = stored.testHandle] = place.testPerma.split("/");
   followStored(test.payload.test, { ...stored, testHandle });
 
   // A question was just written for a concept that the quiz may not have yet. Where it was written for a set, whose list

@@ -58,10 +58,13 @@ export function coverSheetIn(address: string): string {
 const WRITTEN_QUESTION =
   /(&collectionHandle=[^&]*)?(&collectionCreatorID=[^&]*)?(&absoluteHandle=[^&]*)?&questionEID=[^&]*(?=$|&ep=)/;
 
-/** The address with `eids` in place of the concepts for which it says that a question was just written. */
+/**
+ * The address with `eids` in place of the concepts for which it says that a question was just written. What its return
+ * address says is another page's.
+ */
 export const withWritten = (address: string, eids = ""): string =>
-  address.replace(/([?&])questionEID=[^?&]*(&|$)/, (_, before: string, after: string) =>
-    eids ? `${before}questionEID=${encodeValue(eids)}${after}` : after && before,
+  address.replace(/^((?:(?![?&]ep=).)*[?&])questionEID=[^?&]*(&|$)/s, (_, before: string, after: string) =>
+    eids ? `${before}questionEID=${encodeValue(eids)}${after}` : after ? before : before.slice(0, -1),
   );
 
 export const withoutConcept = (eids: string, encodedID: string): string =>
@@ -69,6 +72,12 @@ export const withoutConcept = (eids: string, encodedID: string): string =>
     .split(",")
     .filter((eid) => eid !== encodedID)
     .join();
+
+/** The quiz in an address of its editor, as in "/editor/test/quiz/MAT.ALG.130/unit-3/user:ben?editView=true". */
+export function permaIn(address: string, login?: string): string {
+  const [, type, handle, owner] = /\/editor\/test\/([^/?]+)\/[^/?]*\/([^/?]+)(\/[^/?]*)?/.exec(address) ?? [];
+  return unescapeURI(withOwner(`${type}/${handle}${owner ?? ""}`, login));
+}
 
 /** A quiz without its owner is the member's own. */
 export const withOwner = (perma: string, login = ""): string =>

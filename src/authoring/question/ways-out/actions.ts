@@ -3,7 +3,7 @@ import { outcomeOf } from "../../../components/outcome";
 import { onComeBack } from "../../../platform/come-back";
 import { leaveAlone, leaveFor } from "../../../runtime/leave";
 import { RequestFailure } from "../../../runtime/requests/fetch-reply";
-import { keepWayToQuiz } from "../../leaving";
+import { isWayToQuizKept, keepWayToQuiz } from "../../leaving";
 import { stopGeometryTool } from "../kinds/geometry/tool";
 import { copy, remove } from "../saving/actions";
 import { saveChanges } from "../saving/autosave";
@@ -18,23 +18,28 @@ import {
   wayBack,
 } from "./addresses";
 
-/** An author who leaves for the concept doesn't want the quiz editor next. */
-let isGoingHome = false;
+/** The quiz editor needn't open with this question: its author leaves for the concept, or it has done so already. */
+let isQuizDone = false;
 
 /** However authors leave this page, the quiz for which they wrote the question opens with it, if it is the next one. */
 export function followWayOut(): void {
-  keepWayToQuiz("");
+  const begin = (isBack: boolean) => {
+    isQuizDone = isBack && !isWayToQuizKept();
+    keepWayToQuiz("");
+  };
+  const [arrival] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  begin(arrival?.type === "back_forward");
   window.addEventListener("pagehide", () => {
-    const address = state().place.editQuiz && !isGoingHome && wayBack(state());
+    const address = state().place.editQuiz && !isQuizDone && wayBack(state());
     if (address && !isAdministration(address)) keepWayToQuiz(address, state().member);
   });
   // An author who goes on here hasn't left after all.
   for (const event of ["pointerdown", "keydown"])
     window.addEventListener(event, () => {
-      isGoingHome = false;
+      isQuizDone = false;
     });
   onComeBack(() => {
-    keepWayToQuiz("");
+    begin(true);
     update({ leaving: null });
   });
 }
@@ -61,7 +66,7 @@ export function goToConcept(): void {
   if (!home) void goBack();
   else
     void saveAndLeave(() => {
-      isGoingHome = true;
+      isQuizDone = true;
       leaveFor(home);
     });
 }

@@ -6,7 +6,7 @@ import { withoutConcept, withWritten } from "../place";
 import type { Quiz } from "../quiz";
 import { state, update } from "../store";
 import { getEditorURL, renamedAddress } from "./editor-address";
-import { hostHref, setAddress, setBackLink } from "./page";
+import { backLink, hostHref, setAddress, setBackLink } from "./page";
 
 /** Brings the address of the browser and the host's way back in step with a quiz that was just stored. */
 export function followStored(test: AuthoredTest, before: Quiz): void {
@@ -47,4 +47,7 @@ export function forgetWritten(): void {
   const host = hostHref();
   const address = withWritten(host, questionEID);
   if (address !== host) setAddress(address);
+  // The host's link may lead here, too, with all that the page was opened with.
+  const link = backLink();
+  if (link) setBackLink(withWritten(link).replace("&editView=true", ""));
 }

@@ -32,10 +32,11 @@ export function showModeTitle(title: string): void {
   if (heading) heading.textContent = title;
 }
 
-export function setBackLink(address: string): void {
-  const link = inHost("#createworkbookwrapper :is(h1, h2, h3, h4, h5, h6) .js-quiz-back");
-  link?.setAttribute("href", address);
-}
+const findBackLink = () => inHost("#createworkbookwrapper :is(h1, h2, h3, h4, h5, h6) .js-quiz-back");
+
+export const backLink = (): string => findBackLink()?.getAttribute("href") ?? "";
+
+export const setBackLink = (address: string): void => findBackLink()?.setAttribute("href", address);
 
 export function hideBackButton(): void {
   const wrapper = inHost("#createworkbookwrapper");

@@ -4,7 +4,7 @@ import { keepLocally } from "../../keep-locally";
 import type { Settings } from "../settings/state";
 import type { BuilderState } from "../state";
 
-// Keeps the form of a quiz that isn't stored yet while its author is away to write a question.
+// Keeps what the service hasn't taken of a quiz's form while its author is away to write a question.
 
 const KEY = "quizMetaData";
 
