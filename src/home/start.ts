@@ -37,8 +37,7 @@ function showHome(others: { summer: OtherScreen }): void {
   // Empties the page, so that its loader shows again.
   draw(nothing, document.body);
   loadPractice((member) => {
-    // In the app, this page always loads anew.
-    if (!assessment_configs.isApp()) followMemberInTabs(member);
+    followMemberInTabs(member);
     if (wantsStudents(member)) {
       (window.top ?? window).location.replace("/summer/coach/");
       return;

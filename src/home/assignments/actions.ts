@@ -163,21 +163,21 @@ export function pickSubject(): void {
 // Concepts that can be learned in several ways
 
 export async function openStudy({ assignmentID }: Assignment, part: AssignedConcept): Promise<void> {
-  const { encodedID } = part;
+  const { encodedID, type } = part;
   const { list } = findAssignment(state().lists, assignmentID)!;
   const isChosen = choose();
   // `opened` is set, since beside the lists an assignment may show that nobody has opened.
   update({
     opened: assignmentID,
     tab: list,
-    study: { encodedID, ways: "waiting" },
+    study: { encodedID, type, ways: "waiting" },
     isBusy: false,
     trouble: "",
   });
   logScreen(`Assignment/${nameOf(list)}/${assignmentID}/Concept/${encodedID}`);
   scrollTo(0, 0);
   const ways = await outcomeOf(findWays(part));
-  if (isChosen()) update({ study: { encodedID, ways } });
+  if (isChosen()) update({ study: { encodedID, type, ways } });
 }
 
 export async function markDone(part: AssignedConcept): Promise<void> {

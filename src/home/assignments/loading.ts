@@ -9,7 +9,16 @@ import {
 } from "../../content/assignments";
 import { latest } from "../../platform/latest";
 import { keepAssignmentCount } from "../../shell/assignment-count";
-import { findAssignment, LISTS, type ListName, type Lists, listOf, PAGE_SIZE, studiedPart } from "./state";
+import {
+  findAssignment,
+  LISTS,
+  type ListName,
+  type Lists,
+  listOf,
+  PAGE_SIZE,
+  shownAssignment,
+  studiedPart,
+} from "./state";
 import { state, update } from "./store";
 
 /** Loads how many assignments the member was ever given. */
@@ -92,6 +101,10 @@ export async function refresh(known = state().lists, isWhole = false): Promise<v
   // The open assignment may stand on a later page by now, and shows on until that is there.
   const { opened } = state();
   if (opened !== null && !isWhole && !findAssignment(fresh, opened)) return refresh(fresh, true);
+  // Beside the lists, the first one shows without a tap. It stays, too, when another takes its place.
+  const shownIn = (lists: Lists) => shownAssignment({ ...state(), lists })?.assignment.assignmentID ?? null;
+  const shown = shownIn(lists);
+  if (shown !== shownIn(fresh) && findAssignment(fresh, shown)) update({ opened: shown });
   // Both lists change in one step, since the open assignment may have moved from one to the other.
   setLists(fresh);
   await findOpened();

@@ -20,8 +20,8 @@ export interface AssignmentsState {
   tab: ListName;
   /** The id of the assignment that was opened; it may still have to be found. */
   opened: number | null;
-  /** A part of the open assignment that can be learned in several ways: its concept, and these ways. */
-  study: { encodedID: string; ways: Outcome<Way[]> } | null;
+  /** A part of the open assignment that can be learned in several ways, and these ways. */
+  study: (Pick<AssignedConcept, "encodedID" | "type"> & { ways: Outcome<Way[]> }) | null;
   /** The page for the tapped part is loading, or the part is being marked as done. */
   isBusy: boolean;
   /** What went wrong with the last tap. */
@@ -93,7 +93,7 @@ export const studiedPart = (
   { study }: Pick<AssignmentsState, "study">,
   { concepts }: Assignment,
 ): AssignedConcept | undefined =>
-  concepts.find((part) => part.encodedID === study?.encodedID && kindOf(part) === "resource");
+  concepts.find(({ encodedID, type }) => encodedID === study?.encodedID && type === study.type);
 
 /** Whether there is nothing to go back to but the home page. */
 export const isOnList = ({ study, isWide, opened }: AssignmentsState): boolean =>

@@ -4,6 +4,7 @@ import type { PagedList } from "../../components/paged-list";
 import { tabs } from "../../components/tabs";
 import type { Assignment } from "../../content/assignments";
 import { html, nothing, unchanged } from "../../platform/markup";
+import { repeat } from "../../platform/repeat";
 import { appHeader } from "../../shell/menu/header";
 import { goBack, open, pickSubject, selectTab } from "./actions";
 import { assignmentView, standing } from "./assignment-view";
@@ -98,10 +99,14 @@ function listView(state: AssignmentsState, name: ListName, none: unknown, loadsI
   // When each is due is said in days from today.
   const today = new Date().toDateString();
   return html`<ul class="rows" ?hidden=${list.items.length === 0}>
-      ${list.items.map((assignment) => {
-        const isShown = assignment === shown;
-        return unchanged([assignment, isShown, today], () => entry(assignment, name, isShown));
-      })}
+      ${repeat(
+        list.items,
+        ({ assignmentID }) => assignmentID,
+        (assignment) => {
+          const isShown = assignment === shown;
+          return unchanged([assignment, isShown, today], () => entry(assignment, name, isShown));
+        },
+      )}
     </ul>
     ${moreOf(list, { load: () => loadMore(name), loadsItself })}`;
 }
