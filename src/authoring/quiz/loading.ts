@@ -9,7 +9,7 @@ import { admitMember } from "../member";
 import { openWritten } from "./by-hand/actions";
 import { followStored, forgetWritten } from "./host/actions";
 import { setAddress, showModeTitle } from "./host/page";
-import { firstConcepts, permaIn, withOwner } from "./place";
+import { firstConcepts, permaIn, withOwner, withoutList } from "./place";
 import { newQuiz, permaOf, type Quiz, withStored } from "./quiz";
 import { isNews, keepGiven } from "./saving/elsewhere";
 import { takeForm } from "./saving/stash";
@@ -43,8 +43,11 @@ async function openStored(): Promise<void> {
     return;
   }
   const stored = withStored(newQuiz, test.payload.test);
-  const perma = unescapeURI(withOwner(place.testPerma || permaOf(stored), member?.login));
-  if (followWayToQuiz(member, (way) => permaIn(way, member?.login) === perma)) return;
+  // The quiz may have been opened by its earlier name.
+  const names = [place.testPerma, permaOf(stored)].map((perma) =>
+    unescapeURI(withOwner(perma, member?.login)),
+  );
+  if (followWayToQuiz(member, (way) => names.includes(permaIn(way, member?.login)))) return;
   showStoredQuiz(stored);
   // An old address still leads here, but only until another quiz takes its handle.
   const [, testHandle = stored.testHandle] = place.testPerma.split("/");
@@ -60,7 +63,7 @@ async function openStored(): Promise<void> {
   if (written) await findSets(written, true);
 
   if (!place.questionPage || !place.editView || !asked) return;
-  setAddress(topAddress().replace("&editView=true", ""));
+  setAddress(withoutList(topAddress()));
   await openWritten(asked, place.selectedQuestionID);
 }
 

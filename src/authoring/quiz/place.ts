@@ -1,5 +1,5 @@
 import { gup, unescapeURI } from "../../runtime/address/addresses";
-import { encodeValue, givenReturnAddress, pageRoute } from "../../runtime/address/page-address";
+import { encodeValue, givenReturnAddress, ownPart, pageRoute } from "../../runtime/address/page-address";
 
 /** What the builder's own address and that of its host say about the quiz and about the way back. */
 export interface Place {
@@ -30,7 +30,8 @@ export function placeOf(own: string, host: string): Place {
   const [action, ...test] = pageRoute(own).split("/");
   const isEdit = action === "edit";
   const referrer = gup("referrer", address);
-  const inHost = (name: string) => (host ? gup(name, host) : "");
+  // What the return address says is another page's.
+  const inHost = (name: string) => (host ? gup(name, ownPart(host)) : "");
   return {
     action: isEdit ? "edit" : "create",
     testId: isEdit && test.length === 1 ? test[0]! : "",
@@ -66,6 +67,12 @@ export const withWritten = (address: string, eids = ""): string =>
   address.replace(/^((?:(?![?&]ep=).)*[?&])questionEID=[^?&]*(&|$)/s, (_, before: string, after: string) =>
     eids ? `${before}questionEID=${encodeValue(eids)}${after}` : after ? before : before.slice(0, -1),
   );
+
+/** The address without the wish that the list of questions opens. */
+export function withoutList(address: string): string {
+  const own = ownPart(address);
+  return own.replace("&editView=true", "") + address.slice(own.length);
+}
 
 export const withoutConcept = (eids: string, encodedID: string): string =>
   eids

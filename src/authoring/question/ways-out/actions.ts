@@ -18,26 +18,31 @@ import {
   wayBack,
 } from "./addresses";
 
-/** The quiz editor needn't open with this question: its author leaves for the concept, or it has done so already. */
-let isQuizDone = false;
+/** An author who leaves for the concept doesn't want the quiz editor next. */
+let isGoingHome = false;
+/** The quiz editor has opened with this question already, and nothing was written since. */
+let isPassedOn = false;
 
 /** However authors leave this page, the quiz for which they wrote the question opens with it, if it is the next one. */
 export function followWayOut(): void {
-  const begin = (isBack: boolean) => {
-    isQuizDone = isBack && !isWayToQuizKept();
+  const begin = (isAgain: boolean) => {
+    isPassedOn = isAgain && !isWayToQuizKept();
     keepWayToQuiz("");
   };
   const [arrival] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
-  begin(arrival?.type === "back_forward");
+  begin(arrival !== undefined && arrival.type !== "navigate");
   window.addEventListener("pagehide", () => {
-    const address = state().place.editQuiz && !isQuizDone && wayBack(state());
+    const address = state().place.editQuiz && !isGoingHome && !isPassedOn && wayBack(state());
     if (address && !isAdministration(address)) keepWayToQuiz(address, state().member);
   });
   // An author who goes on here hasn't left after all.
   for (const event of ["pointerdown", "keydown"])
     window.addEventListener(event, () => {
-      isQuizDone = false;
+      isGoingHome = false;
     });
+  window.addEventListener("input", () => {
+    isPassedOn = false;
+  });
   onComeBack(() => {
     begin(true);
     update({ leaving: null });
@@ -66,7 +71,7 @@ export function goToConcept(): void {
   if (!home) void goBack();
   else
     void saveAndLeave(() => {
-      isQuizDone = true;
+      isGoingHome = true;
       leaveFor(home);
     });
 }

@@ -2,7 +2,7 @@ import type { AuthoredTest } from "../../../assessment/authored";
 import { topAddress } from "../../../platform/windows";
 import { readConceptHandle } from "../../../runtime/address/concept-handle";
 import { returnAddress } from "../../../runtime/address/return-address";
-import { withoutConcept, withWritten } from "../place";
+import { withoutConcept, withoutList, withWritten } from "../place";
 import type { Quiz } from "../quiz";
 import { state, update } from "../store";
 import { getEditorURL, renamedAddress } from "./editor-address";
@@ -49,5 +49,5 @@ export function forgetWritten(): void {
   if (address !== host) setAddress(address);
   // The host's link may lead here, too, with all that the page was opened with.
   const link = backLink();
-  if (link) setBackLink(withWritten(link).replace("&editView=true", ""));
+  if (link) setBackLink(withoutList(withWritten(link)));
 }
