@@ -117,8 +117,12 @@ test("a letter typed into a muddled text changes that paragraph alone", async ()
   }, state());
   expect(isUnsaved()).toBe(false);
 
-  await userEvent.click(page.querySelector("#stem p")!);
+  const paragraph = page.querySelector("#stem p")!;
+  await userEvent.click(paragraph);
+  // On a busy machine, the caret may come after the click, and the letter after its key.
+  await until(() => expect(paragraph.contains(getSelection()!.anchorNode)).toBe(true));
   await userEvent.keyboard("†");
+  await until(() => expect(isUnsaved()).toBe(true));
   await save();
   const { stem } = await reopened();
   expect(stem).toContain("†");
