@@ -1,4 +1,4 @@
-import { followMember } from "../../assessment/member/same-member";
+import { followMemberInTabs } from "../../assessment/member/same-member";
 import { keepsLoader } from "../../components/outcome";
 import { onReappear } from "../../platform/come-back";
 import { draw } from "../../platform/markup";
@@ -26,7 +26,7 @@ export async function startMyQuizzes(container: HTMLElement): Promise<void> {
       .some((target) => target instanceof Element && target.matches(".sharing"));
     if (!isIn) closeSharing();
   });
-  followMember();
+  followMemberInTabs();
   onReappear(renewPage);
   await openPage(1);
 }

@@ -59,20 +59,25 @@ export function coverSheetIn(address: string): string {
 const WRITTEN_QUESTION =
   /(&collectionHandle=[^&]*)?(&collectionCreatorID=[^&]*)?(&absoluteHandle=[^&]*)?&questionEID=[^&]*(?=$|&ep=)/;
 
-/**
- * The address with `eids` in place of the concepts for which it says that a question was just written. What its return
- * address says is another page's.
- */
+/** Changes the page's own part of an address. What its return address says is another page's. */
+function inOwnPart(address: string, change: (own: string) => string): string {
+  const own = ownPart(address);
+  const changed = change(own);
+  const returnTo = address.slice(own.length);
+  return changed + (changed.includes("?") ? returnTo : returnTo.replace("&", "?"));
+}
+
+/** The address with `eids` in place of the concepts for which it says that a question was just written. */
 export const withWritten = (address: string, eids = ""): string =>
-  address.replace(/^((?:(?![?&]ep=).)*[?&])questionEID=[^?&]*(&|$)/s, (_, before: string, after: string) =>
-    eids ? `${before}questionEID=${encodeValue(eids)}${after}` : after ? before : before.slice(0, -1),
+  inOwnPart(address, (own) =>
+    own.replace(/([?&])questionEID=[^?&]*(&|$)/, (_, before: string, after: string) =>
+      eids ? `${before}questionEID=${encodeValue(eids)}${after}` : after && before,
+    ),
   );
 
 /** The address without the wish that the list of questions opens. */
-export function withoutList(address: string): string {
-  const own = ownPart(address);
-  return own.replace("&editView=true", "") + address.slice(own.length);
-}
+export const withoutList = (address: string): string =>
+  inOwnPart(address, (own) => own.replace("&editView=true", ""));
 
 export const withoutConcept = (eids: string, encodedID: string): string =>
   eids

@@ -66,8 +66,8 @@ async function findOpened(): Promise<void> {
   }
   const found = find();
   if (found) {
-    const { study } = state();
-    update({ tab: found.list, study: studiedPart({ study }, found.assignment) ? study : null });
+    const isStudied = studiedPart(state(), found.assignment) !== undefined;
+    update({ tab: found.list, ...(!isStudied && { study: null }) });
   } else if (LISTS.every((name) => !state().lists[name].nextPage)) update({ opened: null, study: null });
 }
 

@@ -90,7 +90,7 @@ export function shownAssignment({ lists, opened, isWide }: AssignmentsState): Fo
 
 /** The part that is being studied, as the service had it last; its teacher may have taken it back. */
 export const studiedPart = (
-  { study }: Pick<AssignmentsState, "study">,
+  { study }: AssignmentsState,
   { concepts }: Assignment,
 ): AssignedConcept | undefined =>
   concepts.find(({ encodedID, type }) => encodedID === study?.encodedID && type === study.type);

@@ -1,6 +1,6 @@
 import type { AuthoredQuestion, QuestionContent, QuestionVariable } from "../../../assessment/authored";
 import { getQuestionData, type QuestionForm } from "../../../assessment/authored/questions";
-import { html, nothing } from "../../../platform/markup";
+import { html } from "../../../platform/markup";
 import { pictureAddress } from "../../../platform/markup/service-actions";
 import { gradeName } from "../../pickers/grades";
 import { writtenText } from "../../rich-text";
@@ -186,7 +186,7 @@ const difference = ({ fields }: Part, form: QuestionForm, other: QuestionForm, {
     return lines(HTML.has(name) ? pieces.map((piece) => writtenText(piece, variables)) : pieces);
   });
 
-const figure = (address: string) => html`<img src=${pictureAddress(address) ?? nothing} alt="The figure" />`;
+const figure = (address: string) => html`<img src=${pictureAddress(address)} alt="The figure" />`;
 
 const without = (pieces: string[], others: string[]) => pieces.filter((piece) => !others.includes(piece));
 const lines = (pieces: unknown[]) => pieces.map((piece) => html`<div>${piece}</div>`);
